@@ -1,0 +1,96 @@
+import {
+  AtlasAttachmentLoader,
+  MixBlend,
+  MixDirection,
+  Skeleton,
+  SkeletonJson,
+  TextureAtlas,
+} from '@esotericsoftware/spine-core';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
+import { expect, test } from 'vitest';
+import { atlas, type FrameRequest, gridOf, movie, picture, sharedPictures, skeleton } from './index';
+
+interface Frame {
+  frame: { x: number; y: number; w: number; h: number; idx: number };
+  spriteSourceSize: { x: number; y: number };
+  sourceSize: { w: number; h: number };
+}
+
+const framesOf = (description: string) => JSON.parse(description).frames as Record<string, Frame>;
+
+test('an atlas holds the asked pictures in order, each inked where its frame says', async () => {
+  const requests: FrameRequest[] = [
+    { name: 'btn_b.png', width: 150, height: 54, states: 3 },
+    { name: 'a.png', kind: 'seal', text: '已领取' },
+    { name: 'num.png', chars: '0123456789万', height: 20 },
+    { name: 'empty.png', kind: 'empty' },
+    { name: 'a.png', kind: 'lock' },
+  ];
+  const { description, pages } = await atlas('bag', requests);
+  const frames = framesOf(description);
+  expect(Object.keys(frames)).toEqual(['btn_b.png', 'a.png', 'num.png', 'empty.png']);
+  expect(JSON.parse(description).meta).toMatchObject({ prefix: 'bag/', image: 'bag.png' });
+
+  // What callers cut or stretch keeps its border, everything else loses it.
+  expect(frames['btn_b.png']).toMatchObject({ frame: { w: 150, h: 162 }, spriteSourceSize: { x: 0, y: 0 } });
+  expect(frames['num.png']!.frame.w % 11).toBe(0);
+  const { frame, spriteSourceSize: trim, sourceSize } = frames['a.png']!;
+  expect(sourceSize).toEqual({ w: 120, h: 92 });
+  expect(trim.x).toBeGreaterThan(0);
+  expect(trim.x + frame.w).toBeLessThan(120);
+
+  const page = await loadImage(pages[0]!);
+  const ink = createCanvas(page.width, page.height).getContext('2d');
+  ink.drawImage(page, 0, 0);
+  const alphas = ({ x, y, w, h }: Frame['frame']) => ink.getImageData(x, y, w, h).data.filter((_, i) => i % 4 === 3);
+  expect(alphas(frame).some(alpha => alpha > 200)).toBe(true);
+  expect([...alphas(frames['empty.png']!.frame)]).toEqual([0]);
+});
+
+test('the nine-slice margins of shared pictures leave a middle to stretch', async () => {
+  const frames = framesOf((await atlas('common', sharedPictures('common'))).description);
+  for (const [file, { sourceSize }] of Object.entries(frames)) {
+    const [top = 0, right = 0, bottom = 0, left = 0] = gridOf(`common/${file}`)?.split(',').map(Number) ?? [];
+    expect(left + right, file).toBeLessThan(sourceSize.w);
+    expect(top + bottom, file).toBeLessThan(sourceSize.h);
+  }
+});
+
+test('a file that layouts stretch is drawn at its natural size', async () => {
+  const stretched = { name: '', width: 120, height: 120, grid: '287,0,97,0', text: undefined };
+  const { width, height } = await loadImage(await picture('res/bg/img_fight_victoryBg.png', stretched));
+  expect([width, height]).toEqual([720, 420]);
+});
+
+test('a movie has a display time for each frame', () => {
+  const { description, pages } = movie('res/atlas/eff/1001_0.json');
+  const count = Object.keys(framesOf(description)).length;
+  expect(count).toBeGreaterThan(5);
+  expect(JSON.parse(description).meta.frameGap.split(',')).toHaveLength(count);
+  expect(pages[0]!.subarray(1, 4).toString()).toBe('PNG');
+});
+
+test.each([
+  ['a man', 'res/atlas/hum/cloth/1001.skel', 280],
+  ['a woman', 'res/atlas/hum/cloth/2001.skel', 280],
+  ['a monster', 'res/atlas/hum/cloth/3001.skel', 200],
+  ['a mount', 'res/atlas/hum/horse/1.skel', 80],
+])('the skeleton of %s reads, stands on its foot point and moves', (_, address, height) => {
+  const files = skeleton(address);
+  const regions = new TextureAtlas(files.atlas);
+  const data = new SkeletonJson(new AtlasAttachmentLoader(regions)).readSkeletonData(files.skeleton);
+  const body = new Skeleton(data);
+  expect(data.y).toBeGreaterThan(-20);
+  expect(data.y + data.height).toBeGreaterThan(height);
+  for (const name of ['stand', 'run', 'attack', 'hit', 'die']) {
+    const animation = data.findAnimation(name)!;
+    const poseAt = (share: number) => {
+      body.setToSetupPose();
+      animation.apply(body, 0, animation.duration * share, false, [], 1, MixBlend.setup, MixDirection.mixIn);
+      body.updateWorldTransform();
+      return body.bones.flatMap(({ a, b, worldX, worldY }) => [a, b, worldX, worldY]);
+    };
+    expect(poseAt(0.4), name).not.toEqual(poseAt(0));
+    expect(poseAt(0.4).every(Number.isFinite), name).toBe(true);
+  }
+});

@@ -1,0 +1,146 @@
+import { type Canvas, createCanvas } from '@napi-rs/canvas';
+import { seedOf } from './brushes';
+import { fileEntry } from './files';
+import { KINDS, type Kind } from './kinds';
+import { filmOf } from './movies';
+import { guessKind, guessText } from './names';
+import { type Place, pack } from './packing';
+import type { FrameRequest } from './request';
+import { type Skeleton, skeletonOf } from './skeletons';
+import type { Sketch } from './sketch';
+
+export { gridOf, sharedPictures } from './shared';
+export type { FrameRequest, Skeleton };
+
+/** A description file and the pictures it names, in its order. */
+export interface Atlas {
+  description: string;
+  pages: Buffer[];
+}
+
+const WIDE = /[\u2e80-\uffff]/;
+
+/** The least that nine-slice margins leave between them. */
+const MIDDLE = 1;
+
+/** Width and height of one state; words without a width are as wide as they read. */
+function sizeOf(request: FrameRequest, { size }: Kind): [width: number, height: number] {
+  const { width, height, text = '', chars, gap = 0, grid = '' } = request;
+  if (typeof size === 'number') {
+    const tall = height ?? size;
+    if (chars) return [chars.length * Math.round(tall * (WIDE.test(chars) ? 0.64 : 0.56) - gap), tall];
+    return [width ?? Math.max(2, text.length) * tall * 0.92 + 16, tall];
+  }
+  const [top = 0, right = 0, bottom = 0, left = 0] = grid.split(',').map(Number);
+  return [Math.max(width ?? size[0], left + right + MIDDLE), Math.max(height ?? size[1], top + bottom + MIDDLE)];
+}
+
+/** What an address tells of a file, and what its request adds. A file that stretches keeps its natural size. */
+function fileRequest(address: string, request?: FrameRequest): FrameRequest {
+  const known = fileEntry(address);
+  const added = Object.entries(request ?? {}).filter(
+    ([key, value]) => value !== undefined && !(known && request?.grid && (key === 'width' || key === 'height')),
+  );
+  return { ...known, ...Object.fromEntries(added), name: address };
+}
+
+function kindFor(request: FrameRequest): Kind {
+  return KINDS[request.kind ?? (request.chars ? 'digits' : guessKind(request))];
+}
+
+function paint(request: FrameRequest, kind: Kind): Canvas {
+  const { name, text = guessText(name), chars = kind.chars ?? '', states = kind.states ?? 1 } = request;
+  const [width, height] = sizeOf({ ...request, text, chars }, kind).map(Math.ceil) as [number, number];
+  const canvas = createCanvas(width, height * states);
+  const ink = canvas.getContext('2d');
+  for (let state = 0; state < states; state++) {
+    const sketch: Sketch = {
+      name: name.slice(name.lastIndexOf('/') + 1),
+      width,
+      height,
+      state,
+      states,
+      text,
+      chars,
+      seed: seedOf(name),
+    };
+    ink.save();
+    ink.beginPath();
+    ink.rect(0, state * height, width, height);
+    ink.clip();
+    ink.translate(0, state * height);
+    ink.lineCap = ink.lineJoin = 'round';
+    kind.paint(ink, sketch);
+    ink.restore();
+  }
+  return canvas;
+}
+
+function describe(places: readonly Place[], pages: readonly Canvas[], meta: object): string {
+  const frames = places.map(({ name, page, x, y, width, height, left, top, fullWidth, fullHeight }) => [
+    name,
+    {
+      frame: { x, y, w: width, h: height, idx: page },
+      spriteSourceSize: { x: left, y: top },
+      sourceSize: { w: fullWidth, h: fullHeight },
+    },
+  ]);
+  const size = { w: pages[0]!.width, h: pages[0]!.height };
+  return JSON.stringify({ frames: Object.fromEntries(frames), meta: { ...meta, size } });
+}
+
+const pageNames = (name: string, pages: readonly Canvas[]) => pages.map((_, i) => `${name}${i || ''}.png`).join(',');
+
+const drawn = new Map<string, unknown>();
+
+/** What was drawn once is kept, by all that went into it. */
+function once<Result>(key: string, draw: () => Result): Result {
+  if (!drawn.has(key)) drawn.set(key, draw());
+  return drawn.get(key) as Result;
+}
+
+/** Draws the pictures of the atlas "res/ui/<name>.json". A name asked for twice is drawn as the first request says. */
+export function atlas(name: string, frames: readonly FrameRequest[]): Promise<Atlas> {
+  return once(`atlas ${name} ${JSON.stringify(frames)}`, async () => {
+    const wanted = frames.filter(({ name: frame }, i) => frames.findIndex(other => other.name === frame) === i);
+    const pieces = wanted.map(request => {
+      const kind = kindFor(request);
+      const whole = kind.whole || request.grid !== undefined || (request.states ?? 1) > 1;
+      return { name: request.name, canvas: paint(request, kind), whole };
+    });
+    const { pages, places } = pack(pieces);
+    const file = name.slice(name.lastIndexOf('/') + 1);
+    const description = describe(places, pages, { image: pageNames(file, pages), prefix: `${file}/` });
+    return { description, pages: await Promise.all(pages.map(page => page.encode('png'))) };
+  });
+}
+
+/** Draws a picture that has a file of its own, from its address and whatever the request adds. */
+export function picture(address: string, request?: FrameRequest): Promise<Buffer> {
+  return once(`picture ${address} ${JSON.stringify(request)}`, () => {
+    const full = fileRequest(address, request);
+    const canvas = paint(full, kindFor(full));
+    if (address.endsWith('.jpg')) return canvas.encode('jpeg', 88);
+    return address.endsWith('.webp') ? canvas.encode('webp', 90) : canvas.encode('png');
+  });
+}
+
+/** Draws a frame animation; `text` is what a title of honour says. */
+export function movie(address: string, text?: string): Atlas {
+  return once(`movie ${address} ${text}`, () => {
+    const { pages, places, gaps } = filmOf(address, text);
+    const file = address.slice(address.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
+    const description = describe(places, pages, {
+      image: pageNames(file, pages),
+      frameGap: gaps.join(','),
+      scale: 100,
+      bodyHeight: 130,
+    });
+    return { description, pages: pages.map(page => page.toBuffer('image/png')) };
+  });
+}
+
+/** Draws a skeleton: the files beside "x.skel" are "x.atlas" and "x.png". */
+export function skeleton(address: string): Skeleton {
+  return once(`skeleton ${address}`, () => skeletonOf(address));
+}

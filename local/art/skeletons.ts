@@ -1,0 +1,132 @@
+import { createCanvas } from '@napi-rs/canvas';
+import { beastFigure } from './beasts';
+import { inField, seedOf } from './brushes';
+import { castOf } from './cast';
+import type { Figure, Joint, Limb } from './figure';
+import { lightFigure, mountFigure, shadowFigure } from './floats';
+import { humanFigure } from './humans';
+import { BEAST_MOTIONS, FLOAT_MOTIONS, HUMAN_MOTIONS, type Motion, type Motions, type Track } from './motions';
+import { type Place, pack } from './packing';
+import { toneOf } from './palette';
+import type { Ink } from './sketch';
+import { TREASURES } from './treasures';
+
+/** A skeleton's three files; the page bears the skeleton's name. */
+export interface Skeleton {
+  /** JSON text of the 4.0 format. */
+  skeleton: string;
+  atlas: string;
+  page: Buffer;
+}
+
+interface Actor {
+  figure: Figure;
+  motions: Motions;
+}
+
+function actorOf(path: string): Actor {
+  const id = path.split('/').pop()!;
+  const seed = seedOf(id);
+  const tone = toneOf(seed % 360, 0.45, 0.6);
+  if (path.includes('/hum/shadow/')) return { figure: shadowFigure, motions: FLOAT_MOTIONS };
+  if (path.includes('/hum/horse/')) return { figure: mountFigure(tone, seed % 2 === 0), motions: FLOAT_MOTIONS };
+  if (path.includes('/hum/')) {
+    const cast = castOf(id);
+    if ('person' in cast) return { figure: humanFigure(cast.person), motions: HUMAN_MOTIONS };
+    return { figure: beastFigure(cast.beast), motions: BEAST_MOTIONS };
+  }
+  if (!path.includes('/faBao/')) return { figure: lightFigure(tone), motions: FLOAT_MOTIONS };
+  const treasures = Object.values(TREASURES);
+  const treasure = treasures[seed % treasures.length]!;
+  const paint = (ink: Ink) => {
+    ink.translate(-80, -80);
+    inField(ink, 160, 160, () => treasure(ink, tone));
+  };
+  return { figure: lightFigure(tone, paint), motions: FLOAT_MOTIONS };
+}
+
+interface Key {
+  time: number;
+  value: number;
+  curve?: number[];
+}
+
+/** Even keys between which the joint eases in and out. */
+function keys(seconds: number, values: readonly number[]): Key[] {
+  const step = seconds / (values.length - 1);
+  return values.map((value, i) => {
+    const next = values[i + 1];
+    const time = i * step;
+    return next === undefined
+      ? { time, value }
+      : { time, value, curve: [time + step * 0.4, value, time + step * 0.6, next] };
+  });
+}
+
+function timelines(seconds: number, { turn, x, y, grow }: Track): Record<string, Key[]> {
+  const lines = { rotate: turn, translatex: x, translatey: y, scalex: grow, scaley: grow };
+  const moving = Object.entries(lines).filter((entry): entry is [string, number[]] => entry[1] !== undefined);
+  return Object.fromEntries(moving.map(([name, values]) => [name, keys(seconds, values)]));
+}
+
+function animation({ seconds, tracks }: Motion, joints: readonly Joint[]): object {
+  const bones = Object.entries(tracks).filter(([name]) => joints.some(joint => joint.name === name));
+  return { bones: Object.fromEntries(bones.map(([name, track]) => [name, timelines(seconds, track)])) };
+}
+
+/** The skeleton's y axis points up, the figure's down. */
+function boneOf({ name, parent, x, y }: Joint, joints: readonly Joint[]): object {
+  const above = joints.find(joint => joint.name === parent);
+  return above ? { name, parent, x: x - above.x, y: above.y - y } : { name, x, y: -y };
+}
+
+function paintLimb({ box: [left, top, right, bottom], paint }: Limb) {
+  const canvas = createCanvas(right - left, bottom - top);
+  const ink = canvas.getContext('2d');
+  ink.lineJoin = ink.lineCap = 'round';
+  ink.translate(-left, -top);
+  paint(ink);
+  return canvas;
+}
+
+function region({ name, x, y, width, height, left, top, fullWidth, fullHeight }: Place): string {
+  return `${name}\nbounds:${x},${y},${width},${height}\noffsets:${left},${fullHeight - top - height},${fullWidth},${fullHeight}`;
+}
+
+/** A moving body, mount, shadow, treasure or light for a skeleton's address. */
+export function skeletonOf(address: string): Skeleton {
+  const path = address.replace(/\.\w+$/, '');
+  const { figure, motions } = actorOf(path);
+  const { joints, limbs } = figure;
+  const slots = limbs.map(({ joint }, i) => ({ name: `${joint}${i}`, bone: joint, attachment: `${joint}${i}` }));
+  const { pages, places } = pack(
+    limbs.map((limb, i) => ({ name: slots[i]!.name, canvas: paintLimb(limb), whole: false })),
+  );
+  const attachments = limbs.map(({ joint, box: [left, top, right, bottom] }, i) => {
+    const pivot = joints.find(({ name }) => name === joint)!;
+    const place = {
+      x: (left + right) / 2 - pivot.x,
+      y: pivot.y - (top + bottom) / 2,
+      width: right - left,
+      height: bottom - top,
+    };
+    return [slots[i]!.name, { [slots[i]!.name]: place }];
+  });
+  const [left, top, right, bottom] = [0, 1, 2, 3].map(side =>
+    Math[side < 2 ? 'min' : 'max'](...limbs.map(({ box }) => box[side]!)),
+  ) as Limb['box'];
+  const page = pages[0]!;
+  return {
+    skeleton: JSON.stringify({
+      skeleton: { spine: '4.0.31', x: left, y: -bottom, width: right - left, height: bottom - top },
+      bones: joints.map(joint => boneOf(joint, joints)),
+      slots,
+      skins: [{ name: 'default', attachments: Object.fromEntries(attachments) }],
+      animations: Object.fromEntries(
+        Object.entries(motions).map(([name, motion]) => [name, animation(motion, joints)]),
+      ),
+    }),
+    atlas: `${path.split('/').pop()}.png\nsize:${page.width},${page.height}\nfilter:Linear,Linear\n${places.map(region).join('\n')}\n`,
+    page: page.toBuffer('image/png'),
+  };
+}

@@ -1,0 +1,58 @@
+// Runs the project's commands. Works on a fresh clone: what is missing is brought first.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const root = join(dirname(fileURLToPath(import.meta.url)), '..');
+const [command, ...args] = process.argv.slice(2);
+
+function run(program, words, options = {}) {
+  const { status, error } = spawnSync(program, words, { cwd: root, stdio: 'inherit', ...options });
+  if (error) throw error;
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+const tool = (name, ...words) => run(process.execPath, [join(root, 'node_modules', ...name.split('/')), ...words]);
+const script = (file, ...words) => run(process.execPath, ['--import', 'tsx', join(root, file), ...words]);
+
+/** Installs the packages when they are missing or not those of the lock file. */
+function bringPackages() {
+  const wanted = createHash('sha256').update(readFileSync(join(root, 'package-lock.json'))).digest('hex');
+  const mark = join(root, 'node_modules/.installed');
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
+  run('npm', ['ci', '--no-audit', '--no-fund'], { shell: process.platform === 'win32' });
+  writeFileSync(mark, wanted);
+}
+
+const lint = (...words) => tool('@biomejs/biome/bin/biome', ...words);
+
+const commands = {
+  start: () => script('local/main.ts', ...args),
+  check() {
+    tool('typescript/bin/tsc');
+    lint('ci', '--error-on-warnings');
+  },
+  test() {
+    if (args.length) return tool('vitest/vitest.mjs', 'run', ...args);
+    commands.check();
+    script('scripts/browser.ts');
+    tool('vitest/vitest.mjs', 'run');
+  },
+  build: () => tool('vite/bin/vite.js', 'build', ...args),
+  bench: () => script('scripts/bench.ts', ...args),
+  shot() {
+    script('scripts/browser.ts');
+    script('scripts/shot.ts', ...args);
+  },
+  format: () => lint('check', '--write'),
+};
+
+if (!Object.hasOwn(commands, command)) {
+  console.error(`Usage: npm run ${Object.keys(commands).join(' | ')}`);
+  process.exit(1);
+}
+bringPackages();
+script('scripts/messages.ts');
+commands[command]();

@@ -1,0 +1,116 @@
+import { expect, test } from 'vitest';
+import { Box, List, later, View } from '#engine';
+import { click, drag, open, passTime, takeFaults } from '../headless/headless';
+
+class Row extends (View as new () => View & { dataSource: { id: number } }) {
+  static made = 0;
+  drawn = 0;
+  readonly box = this.addChild(new Box());
+  constructor() {
+    super();
+    Row.made++;
+    this.size(100, 50);
+    this.box.name = 'selectBox';
+  }
+  protected override onData(): void {
+    this.drawn++;
+  }
+}
+
+function listOf(count: number, props: Partial<List<Row>> = {}) {
+  Row.made = 0;
+  const list = new List<Row>();
+  Object.assign(list, { width: 100, height: 200, cell: Row, ...props });
+  list.array = Array.from({ length: count }, (_, id) => ({ id }));
+  return open(list);
+}
+const ids = (list: List<Row>) => list.cells.map(cell => cell.dataSource?.id);
+
+test('only cells in sight exist, and they are used again', () => {
+  const list = listOf(10_000, { spaceY: 10 });
+  expect([ids(list), list.scrollBar.max]).toEqual([[0, 1, 2, 3], 10_000 * 60 - 10 - 200]);
+  for (let y = 0; y < 3000; y += 40) {
+    list.scrollBar.value = y;
+    passTime();
+  }
+  expect([Row.made <= 5, list.numChildren <= 5]).toEqual([true, true]);
+  list.scrollTo(9000);
+  expect([ids(list), list.cellAt(9001)?.toStage({ x: 0, y: 0 }).y, list.cellAt(0)]).toEqual([
+    [9000, 9001, 9002, 9003],
+    60,
+    undefined,
+  ]);
+  list.height = 60;
+  expect(list.cells.length).toBe(1);
+  list.array = null;
+  expect([ids(list), list.scrollBar.value, list.selectedIndex]).toEqual([[], 0, -1]);
+});
+
+test('the length is known and cells can be read in the call that sets the data', () => {
+  const list = listOf(0);
+  const order: unknown[] = [];
+  list.renderHandler = (cell, index) => order.push(cell.dataSource === list.array[index] && index);
+  list.array = Array.from({ length: 20 }, (_, id) => ({ id }));
+  list.scrollBar.value = 150;
+  later.add(order, () => order.push('feature'));
+  expect(order).toEqual([]);
+  passTime();
+  expect(order.splice(0)).toEqual([3, 4, 5, 6, 'feature']);
+  list.array = [...list.array];
+  expect([list.cellAt(3)!.drawn, order.length]).toEqual([2, 4]);
+  list.replace(4, { id: 99 });
+  list.refreshCell(5);
+  expect([ids(list), list.cellAt(5)!.drawn, list.cellAt(3)!.drawn]).toEqual([[3, 99, 5, 6], 3, 2]);
+});
+
+test('a cell that cannot show its record leaves the others alone', () => {
+  const list = listOf(0);
+  const broken = { id: 1 };
+  list.renderHandler = cell => {
+    if (cell.dataSource === broken) throw new Error('broken');
+  };
+  list.array = [{ id: 0 }, broken, { id: 2 }];
+  expect([ids(list), takeFaults().length]).toEqual([[0, 1, 2], 1]);
+});
+
+test('selection tells of every change, takes -1, and may be changed by its own handler', () => {
+  const list = listOf(4);
+  const told: number[] = [];
+  list.selectHandler = index => {
+    told.push(index);
+    if (index === 2) list.selectedIndex = 1;
+  };
+  const boxes = () => list.cells.map(cell => +cell.box.visible).join('');
+  click(list.cellAt(1)!);
+  list.selectedIndex = 1;
+  expect([told.splice(0), boxes()]).toEqual([[1], '0100']);
+  list.selectedIndex = -1;
+  list.selectedIndex = 1;
+  list.selectedIndex = 2;
+  expect([told.splice(0), boxes(), list.selectedItem]).toEqual([[-1, 1, 2, 1], '0100', { id: 1 }]);
+  list.intSelectIndex = 3;
+  list.selectEnable = false;
+  click(list.cellAt(0)!);
+  expect([told, list.selectedIndex, boxes()]).toEqual([[], 3, '0001']);
+});
+
+test('rows hear the pointer, but not when they are blank or dragged', () => {
+  const list = listOf(8);
+  const heard: string[] = [];
+  list.mouseHandler = (event, index) => event.type === 'click' && heard.push(`${event.type} ${index}`);
+  list.replace(1, null);
+  click(list.cellAt(0)!);
+  click(list.cellAt(1)!);
+  drag(list.cellAt(2)!, 0, -30);
+  expect([heard, list.selectedIndex, list.cellAt(1)!.height]).toEqual([['click 0'], 0, 50]);
+});
+
+test.each([
+  ['a grid', { repeatX: 3, spaceX: -20, width: 300 }, [0, 80, 160, 0], [0, 0, 0, 50], 14 * 50 - 200],
+  ['one row', { repeatY: 1 }, [0], [0], 39 * 100],
+  ['two rows that scroll sideways', { hScrollBarSkin: '', repeatY: 2 }, [0, 0], [0, 50], 19 * 100],
+])('%s', (_, props, xs, ys, max) => {
+  const list = listOf(40, props);
+  const cells = list.cells.slice(0, xs.length);
+  expect([cells.map(cell => cell.x), cells.map(cell => cell.y), list.scrollBar.max]).toEqual([xs, ys, max]);
+});

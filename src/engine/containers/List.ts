@@ -1,0 +1,319 @@
+import { type Callback, runCallback } from '../controls/Callback';
+import type { View } from '../controls/View';
+import type { PointerInfo } from '../display/Pointer';
+import { reportFault } from '../events/faults';
+import type { Handler } from '../events/Handler';
+import { later } from '../time/Later';
+import { ACROSS, type Axis, DOWN } from './axis';
+import { CellGrid } from './CellGrid';
+import type { ScrollBar } from './ScrollBar';
+import { ScrollBox } from './ScrollBox';
+
+/** What a list shows in one cell. An absent entry is a blank row: its cell gets it, and takes no clicks. */
+export type Entry<C extends View> = C['dataSource'] | null | undefined;
+
+/** Written as a method, so that a handler may ask for the cell class that it knows the list to have. */
+interface CellRenderer<C> {
+  render(cell: C, index: number): unknown;
+}
+
+/** Stands for the size of cells whose pictures have yet to load. */
+const UNKNOWN_SIZE = 100;
+const ROW_EVENTS = new Set(['click', 'press', 'release', 'over', 'out']);
+
+/**
+ * Rows of equal cells. Only those in sight exist, and they are used again.
+ *
+ * It scrolls up and down; sideways when it has a `hScrollBarSkin`, or is one row. Cells are drawn at the end of the
+ * frame; asking for one draws them at once. Raises "select" with the index.
+ */
+export class List<C extends View = View> extends ScrollBox {
+  /** Whether a click selects a row. */
+  selectEnable = true;
+  /** Runs after a cell has got its record. */
+  renderHandler: CellRenderer<C>['render'] | Handler | null = null;
+  /** Runs when the selection changes, also to -1. */
+  selectHandler: Callback<[index: number]> = null;
+  /** Runs when the pointer clicks, presses, releases, enters or leaves a row. */
+  mouseHandler: Callback<[event: PointerInfo, index: number]> = null;
+
+  #type: (new () => C) | undefined;
+  #records: readonly Entry<C>[] = [];
+  #columns = 0;
+  #rows = 0;
+  #spaceX = 0;
+  #spaceY = 0;
+  #selected = -1;
+  readonly #shown = new Map<number, C>();
+  #spare: C[] = [];
+  /** The cells in sight must get their records again. */
+  #stale = false;
+  /** Key of the grid that placed the cells in sight. */
+  #placedBy: string | undefined;
+
+  get cell(): (new () => C) | undefined {
+    return this.#type;
+  }
+  set cell(value: (new () => C) | undefined) {
+    if (value === this.#type) return;
+    this.#type = value;
+    for (const cell of [...this.#shown.values(), ...this.#spare]) cell.destroy();
+    this.#shown.clear();
+    this.#spare = [];
+    this.refresh();
+  }
+
+  /** Setting it draws every cell in sight, also with the same records as before. */
+  get array(): readonly Entry<C>[] {
+    return this.#records;
+  }
+  set array(value: readonly Entry<C>[] | null | undefined) {
+    this.#records = value ?? [];
+    if (this.#selected >= this.#records.length) this.intSelectIndex = -1;
+    this.refresh();
+  }
+  get dataSource(): readonly Entry<C>[] {
+    return this.array;
+  }
+  set dataSource(value: readonly Entry<C>[] | null | undefined) {
+    this.array = value;
+  }
+
+  /** Cells side by side. 0: one, or in a list that scrolls sideways as many as there are. */
+  get repeatX(): number {
+    return this.#columns;
+  }
+  set repeatX(value: number) {
+    this.#columns = value;
+    this.refresh();
+  }
+  /** Cells below each other. 0: as many as there are, or one in a list that scrolls sideways. */
+  get repeatY(): number {
+    return this.#rows;
+  }
+  set repeatY(value: number) {
+    this.#rows = value;
+    this.refresh();
+  }
+  /** Between cells. Negative lets them overlap. */
+  get spaceX(): number {
+    return this.#spaceX;
+  }
+  set spaceX(value: number) {
+    this.#spaceX = value;
+    this.refresh();
+  }
+  get spaceY(): number {
+    return this.#spaceY;
+  }
+  set spaceY(value: number) {
+    this.#spaceY = value;
+    this.refresh();
+  }
+
+  /** The bar of the direction in which the list scrolls. */
+  get scrollBar(): ScrollBar {
+    return this.#axis === ACROSS ? this.hScrollBar : this.vScrollBar;
+  }
+
+  /** Scrolls until a cell is the first in sight, at once or in some ms. */
+  scrollTo(index: number, ms = 0): void {
+    this.scrollBar.scrollTo(this.#grid?.startOf(index) ?? 0, ms);
+  }
+
+  get selectedIndex(): number {
+    return this.#selected;
+  }
+  set selectedIndex(index: number) {
+    if (index === this.#selected) return;
+    this.intSelectIndex = index;
+    this.raise('select', index);
+    runCallback(this.selectHandler, index);
+  }
+  /** Selects without telling anybody. */
+  get intSelectIndex(): number {
+    return this.#selected;
+  }
+  set intSelectIndex(index: number) {
+    const old = this.#selected;
+    this.#selected = index;
+    this.#mark(old);
+    this.#mark(index);
+  }
+  get selectedItem(): Entry<C> {
+    return this.#records[this.#selected];
+  }
+
+  /** The cells in sight, in order. */
+  get cells(): C[] {
+    return this.#inSight().map(([, cell]) => cell);
+  }
+
+  /** The cell of an entry, when it is in sight. */
+  cellAt(index: number): C | undefined {
+    this.#catchUp();
+    return this.#shown.get(index);
+  }
+
+  /** Draws all cells in sight again. */
+  refresh(): void {
+    this.#stale = true;
+    this.resized();
+    later.add(this, this.#update);
+  }
+
+  /** Draws one cell again, if it is in sight. */
+  refreshCell(index: number): void {
+    const cell = this.cellAt(index);
+    if (cell) this.#render(cell, index);
+  }
+
+  /** Puts another record in the place of one. The array that was given stays as it is. */
+  replace(index: number, record: Entry<C>): void {
+    const records = [...this.#records];
+    records[index] = record;
+    this.#records = records;
+    this.refreshCell(index);
+  }
+
+  /** Hook: makes a cell. */
+  protected createCell(): C {
+    if (!this.#type) throw new Error(`List "${this.name}" has no cell class`);
+    return new this.#type();
+  }
+
+  /** Hook: shows an entry in a cell. */
+  protected renderCell(cell: C, index: number): void {
+    cell.dataSource = this.#records[index];
+    this.#mark(index);
+    runCallback(this.renderHandler as Callback<[C, number]>, cell, index);
+  }
+
+  protected override pointed(event: PointerInfo): void {
+    super.pointed(event);
+    if (!ROW_EVENTS.has(event.type)) return;
+    const row = this.#inSight().find(([, cell]) => cell.contains(event.target));
+    if (!row || (this.#records[row[0]] ?? null) === null) return;
+    runCallback(this.mouseHandler, event, row[0]);
+    if (event.type === 'click' && this.selectEnable) this.selectedIndex = row[0];
+  }
+
+  protected override contentLength(axis: Axis): number {
+    const grid = this.#grid;
+    return grid?.axis === axis ? grid.lengthWith(this.#records.length) : 0;
+  }
+
+  protected override measureWidth(): number {
+    return this.#measure(ACROSS, this.#columns);
+  }
+  protected override measureHeight(): number {
+    return this.#measure(DOWN, this.#rows);
+  }
+
+  protected override scrolled(): void {
+    later.add(this, this.#update);
+  }
+
+  protected override fit(): void {
+    super.fit();
+    this.#update();
+  }
+
+  protected override destroyed(): void {
+    super.destroyed();
+    for (const cell of this.#spare) cell.destroy();
+  }
+
+  get #axis(): Axis {
+    if (this.hScrollBarSkin !== undefined) return ACROSS;
+    return this.vScrollBarSkin === undefined && this.#rows === 1 && this.#columns !== 1 ? ACROSS : DOWN;
+  }
+
+  /** Undefined while there is nothing to show. */
+  get #grid(): CellGrid | undefined {
+    if (!this.#type || !this.#records.length) return undefined;
+    const axis = this.#axis;
+    const lanes = (axis === DOWN ? this.#columns : this.#rows) || 1;
+    let sample: C | undefined = this.#shown.values().next().value ?? this.#spare[0];
+    if (!sample) this.#spare.push((sample = this.createCell()));
+    const cell = { width: sample.width || UNKNOWN_SIZE, height: sample.height || UNKNOWN_SIZE };
+    return new CellGrid(axis, lanes, cell, { width: this.#spaceX, height: this.#spaceY });
+  }
+
+  /** A list without a size of its own takes the room of its cells, an empty one none. */
+  #measure(axis: Axis, repeat: number): number {
+    const grid = this.#grid;
+    if (!grid) return 0;
+    return repeat || axis !== grid.axis ? grid.lengthOf(repeat || 1, axis) : grid.lengthWith(this.#records.length);
+  }
+
+  #inSight(): [number, C][] {
+    this.#catchUp();
+    return [...this.#shown].sort(([a], [b]) => a - b);
+  }
+
+  #catchUp(): void {
+    this.settle();
+    later.runNow(this, this.#update);
+  }
+
+  /** Builds what has come into sight from what has left it. */
+  #update(): void {
+    const grid = this.#grid;
+    const { first, end } = this.#range(grid);
+    const free = this.#takeOut(first, end);
+    const stale = this.#stale;
+    const moved = grid?.key !== this.#placedBy;
+    this.#stale = false;
+    this.#placedBy = grid?.key;
+    for (let index = first; index < end; index++) {
+      const known = this.#shown.get(index);
+      const cell = known ?? this.#putIn(free, index);
+      if (!known || moved) grid!.put(cell, index);
+      if (!known || stale) this.#render(cell, index);
+    }
+    for (const cell of free) cell.removeSelf();
+    this.#spare.push(...free);
+    if (this.#spaceX < 0 || this.#spaceY < 0) this.#stackCells();
+  }
+
+  #range(grid: CellGrid | undefined): { first: number; end: number } {
+    if (!grid) return { first: 0, end: 0 };
+    const start = this.scrollBar.value;
+    const { first, end } = grid.between(start, start + this[grid.axis.size]);
+    return { first, end: Math.min(end, this.#records.length) };
+  }
+
+  /** The cells that are out of sight now. */
+  #takeOut(first: number, end: number): C[] {
+    const out = [...this.#shown].filter(([index]) => index < first || index >= end);
+    for (const [index] of out) this.#shown.delete(index);
+    return out.map(([, cell]) => cell);
+  }
+
+  #putIn(free: C[], index: number): C {
+    const cell = free.pop() ?? this.#spare.pop() ?? this.createCell();
+    this.#shown.set(index, cell);
+    if (cell.parent !== this.content) this.content.addChild(cell);
+    return cell;
+  }
+
+  /** A cell that cannot show its record does not keep the others from showing theirs. */
+  #render(cell: C, index: number): void {
+    try {
+      this.renderCell(cell, index);
+    } catch (fault) {
+      reportFault(fault);
+    }
+  }
+
+  /** Cells that overlap lie above those before them. */
+  #stackCells(): void {
+    this.content.orderChildren([...this.#shown].sort(([a], [b]) => a - b).map(([, cell]) => cell));
+  }
+
+  #mark(index: number): void {
+    const box = this.#shown.get(index)?.childNamed('selectBox');
+    if (box) box.visible = index === this.#selected;
+  }
+}

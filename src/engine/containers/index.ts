@@ -1,0 +1,13 @@
+export { ComboBox } from './ComboBox';
+export { ComboCell, type ComboEntry } from './ComboCell';
+export { Dialog } from './Dialog';
+export { DialogManager } from './DialogManager';
+export { HBox } from './HBox';
+export { LineBox } from './LineBox';
+export { type Entry, List } from './List';
+export { NodeDrag } from './NodeDrag';
+export { Panel } from './Panel';
+export { ScrollBar } from './ScrollBar';
+export { ScrollBox } from './ScrollBox';
+export { TIP_CLICKED, TIP_SHOWN, type TipPosition, TooltipManager } from './TooltipManager';
+export { VBox } from './VBox';

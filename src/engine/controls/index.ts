@@ -1,0 +1,16 @@
+export { Box } from './Box';
+export { Button } from './Button';
+export { type Callback, runCallback } from './Callback';
+export { CheckBox } from './CheckBox';
+export { Clip } from './Clip';
+export { companionSkin } from './companionSkin';
+export { controlDefaults } from './defaults';
+export { Picture } from './Picture';
+export { Plate, type SizeGrid } from './Plate';
+export { ProgressBar } from './ProgressBar';
+export { Radio } from './Radio';
+export { RadioGroup } from './RadioGroup';
+export { Skinned } from './Skinned';
+export { Slider } from './Slider';
+export { type Direction, TabBar } from './TabBar';
+export { View } from './View';

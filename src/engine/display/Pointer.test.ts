@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { DisplayNode, type PointerInfo, pointer, stage } from '#engine';
+import { open, point } from '../headless/headless';
+
+test('a press is let go wherever that happens, and is no click after a drag', () => {
+  const log: string[] = [];
+  const node = open(new DisplayNode().size(50, 50));
+  for (const type of ['press', 'release', 'releaseOutside', 'click']) node.on(type, log, () => log.push(type));
+  node.on('release', node, (event: PointerInfo) => event.stop());
+  stage.on('release', log, () => log.push('stage'));
+  pointer.on('release', log, () => log.push('ahead'));
+
+  const press = (x: number, letGo: 'pointerup' | 'pointerupoutside') => {
+    point('pointerdown', 10, 10);
+    point('pointermove', x, 10);
+    point(letGo, x, 10);
+    return log.splice(0);
+  };
+  expect(press(20, 'pointerup')).toEqual(['press', 'ahead', 'release', 'click']);
+  expect(press(60, 'pointerup')).toEqual(['press', 'ahead', 'stage', 'releaseOutside']);
+  expect(press(900, 'pointerupoutside')).toEqual(['press', 'ahead', 'releaseOutside']);
+  pointer.once('move', log, () => {
+    pointer.dragging = true;
+  });
+  expect(press(20, 'pointerup')).toEqual(['press', 'ahead', 'release']);
+  expect(press(20, 'pointerup')).toContain('click');
+});

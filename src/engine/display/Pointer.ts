@@ -1,0 +1,109 @@
+import { type EventBoundary, type FederatedEvent, type FederatedPointerEvent, FederatedWheelEvent } from 'pixi.js';
+import { Dispatcher } from '../events/Dispatcher';
+import type { DisplayNode } from './DisplayNode';
+import { Surface } from './Surface';
+
+/** What pointer listeners get. */
+export interface PointerInfo {
+  readonly type: PointerType;
+  /** The topmost node that was hit. */
+  readonly target: DisplayNode;
+  /** The node whose listener runs. */
+  readonly current: DisplayNode;
+  readonly stageX: number;
+  readonly stageY: number;
+  readonly touchId: number;
+  /** How far the wheel turned; 0 for other events. */
+  readonly delta: number;
+  /** Keeps the event from the nodes above. */
+  stop(): void;
+}
+
+const RAISED = {
+  pointerdown: 'press',
+  pointerup: 'release',
+  pointermove: 'move',
+  pointerover: 'over',
+  pointerout: 'out',
+  pointertap: 'click',
+  rightclick: 'rightClick',
+  wheel: 'wheel',
+} as const;
+
+export type PointerType = (typeof RAISED)[keyof typeof RAISED] | 'releaseOutside' | 'doubleClick';
+
+interface PointerPlace {
+  stageX: number;
+  stageY: number;
+  touchId: number;
+  delta: number;
+}
+
+const NOWHERE: PointerPlace = { stageX: 0, stageY: 0, touchId: 0, delta: 0 };
+
+/** Raises a pointer event on a node and on all above it. Programs may use it to click for the player. */
+export function raisePointer(type: PointerType, target: DisplayNode, place: Partial<PointerPlace> = {}): void {
+  const path: DisplayNode[] = [];
+  for (let node: DisplayNode | null = target; node; node = node.parent) path.push(node);
+  let stopped = false;
+  const stop = () => {
+    stopped = true;
+  };
+  for (const current of path) {
+    if (stopped) return;
+    const info: PointerInfo = { ...NOWHERE, ...place, type, target, current, stop };
+    current['pointed'](info);
+    current.raise(type, info);
+  }
+}
+
+/** Where the pointer is, in stage pixels. Raises "press", "move" and "release" ahead of all nodes, whatever these stop. */
+class PointerState extends Dispatcher {
+  x = 0;
+  y = 0;
+  /** The press has become a drag, so letting go makes no click. */
+  dragging = false;
+}
+
+export const pointer = new PointerState();
+
+/** Turns what PixiJS finds under the pointer into events that bubble over our nodes. */
+export function listenToPointer(boundary: EventBoundary, toStage: (event: FederatedPointerEvent) => void): void {
+  const pressed = new Map<number, DisplayNode>();
+
+  const placeOf = (event: FederatedPointerEvent): PointerPlace => {
+    toStage(event);
+    const delta = event instanceof FederatedWheelEvent ? event.deltaY : 0;
+    return { stageX: pointer.x, stageY: pointer.y, touchId: event.pointerId ?? 0, delta };
+  };
+
+  const letGo = (place: PointerPlace, over?: DisplayNode) => {
+    const node = pressed.get(place.touchId);
+    pressed.delete(place.touchId);
+    if (node && !(over && node.contains(over))) raisePointer('releaseOutside', node, place);
+  };
+
+  const hear = (type: PointerType, node: DisplayNode, event: FederatedPointerEvent) => {
+    const place = placeOf(event);
+    if (type === 'click' && pointer.dragging) return;
+    if (type === 'press') pointer.dragging = false;
+    if (type === 'press') pressed.set(place.touchId, node);
+    pointer.raise(type, { ...place, target: node });
+    raisePointer(type, node, place);
+    if (type === 'release') letGo(place, node);
+    if (type === 'click' && event.detail === 2) raisePointer('doubleClick', node, place);
+  };
+
+  boundary.enableGlobalMoveEvents = false;
+  for (const [type, raised] of Object.entries(RAISED)) {
+    boundary.dispatch.on(type, (event: FederatedEvent) => {
+      if (event.target instanceof Surface) hear(raised, event.target.node, event as FederatedPointerEvent);
+    });
+  }
+  // Let go beside the canvas: PixiJS tells only the pressed container itself.
+  boundary.addEventMapping('pointerupoutside', event => {
+    const place = placeOf(event as FederatedPointerEvent);
+    pointer.raise('release', place);
+    letGo(place);
+  });
+}

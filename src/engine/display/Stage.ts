@@ -1,0 +1,53 @@
+import 'pixi.js/events';
+import { EventBoundary } from 'pixi.js';
+import { DisplayNode } from './DisplayNode';
+import { listenToPointer, pointer } from './Pointer';
+
+/** The root of the display list. Raises "resize", "visibility", "blur", "keyDown", "keyUp" and all pointer events. */
+export class Stage extends DisplayNode {
+  /** False while the page is hidden. */
+  shown = true;
+  /** Nothing is drawn while this is off; timers go on. */
+  rendering = true;
+
+  constructor(
+    width: number,
+    height: number,
+    readonly boundary = new EventBoundary(),
+  ) {
+    super();
+    this.name = 'stage';
+    this.size(width, height);
+    this.surface.enableRenderGroup();
+    boundary.rootTarget = this.surface;
+    listenToPointer(boundary, event => this.surface.worldTransform.applyInverse(event.global, pointer as never));
+    this.settle();
+    this.tellOnStage(true);
+  }
+
+  /** Empty parts of the stage are hit too, so that it hears every press. */
+  override takesPoint(): boolean {
+    return true;
+  }
+
+  setShown(shown: boolean): void {
+    if (shown === this.shown) return;
+    this.shown = shown;
+    this.raise('visibility', shown);
+  }
+
+  /** Another design size, after the window or its fit has changed. */
+  resize(width: number, height: number): void {
+    if (width === this.width && height === this.height) return;
+    this.size(width, height);
+    this.settle();
+  }
+}
+
+/** The stage of the running program. */
+export let stage: Stage;
+
+export function useStage(next: Stage): Stage {
+  stage = next;
+  return next;
+}

@@ -1,0 +1,143 @@
+import { FederatedPointerEvent, updateRenderGroupTransforms } from 'pixi.js';
+import type { DisplayNode } from '../display/DisplayNode';
+import { pointer } from '../display/Pointer';
+import { Stage, stage, useStage } from '../display/Stage';
+import { Surface } from '../display/Surface';
+import { onFault } from '../events/faults';
+import { Browser, useBrowser } from '../host/browser';
+import { LocalStore, useLocalStore } from '../host/localStore';
+import { Sounds, useSounds } from '../sound/Sounds';
+import type { TextInput } from '../text/TextInput';
+import { clock } from '../time/clock';
+import { frames } from '../time/frames';
+import { later } from '../time/Later';
+import { timers } from '../time/Timers';
+import { startLoading } from './loading';
+
+const START = Date.UTC(2026, 0, 1, 4);
+const FRAME_MS = 17;
+let time = 0;
+let faults: unknown[] = [];
+
+/** A fresh stage, clock and host for each test, and nothing loaded. */
+export function startHeadless(): void {
+  later.reset();
+  timers.reset();
+  pointer.offAll();
+  time = 0;
+  clock.now = () => START + time;
+  clock.steady = () => time;
+  faults = [];
+  onFault(fault => faults.push(fault));
+  startLoading();
+  useBrowser(new Browser());
+  useLocalStore(new LocalStore());
+  useSounds(new Sounds());
+  useStage(new Stage(720, 1280));
+}
+
+/** The errors that listeners and timers have thrown so far. Taking them keeps the test from failing. */
+export function takeFaults(): unknown[] {
+  return faults.splice(0);
+}
+
+export function failOnFaults(): void {
+  const [fault] = takeFaults();
+  if (fault) throw fault;
+}
+
+/** Steps frames until some ms have passed; without a number, one frame. */
+export function passTime(ms = FRAME_MS): void {
+  const end = time + ms;
+  while (time < end) {
+    time = Math.min(end, time + FRAME_MS);
+    frames.step();
+  }
+}
+
+/** Lets promises settle and runs a frame after each, until a condition holds. */
+export async function until(condition: () => unknown, what = 'the condition'): Promise<void> {
+  for (let turn = 0; turn < 2000; turn++) {
+    if (condition()) return;
+    await new Promise(resolve => setTimeout(resolve, turn < 100 ? 0 : 5));
+    passTime();
+  }
+  throw new Error(`Waited in vain for ${what}`);
+}
+
+/** Puts a view on the stage and runs a frame. */
+export function open<T extends DisplayNode>(view: T | (new () => T)): T {
+  const shown = stage.addChild(typeof view === 'function' ? new view() : view);
+  passTime();
+  return shown;
+}
+
+/** What lies topmost at a point of the stage. */
+export function nodeAt(x: number, y: number): DisplayNode | undefined {
+  settle();
+  const hit = stage.boundary.hitTest(x, y);
+  return hit instanceof Surface ? hit.node : undefined;
+}
+
+function settle(): void {
+  later.flush();
+  updateRenderGroupTransforms(stage.surface.renderGroup, true);
+}
+
+const describe = (node: DisplayNode | undefined) => (node ? `${node.constructor.name} "${node.name}"` : 'nothing');
+
+function middleOf(control: DisplayNode): { x: number; y: number } {
+  settle();
+  const point = control.toStage({ x: control.width / 2, y: control.height / 2 });
+  const hit = nodeAt(point.x, point.y);
+  if (!hit || !control.contains(hit))
+    throw new Error(`${describe(control)} cannot be reached: ${describe(hit)} is hit instead`);
+  return point;
+}
+
+/** Sends a pointer event at a point of the stage, as the page would. */
+export function point(
+  type: 'pointerdown' | 'pointerup' | 'pointerupoutside' | 'pointermove',
+  x: number,
+  y: number,
+): void {
+  settle();
+  const event = new FederatedPointerEvent(stage.boundary);
+  Object.assign(event, { type, pointerId: 1, pointerType: 'touch', button: 0, nativeEvent: { type } });
+  event.global.set(x, y);
+  event.screen.set(x, y);
+  stage.boundary.mapEvent(event);
+}
+
+/** Clicks where the control stands, as a player would: a covered, hidden or disabled one fails and tells why. */
+export function click(control: DisplayNode): void {
+  const { x, y } = middleOf(control);
+  point('pointerdown', x, y);
+  point('pointerup', x, y);
+  passTime();
+}
+
+/** Presses a control, moves the pointer by some pixels and lets go. */
+export function drag(control: DisplayNode, byX: number, byY: number): void {
+  const { x, y } = middleOf(control);
+  point('pointerdown', x, y);
+  for (let step = 1; step <= 4; step++) {
+    point('pointermove', x + (byX * step) / 4, y + (byY * step) / 4);
+    passTime();
+  }
+  point('pointerup', x + byX, y + byY);
+  passTime();
+}
+
+/** Types at the end of a field, as a player would; "\n" presses Enter. A field that takes no typing fails. */
+export function type(field: TextInput, text: string): void {
+  if (!field.focused) click(field);
+  if (!field.focused) throw new Error(`${describe(field)} takes no typing`);
+  for (const char of text) {
+    const key = { key: char === '\n' ? 'Enter' : char };
+    field.pressed('keyDown', key);
+    if (char !== '\n') field.typed(field.text + char);
+    field.pressed('keyUp', key);
+  }
+  passTime();
+}

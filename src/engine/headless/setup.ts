@@ -1,0 +1,24 @@
+import './navigator';
+import { createCanvas, Image } from '@napi-rs/canvas';
+import { DOMAdapter } from 'pixi.js';
+import { afterEach, beforeEach } from 'vitest';
+import { loadFonts } from '../text/fonts';
+import { diskFonts } from './diskFonts';
+import { failOnFaults, startHeadless } from './headless';
+
+DOMAdapter.set({
+  createCanvas: (width = 1, height = 1) => createCanvas(width, height),
+  createImage: () => new Image(),
+  getCanvasRenderingContext2D: () => createCanvas(1, 1).getContext('2d').constructor,
+  getWebGLRenderingContext: () => class {},
+  getNavigator: () => ({ userAgent: 'node', gpu: null }),
+  getBaseUrl: () => 'http://localhost/',
+  getFontFaceSet: () => null,
+  fetch,
+  parseXML: () => null,
+} as never);
+
+await loadFonts(diskFonts);
+
+beforeEach(startHeadless);
+afterEach(failOnFaults);

@@ -1,0 +1,81 @@
+import 'pixi.js/unsafe-eval';
+import 'pixi.js/events';
+import { autoDetectRenderer, type EventSystem, type Renderer } from 'pixi.js';
+import { Stage, useStage } from '../display/Stage';
+import { glyphPages } from '../text/GlyphPages';
+import { frames } from '../time/frames';
+import { fitScreen, type ScreenMode } from './screen';
+
+export interface EngineOptions {
+  /** The page element that the canvas is put into. */
+  parent: HTMLElement;
+  /** Design size. Default 720 × 1280. */
+  width?: number;
+  height?: number;
+  /** Default "fill". */
+  mode?: ScreenMode;
+  antialias?: boolean;
+  background?: string;
+}
+
+/** A hidden page gets no animation frames, but the game goes on there. */
+const HIDDEN_FRAME_MS = 100;
+
+function runFrames(): void {
+  const hidden = { timer: 0 };
+  const step = () => {
+    frames.step();
+    if (!document.hidden) requestAnimationFrame(step);
+  };
+  const follow = () => {
+    clearInterval(hidden.timer);
+    if (document.hidden) hidden.timer = window.setInterval(() => frames.step(), HIDDEN_FRAME_MS);
+    else requestAnimationFrame(step);
+  };
+  document.addEventListener('visibilitychange', follow);
+  follow();
+}
+
+function listenToPage(stage: Stage): void {
+  document.addEventListener('visibilitychange', () => stage.setShown(!document.hidden));
+  window.addEventListener('blur', () => stage.raise('blur'));
+  for (const type of ['keydown', 'keyup'] as const) {
+    window.addEventListener(type, event => stage.raise(type === 'keydown' ? 'keyDown' : 'keyUp', event));
+  }
+}
+
+function follow(stage: Stage, renderer: Renderer, options: Required<EngineOptions>): void {
+  const apply = () => {
+    const client = { width: options.parent.clientWidth, height: options.parent.clientHeight };
+    const fit = fitScreen(options.mode, options, client);
+    const density = window.devicePixelRatio || 1;
+    glyphPages.resolution = fit.scale * density;
+    stage.surface.scale.set(fit.scale);
+    renderer.resize(fit.width * fit.scale, fit.height * fit.scale, density);
+    stage.resize(fit.width, fit.height);
+  };
+  new ResizeObserver(apply).observe(options.parent);
+  apply();
+}
+
+/** Opens a stage in the page and keeps drawing it. Gives what draws it. */
+export async function startEngine(options: EngineOptions): Promise<Renderer<HTMLCanvasElement>> {
+  const all = { width: 720, height: 1280, mode: 'fill', antialias: false, background: '#000', ...options } as const;
+  const renderer = await autoDetectRenderer({
+    preference: 'webgl',
+    antialias: all.antialias,
+    background: all.background,
+    autoDensity: true,
+    resolution: window.devicePixelRatio || 1,
+  });
+  const events = (renderer as Renderer & { events: EventSystem }).events;
+  const stage = useStage(new Stage(all.width, all.height, events.rootBoundary));
+  all.parent.append(renderer.canvas);
+  follow(stage, renderer, all);
+  frames.draw = () => {
+    if (stage.rendering) renderer.render(stage.surface);
+  };
+  listenToPage(stage);
+  runFrames();
+  return renderer as Renderer<HTMLCanvasElement>;
+}

@@ -1,0 +1,71 @@
+import { DOMAdapter } from 'pixi.js';
+
+export interface FetchRequest {
+  /** The plain url of the file, as the program names it. */
+  readonly url: string;
+  readonly signal: AbortSignal;
+  /** Takes the share that has arrived, 0 to 1. */
+  readonly report: (share: number) => void;
+}
+
+/** How files come in. A host without fetch, a local file store or a test puts its own functions in place. */
+export interface Fetchers {
+  bytes(address: string, request: FetchRequest): Promise<Uint8Array<ArrayBuffer>>;
+  /** Gives a decoded picture: whatever the renderer takes. */
+  image(address: string, request: FetchRequest): Promise<unknown>;
+  /** Makes a font known under a family name. */
+  font(family: string, bytes: Uint8Array<ArrayBuffer>): Promise<void>;
+}
+
+export const fetchers: Fetchers = { bytes: fetchBytes, image: fetchPicture, font: addFont };
+
+export async function fetchBytes(address: string, { signal, report }: FetchRequest): Promise<Uint8Array<ArrayBuffer>> {
+  const response = await fetch(address, { signal });
+  if (!response.ok) throw new Error(`The server answers ${response.status}`);
+  const total = Number(response.headers.get('content-length'));
+  const chunks: Uint8Array[] = [];
+  let received = 0;
+  for (const reader = response.body!.getReader(); ; ) {
+    const { done, value } = await reader.read();
+    if (done) break;
+    chunks.push(value);
+    received += value.length;
+    // The length is that of the compressed file: the share must go on growing beyond it.
+    report(received / Math.max(total, received + 1));
+  }
+  return join(chunks, received);
+}
+
+function join(chunks: readonly Uint8Array[], length: number): Uint8Array<ArrayBuffer> {
+  const bytes = new Uint8Array(length);
+  let place = 0;
+  for (const chunk of chunks) {
+    bytes.set(chunk, place);
+    place += chunk.length;
+  }
+  return bytes;
+}
+
+async function fetchPicture(address: string, request: FetchRequest): Promise<unknown> {
+  const held = URL.createObjectURL(new Blob([await fetchers.bytes(address, request)]));
+  try {
+    return await decodePicture(held);
+  } finally {
+    URL.revokeObjectURL(held);
+  }
+}
+
+/** An image element, not a bitmap: the browser may then forget the decoded pixels once they are in the graphics memory. */
+function decodePicture(address: string): Promise<unknown> {
+  return new Promise((resolve, reject) => {
+    const image = DOMAdapter.get().createImage() as HTMLImageElement;
+    image.onload = () => resolve(image);
+    image.onerror = () => reject(new Error('Load image failed'));
+    image.src = address;
+  });
+}
+
+async function addFont(family: string, bytes: Uint8Array<ArrayBuffer>): Promise<void> {
+  const face = new FontFace(family, bytes);
+  document.fonts.add(await face.load());
+}

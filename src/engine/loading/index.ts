@@ -1,0 +1,17 @@
+export type { Fetchers, FetchRequest } from './fetchers';
+export { fetchers } from './fetchers';
+export { Loader, type LoadOptions, loader } from './Loader';
+export { isOpaque } from './opacity';
+export type { ResourceKind, Resources } from './resources';
+export { Skin } from './Skin';
+export {
+  type Atlas,
+  cutTexture,
+  isReady,
+  type Textures,
+  type Trim,
+  textureOf,
+  textures,
+  trimOf,
+  urlOf,
+} from './textures';

@@ -1,0 +1,2 @@
+export * from './eases';
+export * from './Tween';

@@ -1,0 +1,66 @@
+interface Replies {
+  text: string;
+  json: unknown;
+  binary: Uint8Array<ArrayBuffer>;
+}
+
+export interface HttpOptions<K extends keyof Replies = 'text'> {
+  url: string;
+  /** Default: POST with a body, else GET. */
+  method?: string;
+  /** A text goes out as a form ("a=1&b=2") unless the headers say otherwise. */
+  body?: string | Uint8Array<ArrayBuffer>;
+  /** What the reply is read as. Default "text". */
+  kind?: K;
+  /** In ms. Without it the request waits as long as the connection lasts. */
+  timeout?: number;
+  headers?: Readonly<Record<string, string>>;
+}
+
+/** Why a request has no reply. It never holds the address, which may carry a sign or a token. */
+export class HttpFailure extends Error {
+  override readonly name = 'HttpFailure';
+
+  constructor(
+    message: string,
+    /** The server's status, or 0 when it did not answer. */
+    readonly status = 0,
+  ) {
+    super(message);
+  }
+}
+
+/** Asks a server. Anything but a readable reply with a good status fails with an HttpFailure. */
+export async function httpRequest<K extends keyof Replies = 'text'>(options: HttpOptions<K>): Promise<Replies[K]> {
+  const { timeout = 0 } = options;
+  const control = new AbortController();
+  const timer = timeout > 0 ? setTimeout(() => control.abort(), timeout) : undefined;
+  try {
+    const response = await send(options, control.signal);
+    if (!response.ok) throw new HttpFailure(`The server answers ${response.status}`, response.status);
+    return (await read(response, options.kind ?? 'text')) as Replies[K];
+  } catch (fault) {
+    if (control.signal.aborted) throw new HttpFailure(`No reply within ${timeout} ms`);
+    throw fault instanceof HttpFailure ? fault : new HttpFailure('The server cannot be reached');
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+function send({ url, method, body, headers }: HttpOptions<keyof Replies>, signal: AbortSignal): Promise<Response> {
+  const form = typeof body === 'string' ? { 'content-type': 'application/x-www-form-urlencoded' } : undefined;
+  const all = new Headers({ ...form });
+  for (const [name, value] of Object.entries(headers ?? {})) all.set(name, value);
+  return fetch(url, { method: method ?? (body === undefined ? 'GET' : 'POST'), body, headers: all, signal });
+}
+
+async function read(response: Response, kind: keyof Replies): Promise<Replies[keyof Replies]> {
+  if (kind === 'binary') return new Uint8Array(await response.arrayBuffer());
+  const text = await response.text();
+  if (kind === 'text') return text;
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new HttpFailure('The reply is no JSON', response.status);
+  }
+}

@@ -1,0 +1,2 @@
+export { Sounds, sounds, useSounds } from './Sounds';
+export { Voice } from './Voice';

@@ -1,0 +1,91 @@
+import { Color, Container, Sprite, Texture } from 'pixi.js';
+import { later } from '../time/Later';
+import { arrivals } from './fonts';
+import { glyphPages } from './GlyphPages';
+import { glyphsOf } from './glyphs';
+import type { Fragment } from './layOut';
+
+const colors = new Map<string, number>();
+
+/** Texts from outside may name a colour that there is not: it shows as black. */
+function readColor(color: string): number {
+  try {
+    return new Color(color).toNumber();
+  } catch {
+    return 0;
+  }
+}
+
+function colorNumber(color: string): number {
+  let number = colors.get(color);
+  if (number === undefined) colors.set(color, (number = readColor(color)));
+  return number;
+}
+
+/** Draws text that is laid out, as one sprite for each glyph, outlines below. */
+export class GlyphLayer extends Container {
+  readonly #sprites: Sprite[] = [];
+  #used = 0;
+  #generation = 0;
+  #arrivals = 0;
+  /** Some font files were not there yet. */
+  #incomplete = false;
+
+  /** The owner draws again when the glyphs are gone, or when a font file has come late. */
+  constructor(redraw: (fontsCame: boolean) => void) {
+    super();
+    this.onRender = () => {
+      const fontsCame = this.#incomplete && this.#arrivals !== arrivals.count;
+      if (!fontsCame && this.#generation === glyphPages.generation) return;
+      redraw(fontsCame);
+      later.runNow(glyphPages, glyphPages.upload);
+    };
+  }
+
+  draw(fragments: readonly Fragment[]): void {
+    this.#used = 0;
+    this.#incomplete = false;
+    this.#generation = glyphPages.generation;
+    this.#arrivals = arrivals.count;
+    for (const fragment of fragments) if (fragment.style.stroke) this.#drawGlyphs(fragment, fragment.style.stroke);
+    for (const fragment of fragments) {
+      this.#drawGlyphs(fragment, 0);
+      const { style, ascent, piece } = fragment;
+      if (piece.box) continue;
+      if (style.underline) this.#drawLine(fragment, ascent + style.fontSize * 0.12);
+      if (style.strike) this.#drawLine(fragment, ascent - style.fontSize * 0.36);
+    }
+    // A spare sprite stays and keeps its texture: else PixiJS would gather the whole scene anew.
+    for (let i = this.#used; i < this.#sprites.length; i++) this.#sprites[i]!.scale.set(0);
+  }
+
+  #drawGlyphs({ style, atoms, x, y, ascent }: Fragment, stroke: number): void {
+    const glyphs = glyphsOf(style, stroke);
+    const color = colorNumber(stroke ? style.strokeColor : style.color);
+    const { resolution } = glyphPages;
+    let pen = x;
+    for (const { char, width } of atoms) {
+      const glyph = char === '' ? undefined : glyphs.glyph(char);
+      if (glyph && glyph.texture !== Texture.EMPTY) {
+        const sprite = this.#next(glyph.texture, color);
+        sprite.position.set(Math.round(pen * resolution) / resolution + glyph.x, y + ascent + glyph.y);
+      } else if (!glyph && char !== '') this.#incomplete = true;
+      pen += width;
+    }
+  }
+
+  #drawLine({ style, x, y, width }: Fragment, below: number): void {
+    const line = this.#next(Texture.WHITE, colorNumber(style.color));
+    line.position.set(x, Math.round(y + below));
+    line.scale.set(width, Math.max(1, Math.round(style.fontSize / 16)));
+  }
+
+  #next(texture: Texture, color: number): Sprite {
+    const sprite = (this.#sprites[this.#used] ??= this.addChild(new Sprite()));
+    this.#used++;
+    sprite.texture = texture;
+    sprite.tint = color;
+    sprite.scale.set(1);
+    return sprite;
+  }
+}

@@ -1,0 +1,110 @@
+import { DOMAdapter, ImageSource, Rectangle, Texture } from 'pixi.js';
+import { clock } from '../time/clock';
+import { later } from '../time/Later';
+
+/** In pixels of the device. */
+const SIDE = 1024;
+const GAP = 1;
+const PAGES = 8;
+const LONG_AGO = 10_000;
+
+/** A picture that glyphs are drawn into, row by row. */
+class GlyphPage {
+  readonly #canvas = DOMAdapter.get().createCanvas(SIDE, SIDE);
+  readonly #source: ImageSource;
+  readonly #resolution: number;
+  #x = GAP;
+  #y = GAP;
+  #rowHeight = 0;
+  #changed = false;
+
+  constructor(resolution: number) {
+    this.#resolution = resolution;
+    this.#source = new ImageSource({ resource: this.#canvas as HTMLCanvasElement, resolution });
+  }
+
+  /** Draws with the pen at the upper left corner of the place. Undefined when the page is full. */
+  add(width: number, height: number, draw: (pen: CanvasRenderingContext2D) => void): Texture | undefined {
+    if (this.#x + width > SIDE) {
+      this.#x = GAP;
+      this.#y += this.#rowHeight + GAP;
+      this.#rowHeight = 0;
+    }
+    if (this.#y + height > SIDE) return undefined;
+    const pen = this.#canvas.getContext('2d') as unknown as CanvasRenderingContext2D;
+    pen.setTransform(1, 0, 0, 1, this.#x, this.#y);
+    draw(pen);
+    const scale = 1 / this.#resolution;
+    const frame = new Rectangle(this.#x * scale, this.#y * scale, width * scale, height * scale);
+    this.#x += width + GAP;
+    this.#rowHeight = Math.max(this.#rowHeight, height);
+    this.#changed = true;
+    return new Texture({ source: this.#source, frame });
+  }
+
+  upload(): void {
+    if (this.#changed) this.#source.update();
+    this.#changed = false;
+  }
+
+  /** Frees the memory, although hidden texts may still hold its textures. */
+  drop(): void {
+    this.#canvas.width = this.#canvas.height = 1;
+    this.#source.unload();
+  }
+}
+
+/** The pictures that the glyphs of all texts share. When all are full they are thrown away, and what is shown is drawn anew. */
+export class GlyphPages {
+  #pages: GlyphPage[] = [];
+  #room = PAGES;
+  #droppedAt = Number.NEGATIVE_INFINITY;
+  #resolution = 1;
+
+  /** Changes whenever all glyphs drawn so far are gone. */
+  generation = 0;
+
+  /** Pixels of the device for one of the design. To be set when the stage is fitted to its window. */
+  get resolution(): number {
+    return this.#resolution;
+  }
+  set resolution(value: number) {
+    if (value === this.#resolution) return;
+    this.#resolution = value;
+    this.#drop();
+  }
+
+  /** Takes sizes in pixels of the device. */
+  add(width: number, height: number, draw: (pen: CanvasRenderingContext2D) => void): Texture {
+    const texture = this.#pages.at(-1)?.add(width, height, draw);
+    later.add(this, this.upload);
+    if (texture) return texture;
+    if (this.#pages.length >= this.#room) this.#makeRoom();
+    this.#pages.push(new GlyphPage(this.#resolution));
+    return this.#pages.at(-1)!.add(width, height, draw) ?? Texture.EMPTY;
+  }
+
+  /** Hands new glyphs to the renderer, once for each page. */
+  upload(): void {
+    for (const page of this.#pages) page.upload();
+  }
+
+  /** Pages that are full again so soon are all in use: then one more is needed. */
+  #makeRoom(): void {
+    const now = clock.steady();
+    if (now - this.#droppedAt < LONG_AGO) {
+      this.#room++;
+      return;
+    }
+    this.#droppedAt = now;
+    this.#drop();
+  }
+
+  #drop(): void {
+    for (const page of this.#pages) page.drop();
+    this.#pages = [];
+    this.generation++;
+  }
+}
+
+export const glyphPages = new GlyphPages();

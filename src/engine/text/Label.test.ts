@@ -1,0 +1,146 @@
+import { type Sprite, Texture } from 'pixi.js';
+import { afterAll, describe, expect, it } from 'vitest';
+import { stage } from '../display/Stage';
+import { diskFonts } from '../headless/diskFonts';
+import { open, passTime } from '../headless/headless';
+import { drawText } from './drawText';
+import { loadFonts } from './fonts';
+import { glyphPages } from './GlyphPages';
+import { Label } from './Label';
+import type { TextBox } from './TextBox';
+
+/** Places of the glyphs in their control, as the player sees them. */
+function glyphs(node: TextBox): { x: number; y: number; texture: Texture }[] {
+  const layer = node.surface.children[0]!;
+  const sprites = layer.children as Sprite[];
+  return sprites.flatMap(({ x, y, texture, scale }) => (scale.x ? [{ x: x + layer.x, y: y + layer.y, texture }] : []));
+}
+
+function label(settings: Partial<Label>): Label {
+  return Object.assign(new Label(), { fontSize: 20 }, settings);
+}
+
+const render = () => stage.surface.renderGroup.runOnRender(undefined as never);
+
+describe('Label', () => {
+  it('knows its size at once, without a stage', () => {
+    const text = label({ text: '修炼' });
+    expect([text.width, text.height]).toEqual([40, 24]);
+    text.text = 12345;
+    text.padding = '1,2,3,4';
+    expect(text.text).toBe('12345');
+    expect(text.width).toBe(text.textWidth + 6);
+    text.text = '修\n炼\n三';
+    text.leading = 5;
+    expect([text.textWidth, text.textHeight]).toEqual([20, 3 * 24 + 2 * 5]);
+  });
+
+  it.each([
+    ['between Chinese characters', '一二三四五', 65, ['一二三', '四五']],
+    ['not before a full stop', '一二三。四', 65, ['一二', '三。四']],
+    ['after blanks, which take no room', 'ab cd ef', 55, ['ab cd', 'ef']],
+    ['inside a word that is too long', 'mmmmmm', 60, ['mmm', 'mmm']],
+    ['one character a line in a narrow box', '朱雀玄武', 10, ['朱', '雀', '玄', '武']],
+  ])('breaks lines %s', (_, text, width, lines) => {
+    const wrapped = label({ text, width, wordWrap: true });
+    const shown = new Map<number, string>();
+    for (const { y, atoms } of wrapped['layout'].fragments) {
+      shown.set(y, (shown.get(y) ?? '') + atoms.map(atom => atom.char).join(''));
+    }
+    expect([...shown.values()]).toEqual(lines);
+  });
+
+  it('stands where align, valign and padding put it', () => {
+    const text = open(label({ text: '口', width: 100, height: 64 }));
+    const [start] = glyphs(text);
+    text.align = 'center';
+    text.valign = 'middle';
+    passTime();
+    expect(glyphs(text)[0]).toMatchObject({ x: start!.x + 40, y: start!.y + 20 });
+    text.align = 'right';
+    text.valign = 'bottom';
+    text.padding = '0,7,9,0';
+    passTime();
+    expect(glyphs(text)[0]).toMatchObject({ x: start!.x + 73, y: start!.y + 31 });
+  });
+
+  it('draws outlines below all glyphs, and lines under and through the text', () => {
+    const text = open(label({ text: '一二', stroke: 2, underline: true, strike: true }));
+    const drawn = glyphs(text).map(({ texture }) => texture);
+    expect(drawn).toHaveLength(6);
+    expect(drawn[0]!.width).toBeGreaterThan(drawn[2]!.width);
+    expect(drawn.slice(4)).toEqual([Texture.WHITE, Texture.WHITE]);
+    text.text = '三';
+    text.stroke = 0;
+    passTime();
+    expect(glyphs(text)).toHaveLength(3);
+  });
+
+  it('runs sideways while it is shown and too long', () => {
+    const text = label({ text: '很长的一行文字', width: 60, overflow: 'scroll' });
+    const layer = text.surface.children[0]!;
+    open(text);
+    expect(text.clip).toMatchObject({ x: 0, width: 60 });
+    const start = layer.x;
+    passTime(17 * 20);
+    expect(start - layer.x).toBe(10);
+    passTime(17 * 2 * 135);
+    expect(layer.x).toBeGreaterThan(0);
+    text.removeSelf();
+    open(text);
+    expect(layer.x).toBe(start);
+    text.text = '短';
+    passTime(170);
+    expect([layer.x, text.clip]).toEqual([0, null]);
+  });
+
+  it('can be a draw command', () => {
+    const node = open(label({}));
+    const command = drawText(node.graphics, '一', { x: 5, y: 6 }, { fontSize: 30 });
+    command.text = 77;
+    command.x = 50;
+    expect(command.children).toHaveLength(2);
+    expect(command.textWidth).toBeGreaterThan(30);
+  });
+});
+
+describe('glyphs', () => {
+  afterAll(() => loadFonts(diskFonts));
+
+  it('are drawn anew when their pages were full, and only what is shown stays', () => {
+    const kept = open(label({ text: '永' }));
+    const before = glyphs(kept)[0]!.texture;
+    const { generation } = glyphPages;
+    const other = open(label({ fontSize: 300 }));
+    for (let code = 0x4e00; glyphPages.generation === generation; code++) {
+      other.text = String.fromCharCode(code);
+      passTime();
+    }
+    render();
+    const after = glyphs(kept)[0]!.texture;
+    expect(after.source).not.toBe(before.source);
+    expect(before.source.resource.width).toBe(1);
+    expect(after.source.resource.width).toBeGreaterThan(1);
+  });
+
+  it('appear when their font file has come, in the place that was kept for them', async () => {
+    const arrive: (() => void)[] = [];
+    await loadFonts({
+      readSheet: diskFonts.readSheet,
+      load(path, family) {
+        diskFonts.load(path, family);
+        if (/-11[0-9]-/.test(path)) return new Promise<void>(resolve => arrive.push(resolve));
+      },
+    });
+    const text = open(label({ text: '中a', fontSize: 21 }));
+    expect(text.width).toBeGreaterThan(21);
+    expect(glyphs(text)).toHaveLength(1);
+    const { width } = text;
+    for (const come of arrive) come();
+    await Promise.resolve();
+    await Promise.resolve();
+    render();
+    expect(glyphs(text)).toHaveLength(2);
+    expect(text.width).toBe(width);
+  });
+});

@@ -1,0 +1,107 @@
+import { timers } from '../time/Timers';
+import { cssFamilies } from './fonts';
+import type { Keyboard } from './Keyboard';
+import { LINE_HEIGHT } from './layOut';
+import type { TextInput } from './TextInput';
+
+type Element = HTMLInputElement | HTMLTextAreaElement;
+
+/** What shows the stage on the page, as the renderer tells it. */
+export interface PageView {
+  readonly canvas: HTMLCanvasElement;
+  readonly screen: { readonly width: number; readonly height: number };
+}
+
+const BARE =
+  'position:fixed;margin:0;border:0;outline:0;background:none;resize:none;box-sizing:border-box;overflow:hidden;';
+
+function elementFor(field: TextInput): Element {
+  if (field.multiline) return document.createElement('textarea');
+  const element = document.createElement('input');
+  element.type = field.password ? 'password' : 'text';
+  return element;
+}
+
+/** Lays an input element of the page over the field that has the focus. */
+export class PageKeyboard implements Keyboard {
+  readonly #view: PageView;
+  #element: Element | undefined;
+  #field: TextInput | undefined;
+
+  constructor(view: PageView) {
+    this.#view = view;
+  }
+
+  open(field: TextInput): void {
+    const element = elementFor(field);
+    this.#field = field;
+    this.#element = element;
+    element.autocomplete = 'off';
+    element.style.cssText = BARE;
+    this.#listen(element, field);
+    this.update(field);
+    this.#follow();
+    document.body.append(element);
+    element.focus();
+    element.setSelectionRange(field.caret, field.caret);
+    timers.frameLoop(1, this, this.#follow);
+  }
+
+  update(field: TextInput): void {
+    const element = this.#element;
+    if (!element || field !== this.#field) return;
+    if (element.value !== field.text) element.value = field.text;
+    if (element.selectionStart !== field.caret) element.setSelectionRange(field.caret, field.caret);
+  }
+
+  close(field: TextInput): void {
+    if (field !== this.#field) return;
+    const element = this.#element;
+    this.#field = this.#element = undefined;
+    timers.clear(this);
+    element?.remove();
+  }
+
+  #listen(element: Element, field: TextInput): void {
+    const typed = () => field.typed(element.value, element.selectionStart ?? element.value.length);
+    // Half-typed Chinese is the input method's own affair until it is finished.
+    element.addEventListener('input', event => (event as InputEvent).isComposing || typed());
+    element.addEventListener('compositionend', typed);
+    element.addEventListener('blur', () => {
+      field.focused = false;
+    });
+    for (const [heard, type] of [
+      ['keydown', 'keyDown'],
+      ['keyup', 'keyUp'],
+    ] as const) {
+      element.addEventListener(heard, event => {
+        event.stopPropagation();
+        if (!(event as KeyboardEvent).isComposing) field.pressed(type, event as KeyboardEvent);
+      });
+    }
+  }
+
+  /** The field may move while the player types. */
+  #follow(): void {
+    const field = this.#field;
+    const style = this.#element?.style;
+    if (!field || !style) return;
+    const { canvas, screen } = this.#view;
+    const page = canvas.getBoundingClientRect();
+    const scale = page.width / screen.width;
+    const start = field.surface.toGlobal({ x: 0, y: 0 });
+    const end = field.surface.toGlobal({ x: field.width, y: field.height });
+    const zoom = ((end.x - start.x) * scale) / field.width;
+    style.left = `${page.left + start.x * scale}px`;
+    style.top = `${page.top + start.y * scale}px`;
+    style.width = `${field.width * zoom}px`;
+    style.height = `${field.height * zoom}px`;
+    style.padding = (field.padding || '0')
+      .split(',')
+      .map(edge => `${Number(edge) * zoom}px`)
+      .join(' ');
+    style.font = `${field.bold ? 'bold ' : ''}${field.fontSize * zoom}px/${LINE_HEIGHT} ${cssFamilies(field.font)}`;
+    style.color = field.color;
+    style.textAlign = field.align;
+  }
+}

@@ -1,0 +1,273 @@
+import { DisplayNode } from '../display/DisplayNode';
+import type { PointerInfo } from '../display/Pointer';
+import { stage } from '../display/Stage';
+import { timers } from '../time/Timers';
+import { GlyphLayer } from './GlyphLayer';
+import { type LayoutOptions, layOut, type Paragraph, type TextLayout } from './layOut';
+import type { Align, TextStyle, Valign } from './TextStyle';
+import { plainStyle } from './textDefaults';
+
+/** What becomes of text that is larger than its box: shown all the same, cut off, dragged, or run sideways. */
+export type Overflow = 'visible' | 'hidden' | 'scroll' | 'autoScroll';
+
+interface Settings extends TextStyle {
+  align: Align;
+  valign: Valign;
+  leading: number;
+  wordWrap: boolean;
+  padding: string;
+  overflow: Overflow;
+}
+
+/** Made anew for each box, after the program has chosen its default text. */
+const settingsOf = (): Settings => ({
+  ...plainStyle(),
+  align: 'left',
+  valign: 'top',
+  leading: 0,
+  wordWrap: false,
+  padding: '',
+  overflow: 'visible',
+});
+
+const NO_EDGES = [0, 0, 0, 0] as const;
+const MARQUEE_START = 2;
+/** Share of the font size that a line keeps free above and below its characters. It may stick out of the box. */
+const SPARE = 0.1;
+
+const DRAG_ENDS = ['release', 'releaseOutside', 'blur'];
+
+const between = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
+
+/** A box with text in it: its style, where the text stands, and what happens when it does not fit. */
+export class TextBox extends DisplayNode {
+  declare font: string;
+  declare fontSize: number;
+  declare color: string;
+  declare bold: boolean;
+  declare italic: boolean;
+  declare underline: boolean;
+  declare strike: boolean;
+  /** Width of the outline. */
+  declare stroke: number;
+  declare strokeColor: string;
+  declare align: Align;
+  declare valign: Valign;
+  /** Between two lines. */
+  declare leading: number;
+  declare wordWrap: boolean;
+  /** "top,right,bottom,left". */
+  declare padding: string;
+  declare overflow: Overflow;
+  static {
+    for (const name of Object.keys(settingsOf()) as (keyof Settings)[]) {
+      Object.defineProperty(this.prototype, name, {
+        get(this: TextBox) {
+          return this.#settings[name];
+        },
+        set(this: TextBox, value: never) {
+          if (this.#settings[name] === value) return;
+          (this.#settings as Record<keyof Settings, unknown>)[name] = value;
+          this.textChanged();
+        },
+      });
+    }
+  }
+
+  readonly #settings = settingsOf();
+  readonly #layer = this.addBack(new GlyphLayer(fontsCame => this.#redraw(fontsCame)));
+  #layout?: TextLayout;
+  #room: number | undefined;
+  #drawn?: TextLayout;
+  #scrollX = 0;
+  #scrollY = 0;
+  #running = false;
+  #clipped = false;
+  #dragged?: { x: number; y: number };
+
+  /** Size of the text, whatever the size of the box. Right at once. */
+  get textWidth(): number {
+    return this.layout.width;
+  }
+  get textHeight(): number {
+    return this.layout.height;
+  }
+
+  /** How far the text is moved up in its box. */
+  get scrollTop(): number {
+    return this.#scrollY;
+  }
+  set scrollTop(value: number) {
+    this.#scrollY = value;
+    this.#place();
+  }
+
+  protected get tooWide(): boolean {
+    return this.textWidth > this.width;
+  }
+  protected get tooTall(): boolean {
+    return this.textHeight - 2 * SPARE * this.fontSize > this.height;
+  }
+
+  /** Hook: what is shown. */
+  protected paragraphs(): readonly Paragraph[] {
+    return [];
+  }
+
+  /** Hook: how lines stand to each other. */
+  protected lineOptions(): LayoutOptions {
+    return { align: this.align, leading: this.leading };
+  }
+
+  /** Hook: lines are aligned in the whole box, also when they are not broken in it. */
+  protected get spansBox(): boolean {
+    return this.wordWrap;
+  }
+
+  /** Hook: text that is too wide runs sideways by itself. */
+  protected get runsSideways(): boolean {
+    return this.overflow === 'autoScroll';
+  }
+
+  /** Hook: where the text stands in the box while it does not scroll. */
+  protected textX(): number {
+    const [, right, , left] = this.#edges;
+    if ((this.spansBox && this.hasWidth) || (this.tooWide && this.overflow !== 'visible')) return left;
+    const free = this.width - left - right - this.textWidth;
+    return left + (this.align === 'left' ? 0 : this.align === 'right' ? free : Math.floor(free / 2));
+  }
+  protected textY(): number {
+    const [top, , bottom] = this.#edges;
+    const free = this.height - top - bottom - this.textHeight;
+    return top + (this.valign === 'top' ? 0 : this.valign === 'bottom' ? free : Math.floor(free / 2));
+  }
+
+  /** To be called when what is shown has changed. */
+  protected textChanged(): void {
+    this.#layout = undefined;
+    this.#stopRunning();
+    if (this.#canDrag) this.#scrollX = this.#scrollY = 0;
+    this.resized();
+  }
+
+  protected get layout(): TextLayout {
+    const [, right, , left] = this.#edges;
+    return this.#layOut(this.spansBox && this.hasWidth ? this.width - left - right : undefined);
+  }
+
+  /** What draws the text. It stands where the text stands. */
+  protected get textLayer(): GlyphLayer {
+    return this.#layer;
+  }
+
+  protected override measureWidth(): number {
+    const [, right, , left] = this.#edges;
+    return this.#layOut(undefined).width + left + right;
+  }
+  protected override measureHeight(): number {
+    const [top, , bottom] = this.#edges;
+    return this.textHeight + top + bottom;
+  }
+
+  protected override fit(): void {
+    const { layout } = this;
+    if (layout !== this.#drawn) this.#layer.draw(layout.fragments);
+    this.#drawn = layout;
+    this.#place();
+  }
+
+  protected override tellOnStage(onStage: boolean): void {
+    super.tellOnStage(onStage);
+    if (onStage) {
+      if (this.runsSideways) this.#place();
+      return;
+    }
+    this.#letGo();
+    this.#stopRunning();
+  }
+
+  protected override pointed(event: PointerInfo): void {
+    if (event.type !== 'press' || !this.#canDrag || !(this.tooWide || this.tooTall)) return;
+    this.#dragged = { x: event.stageX, y: event.stageY };
+    stage.on('move', this, this.#drag);
+    for (const end of DRAG_ENDS) stage.on(end, this, this.#letGo);
+  }
+
+  protected override destroyed(): void {
+    this.#letGo();
+    this.#stopRunning();
+  }
+
+  get #edges(): readonly [number, number, number, number] {
+    const { padding } = this.#settings;
+    if (!padding) return NO_EDGES;
+    const [top = 0, right = 0, bottom = 0, left = 0] = padding.split(',').map(edge => Number(edge) || 0);
+    return [top, right, bottom, left];
+  }
+
+  get #canDrag(): boolean {
+    return this.overflow === 'scroll' && !this.runsSideways;
+  }
+
+  #layOut(room: number | undefined): TextLayout {
+    if (!this.#layout || room !== this.#room) {
+      this.#room = room;
+      this.#layout = layOut(this.paragraphs(), this.#settings, { ...this.lineOptions(), room, wraps: this.wordWrap });
+    }
+    return this.#layout;
+  }
+
+  #redraw(fontsCame: boolean): void {
+    if (fontsCame) this.textChanged();
+    this.#drawn = undefined;
+    this.fit();
+  }
+
+  #place(): void {
+    const { tooWide, tooTall } = this;
+    this.#cut(this.overflow !== 'visible' && (tooWide || tooTall));
+    if (tooWide && this.runsSideways && this.onStage) this.#run();
+    const y = this.#canDrag && tooTall ? 0 : this.textY();
+    this.#layer.position.set(this.#running ? this.#scrollX : this.textX() - this.#scrollX, y - this.#scrollY);
+  }
+
+  #cut(cut: boolean): void {
+    const spare = this.tooTall ? 0 : SPARE * this.fontSize;
+    if (cut) this.clip = { x: 0, y: -spare, width: this.width, height: this.height + 2 * spare };
+    else if (this.#clipped) this.clip = null;
+    this.#clipped = cut;
+  }
+
+  #run(): void {
+    if (this.#running) return;
+    this.#running = true;
+    this.#scrollX = MARQUEE_START;
+    timers.frameLoop(2, this, this.#step);
+  }
+
+  #step(): void {
+    this.#scrollX = this.#scrollX < -this.textWidth ? this.width : this.#scrollX - 1;
+    this.#layer.x = this.#scrollX;
+  }
+
+  #stopRunning(): void {
+    if (!this.#running) return;
+    this.#running = false;
+    this.#scrollX = 0;
+    timers.clear(this, this.#step);
+  }
+
+  #drag({ stageX, stageY }: PointerInfo): void {
+    const from = this.#dragged!;
+    this.#dragged = { x: stageX, y: stageY };
+    this.#scrollX = between(this.#scrollX + from.x - stageX, 0, Math.max(0, this.textWidth - this.width));
+    this.scrollTop = between(this.#scrollY + from.y - stageY, 0, Math.max(0, this.textHeight - this.height));
+  }
+
+  #letGo(): void {
+    if (!this.#dragged) return;
+    this.#dragged = undefined;
+    stage.off('move', this, this.#drag);
+    for (const end of DRAG_ENDS) stage.off(end, this, this.#letGo);
+  }
+}

@@ -1,0 +1,40 @@
+import { expect, it } from 'vitest';
+import { DisplayNode } from '../display/DisplayNode';
+import { click, open, type } from '../headless/headless';
+import { acceptTyping } from './acceptTyping';
+import { TextInput } from './TextInput';
+
+it.each([
+  ['', '12a3', '0-9', 0, '123'],
+  ['12', '1/2', '0-9/', 0, '1/2'],
+  ['a]^', 'a]^]b^', ']^', 0, 'a]^]^'],
+  ['abc', 'abXYc', '', 4, 'abXc'],
+  ['too long', 'too longer', '', 3, 'too long'],
+  ['too long', 'too lon', '', 3, 'too lon'],
+  ['set by program', 'set by program1', '0-9', 0, 'set by program1'],
+])('turns %j changed to %j into what is allowed', (before, after, allowed, most, result) => {
+  expect(acceptTyping(before, after, { allowed, most })).toBe(result);
+});
+
+it('takes typing while it has the focus', () => {
+  const view = open(new DisplayNode()).size(400, 400);
+  const field = view.addChild(
+    Object.assign(new TextInput(), { prompt: '点击输入', width: 200, height: 40, maxChars: 3 }),
+  );
+  const other = view.addChild(new TextInput()).size(50, 50).move(0, 100);
+  const heard: string[] = [];
+  for (const event of ['focus', 'input', 'enterKey', 'blur']) field.on(event, heard, () => heard.push(event));
+  type(field, 'ab\n');
+  expect(field.text).toBe('ab');
+  click(other);
+  expect([field.focused, other.focused]).toEqual([false, true]);
+  field.text = 'from the program';
+  expect(field.text).toBe('from the program');
+  expect(heard).toEqual(['focus', 'input', 'input', 'enterKey', 'blur']);
+
+  view.removeSelf();
+  expect(other.focused).toBe(false);
+  field.editable = false;
+  open(view);
+  expect(() => type(field, 'x')).toThrow('takes no typing');
+});

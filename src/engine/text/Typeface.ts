@@ -1,0 +1,107 @@
+import { DOMAdapter } from 'pixi.js';
+
+/** What a character is drawn with. */
+export interface Font {
+  /** False while its file is on its way. */
+  readonly ready: boolean;
+  /** As a canvas wants it. */
+  css(size: number): string;
+}
+
+/** One file of a typeface. It is a family of its own. */
+export class FontFile implements Font {
+  ready = false;
+  asked = false;
+
+  constructor(
+    readonly path: string,
+    readonly family = path.replace(/^.*\/|\.\w+$/g, ''),
+  ) {}
+
+  css(size: number): string {
+    return `${size}px "${this.family}", sans-serif`;
+  }
+}
+
+/** The system's own font draws what no file holds. */
+const SYSTEM: readonly Font[] = ['', 'bold '].map(weight => ({
+  ready: true,
+  css: size => `${weight}${size}px sans-serif`,
+}));
+
+/** A package that holds a typeface. */
+export interface TypefacePackage {
+  readonly folder: string;
+  /** The style sheet of the regular weight. The bold one has the same ranges. */
+  readonly sheet: string;
+  /** What tells the files of the two weights apart. */
+  readonly weights: readonly [string, string];
+}
+
+const CODES = 0x20000;
+const SYMBOLS = 0x2100;
+const MEASURED_SIZE = 100;
+const FILE_AND_RANGES = /url\(['"]?\.\/([^'")]+\.woff2)['"]?\)[^}]*unicode-range:\s*([^;}]*)/g;
+
+let measuring: CanvasRenderingContext2D | undefined;
+
+/** A canvas context for measuring only. */
+export function measuringContext(): CanvasRenderingContext2D {
+  measuring ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as unknown as CanvasRenderingContext2D;
+  return measuring;
+}
+
+/** A typeface that is cut into some hundred files by character. Its style sheet tells which holds what. */
+export class Typeface {
+  readonly #places = new Uint8Array(CODES);
+  readonly #files: readonly (readonly FontFile[])[];
+  readonly #advances = [new Map<string, number>(), new Map<string, number>()];
+  readonly #load: (file: FontFile) => void;
+  readonly #spare: Typeface | undefined;
+
+  /** Characters that it lacks are taken from the spare one. */
+  constructor({ folder, weights }: TypefacePackage, sheet: string, load: (file: FontFile) => void, spare?: Typeface) {
+    this.#load = load;
+    this.#spare = spare;
+    const paths = [''];
+    for (const [, path, ranges] of sheet.matchAll(FILE_AND_RANGES)) {
+      const place = paths.push(`${folder}/${path}`) - 1;
+      for (const range of ranges!.split(',')) {
+        const [first, last = first] = range.trim().slice(2).split('-');
+        this.#places.fill(place, Number.parseInt(first!, 16), Number.parseInt(last!, 16) + 1);
+      }
+    }
+    this.#files = weights.map(weight => paths.map(path => new FontFile(path.replace(weights[0], weight))));
+  }
+
+  /** What draws a character. Asking for it loads its file. */
+  font(char: string, bold: boolean): Font {
+    const place = this.#places[char.codePointAt(0)!];
+    if (!place) return this.#spare?.font(char, bold) ?? SYSTEM[+bold]!;
+    const file = this.#files[+bold]![place]!;
+    if (!file.asked) {
+      file.asked = true;
+      this.#load(file);
+    }
+    return file;
+  }
+
+  /** Width of a character in ems; a guess while its file is on its way. */
+  advance(char: string, bold: boolean): number {
+    const advances = this.#advances[+bold]!;
+    const known = advances.get(char);
+    if (known !== undefined) return known;
+    const font = this.font(char, bold);
+    if (!font.ready) return char.charCodeAt(0) >= SYMBOLS ? 1 : 0.55;
+    const context = measuringContext();
+    context.font = font.css(MEASURED_SIZE);
+    const advance = context.measureText(char).width / MEASURED_SIZE;
+    advances.set(char, advance);
+    return advance;
+  }
+
+  /** The families that are there. */
+  families(): string[] {
+    return this.#files.flatMap(files => files.filter(file => file.ready).map(file => file.family));
+  }
+}

@@ -1,0 +1,89 @@
+import { reportFault } from '../events/faults';
+import { type Font, type FontFile, Typeface, type TypefacePackage } from './Typeface';
+
+/** How font files get in: a page fetches them, tests read them from the disk. Paths begin with the package's name. */
+export interface FontSource {
+  readSheet(path: string): string | Promise<string>;
+  /** Makes a file known as a family. Without a promise it is there at once. */
+  load(path: string, family: string): void | Promise<unknown>;
+}
+
+const SIM_HEI: TypefacePackage = { folder: '@fontsource/noto-sans-sc', sheet: '400.css', weights: ['-400-', '-700-'] };
+const KAI_TI: TypefacePackage = {
+  folder: 'lxgw-wenkai-lite-webfont',
+  sheet: 'lxgwwenkailite-regular.css',
+  weights: ['lite-regular-', 'lite-bold-'],
+};
+
+/** Characters of different widths that most texts need: their files are there before the first text. */
+const FIRST = 'ANan0123456789 .,:;!?()/-';
+const WIDE = 0x2e80;
+
+/** Which font a text asks for. */
+interface FontChoice {
+  readonly font: string;
+  readonly bold: boolean;
+}
+
+let simHei = new Typeface(SIM_HEI, '', () => {});
+let kaiTi = simHei;
+
+const typefaceOf = (font: string) => (font === 'KaiTi' ? kaiTi : simHei);
+
+/** Counts the files that came after their characters were asked for. */
+export const arrivals = { count: 0 };
+
+export function fontOf(char: string, { font, bold }: FontChoice): Font {
+  return typefaceOf(font).font(char, bold);
+}
+
+function wideAdvance(code: number): number {
+  if ((code >= 0xff61 && code <= 0xffdc) || (code >= 0xffe8 && code <= 0xffee)) return 0.5;
+  return code >= 0xfe00 && code <= 0xfe0f ? 0 : 1;
+}
+
+/** Width of a character in ems. Chinese ones all have one, so that text is measured before its file is there. */
+export function advanceOf(char: string, { font, bold }: FontChoice): number {
+  const code = char.charCodeAt(0);
+  return code >= WIDE ? wideAdvance(code) : typefaceOf(font).advance(char, bold);
+}
+
+/** The loaded families of a font, for text that the page draws itself. */
+export function cssFamilies(font: string): string {
+  return [
+    ...typefaceOf(font)
+      .families()
+      .map(family => `"${family}"`),
+    'sans-serif',
+  ].join(',');
+}
+
+/** To be awaited before the first text. Where a file cannot be had, the system's font serves. */
+export async function loadFonts(source: FontSource): Promise<void> {
+  const pending: Promise<void>[] = [];
+
+  const load = (file: FontFile) => {
+    const arrived = () => {
+      file.ready = true;
+      arrivals.count++;
+    };
+    const loading = source.load(file.path, file.family);
+    if (loading) pending.push(loading.then(arrived, arrived));
+    else file.ready = true;
+  };
+
+  const read = async ({ folder, sheet }: TypefacePackage) => {
+    try {
+      return await source.readSheet(`${folder}/${sheet}`);
+    } catch (fault) {
+      reportFault(fault);
+      return '';
+    }
+  };
+
+  const [simHeiSheet, kaiTiSheet] = await Promise.all([read(SIM_HEI), read(KAI_TI)]);
+  simHei = new Typeface(SIM_HEI, simHeiSheet, load);
+  kaiTi = new Typeface(KAI_TI, kaiTiSheet, load, simHei);
+  for (const char of FIRST) for (const typeface of [simHei, kaiTi]) typeface.font(char, false);
+  await Promise.all(pending);
+}

@@ -1,0 +1,16 @@
+export { type Digit, DigitText } from './DigitText';
+export { drawText, type TextCommand } from './drawText';
+export { type FontSource, loadFonts } from './fonts';
+export { glyphPages } from './GlyphPages';
+export { HtmlPicture } from './HtmlPicture';
+export { HtmlText } from './HtmlText';
+export { type Keyboard, type KeyInfo, keyboards } from './Keyboard';
+export { Label } from './Label';
+export type { Fragment } from './layOut';
+export { escapeMarkup } from './markup';
+export { PageKeyboard, type PageView } from './PageKeyboard';
+export { pageFonts } from './pageFonts';
+export { type Overflow, TextBox } from './TextBox';
+export { TextInput } from './TextInput';
+export type { Align, TextStyle, Valign } from './TextStyle';
+export { textDefaults } from './textDefaults';

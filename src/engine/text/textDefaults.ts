@@ -1,0 +1,23 @@
+import type { TextStyle } from './TextStyle';
+
+/** How text looks where nothing else is said. */
+export const textDefaults = {
+  font: 'SimHei',
+  size: 23,
+  color: '#2d3f48',
+  promptColor: '#8a8f8c',
+};
+
+export function plainStyle(): TextStyle {
+  return {
+    font: textDefaults.font,
+    fontSize: textDefaults.size,
+    color: textDefaults.color,
+    bold: false,
+    italic: false,
+    underline: false,
+    strike: false,
+    stroke: 0,
+    strokeColor: '#000000',
+  };
+}

@@ -1,0 +1,81 @@
+import type { Listener } from '../events/Dispatcher';
+import { reportFault } from '../events/faults';
+
+interface Call {
+  readonly caller: object;
+  readonly run: Listener;
+  args: readonly unknown[];
+  pending: boolean;
+}
+
+const ENDLESS = 100_000;
+
+/** Calls put off to the end of the frame: one for each caller and function, first in, first out. */
+export class Later {
+  #queue: Call[] = [];
+  readonly #calls = new Map<object, Map<Listener, Call>>();
+
+  /** Asking again before the call is made keeps its place and takes the new arguments. */
+  add(caller: object, run: Listener, args: readonly unknown[] = []): void {
+    let calls = this.#calls.get(caller);
+    if (!calls) this.#calls.set(caller, (calls = new Map()));
+    const known = calls.get(run);
+    if (known) {
+      known.args = args;
+      return;
+    }
+    const call = { caller, run, args, pending: true };
+    calls.set(run, call);
+    this.#queue.push(call);
+  }
+
+  /** Makes a pending call at once. */
+  runNow(caller: object, run: Listener): void {
+    const call = this.#calls.get(caller)?.get(run);
+    if (call) this.#make(call);
+  }
+
+  clear(caller: object, run?: Listener): void {
+    const calls = this.#calls.get(caller);
+    if (!calls) return;
+    for (const call of run ? [calls.get(run)] : [...calls.values()]) if (call) this.#take(call);
+  }
+
+  /** Calls that are asked for meanwhile run too. */
+  flush(): void {
+    const queue = this.#queue;
+    for (let i = 0; i < queue.length; i++) {
+      if (i > ENDLESS) {
+        this.reset();
+        throw new Error('Deferred calls keep asking for each other');
+      }
+      this.#make(queue[i]!);
+    }
+    this.#queue = [];
+  }
+
+  reset(): void {
+    this.#queue = [];
+    this.#calls.clear();
+  }
+
+  #make(call: Call): void {
+    if (!this.#take(call)) return;
+    try {
+      (call.run as (...all: unknown[]) => unknown).apply(call.caller, call.args as unknown[]);
+    } catch (fault) {
+      reportFault(fault);
+    }
+  }
+
+  #take(call: Call): boolean {
+    if (!call.pending) return false;
+    call.pending = false;
+    const calls = this.#calls.get(call.caller);
+    calls?.delete(call.run);
+    if (!calls?.size) this.#calls.delete(call.caller);
+    return true;
+  }
+}
+
+export const later = new Later();

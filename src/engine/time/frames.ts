@@ -1,0 +1,21 @@
+import { clock } from './clock';
+import { later } from './Later';
+import { timers } from './Timers';
+
+let startedAt = 0;
+
+/** The order of a frame: timers and frame loops, then the deferred calls, then drawing. */
+export const frames = {
+  /** How long the current frame has lasted, in ms. The game puts its own measure here. */
+  elapsed: (): number => clock.steady() - startedAt,
+
+  /** Draws; the page's renderer sets it. */
+  draw: (): void => {},
+
+  step(): void {
+    startedAt = clock.steady();
+    timers.step();
+    later.flush();
+    frames.draw();
+  },
+};

@@ -1,0 +1,2 @@
+export type { Command, MessageName, Part } from './Command';
+export * from './generated/messages';

@@ -1,0 +1,21 @@
+/** The schema's enumerations that features compare message values with and send. */
+export {
+  ADType,
+  ChatClickEvent,
+  ChatType,
+  FcmStatus,
+  JobProcol,
+  MissionStatus,
+  MissionType,
+  PkStatus,
+  PkType,
+  RechargeType,
+  ResourceType,
+  RoleType,
+  SceneActionType,
+  SexProtocol,
+  SmallMessageType,
+  TimeLimitPackType,
+  UserStatus,
+  XiaKeGiftPackType,
+} from '#proto';
