@@ -19,7 +19,9 @@ const script = (file, ...words) => run(process.execPath, ['--import', 'tsx', joi
 
 /** Installs the packages when they are missing or not those of the lock file. */
 function bringPackages() {
-  const wanted = createHash('sha256').update(readFileSync(join(root, 'package-lock.json'))).digest('hex');
+  const wanted = createHash('sha256')
+    .update(readFileSync(join(root, 'package-lock.json')))
+    .digest('hex');
   const mark = join(root, 'node_modules/.installed');
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
   run('npm', ['ci', '--no-audit', '--no-fund'], { shell: process.platform === 'win32' });

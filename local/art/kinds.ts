@@ -67,10 +67,11 @@ const byNumber =
 const light = { rim: GOLD, radius: 7 };
 const treasureList = Object.values(TREASURES);
 
-/** An icon of its own for every name. */
+/** An icon of its own for every name. A name that begins with a thing, such as "pill3", shows it. */
 const icon: Painter = (ink, sketch) => {
   const tone = toneOf((sketch.seed >>> 6) % 360, 0.5, 0.52);
-  marks.thing(treasureList[sketch.seed % treasureList.length]!, tone)(ink, sketch);
+  const named = TREASURES[/^[a-zA-Z]+/.exec(sketch.name)?.[0] as keyof typeof TREASURES];
+  marks.thing(named ?? treasureList[sketch.seed % treasureList.length]!, tone)(ink, sketch);
 };
 
 /** Icons named after a quality, such as "hpMax3": the word tells the shape, the number the colour. */

@@ -169,7 +169,7 @@ export const FLOAT_MOTIONS = named(
     },
     hit: { seconds: 0.4, tracks: { body: { x: [0, -14, 0] } } },
     die: {
-      seconds: 0.8,
+      seconds: 1,
       tracks: { body: { y: [0, -20, -30], grow: [1, 0.6, 0.01] }, light: { grow: [1, 1.6, 0.01] } },
     },
   },

@@ -139,7 +139,8 @@ function pendant(ink: Ink, x: number, y: number): void {
 export const windowFrame: Painter = (ink, { width, height }) => {
   frame(ink, [36, 22, width - 56, height - 34]);
   silkHead(ink, [45, 31, width - 74, 54]);
-  fretwork(ink, [52, 92, width - 88, height - 34 - 84], 16, clear(GOLD.dark, 0.55));
+  // The lower corners lie where the frame stretches, so theirs are left out of the picture.
+  fretwork(ink, [52, 92, width - 88, height], 16, clear(GOLD.dark, 0.55));
   pendant(ink, 30, 60);
 };
 

@@ -69,8 +69,10 @@ function timelines(seconds: number, { turn, x, y, grow }: Track): Record<string,
   return Object.fromEntries(moving.map(([name, values]) => [name, keys(seconds, values)]));
 }
 
+/** The root's track keeps the length of motions that a figure has no joints for. */
 function animation({ seconds, tracks }: Motion, joints: readonly Joint[]): object {
-  const bones = Object.entries(tracks).filter(([name]) => joints.some(joint => joint.name === name));
+  const all = { root: { turn: [0, 0] }, ...tracks };
+  const bones = Object.entries(all).filter(([name]) => joints.some(joint => joint.name === name));
   return { bones: Object.fromEntries(bones.map(([name, track]) => [name, timelines(seconds, track)])) };
 }
 

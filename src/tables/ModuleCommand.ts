@@ -1,5 +1,8 @@
+import type { EquipVO } from '#data/items/EquipVO';
+import type { ItemVO } from '#data/items/ItemVO';
 import type { DisplayNode, Handler } from '#engine';
 import type { RechargeSuccess_C } from '#proto';
+import type { BagEvent } from './BagEvent';
 
 /**
  * What the events carry. An event without a line here may be raised with anything and heard by any function.
@@ -49,6 +52,30 @@ export interface EventArguments {
   [ModuleCommand.AUTO_FIND]: [on: boolean];
   [ModuleCommand.DIG_STONE]: [manual?: boolean];
   [ModuleCommand.DIG_STONE_NUM_CHANGE]: [digs: number];
+
+  [BagEvent.BAG_ITEM_USE]: [item: ItemVO];
+  [BagEvent.BAG_EQUIP_USE]: [item: ItemVO, grid?: number];
+  [BagEvent.BAG_ITEM_MOVE]: [moved: { readonly id: number; readonly targetGridId: number }];
+  [BagEvent.BAG_OPEN_SPLIT_PANEL]: [item: ItemVO];
+  [BagEvent.WAREHOUSE_ITEM_TO_BAG]: [
+    taken: { readonly id: number; readonly num: number; readonly targetGridId: number; readonly itemVO?: ItemVO },
+  ];
+  [ModuleCommand.SELL_PROPS]: [ids: readonly number[]];
+  [ModuleCommand.PROP_PANEL_USE]: [item: ItemVO];
+  [ModuleCommand.CLOTH_CHOOSE_EVENT]: [item: ItemVO];
+  [ModuleCommand.ON_OPEN_OPTIONAL_GIFT_EVENT]: [item: ItemVO];
+  [ModuleCommand.OPEN_CONVENE_USE]: [item: ItemVO];
+  /** What has changed in the bag. Both lists are empty after a full list, when anything may have. */
+  [ModuleCommand.BAG_ITEM_CHANGE_EVENT]: [tempIds: readonly number[], items: readonly ItemVO[]];
+  [ModuleCommand.BAG_EQUIP_CHANGE_EVENT]: [pieces: readonly EquipVO[]];
+  [ModuleCommand.BAG_PANEL_CLOSE]: [];
+  [ModuleCommand.UPDATE_BAG_EQUIP_ARROW_DATA]: [];
+  [ModuleCommand.UPDATE_ROLE_EQUIP_DATA]: [];
+  [ModuleCommand.DISPOSE_ROLE_EQUIP]: [
+    pieces: readonly { readonly type: number; readonly gridId: number; readonly id: number }[],
+  ];
+  /** How it was put on: 1 into an empty slot, 2 in place of a worse piece, which comes before the new one. */
+  [ModuleCommand.EQUIP_ACT_END_CLOGTHING]: [kind: number, how: 1 | 2, piece: EquipVO, newPiece?: EquipVO];
 
   [ModuleCommand.MY_LOGO_CHANGE]: [];
   [ModuleCommand.AVATAR_EXP_CHANGE]: [gain: number, levels: number];

@@ -49,7 +49,12 @@ export class Dialog extends View {
     if (event.type === 'press' && this.childNamed('drag')?.contains(event.target)) this.#startDrag();
     if (event.type !== 'click' || !this.parent) return;
     const name = this.#namesUpTo(event.target).find(one => CLOSING.has(one));
-    if (name) this.close(name);
+    if (name) this.answered(name);
+  }
+
+  /** Hook: the player has clicked one of the names that close it. */
+  protected answered(name: string): void {
+    this.close(name);
   }
 
   protected override joined(): void {

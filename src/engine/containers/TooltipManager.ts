@@ -24,7 +24,7 @@ export type TipPosition = keyof typeof SIDES;
 export const TIP_SHOWN = 1;
 export const TIP_CLICKED = 2;
 
-/** What opens a tooltip: a markup text, or a handler that calls `showToolTip`. */
+/** What opens a tooltip: a markup text, or a handler that takes the manager and calls its `showToolTip`. */
 type TipRequest = Handler | string;
 
 const isRequest = (tooltip: unknown): tooltip is TipRequest =>
@@ -123,7 +123,7 @@ export class TooltipManager extends Box {
     this.tipState = state;
     this.#follow(control);
     if (typeof request === 'string') this.showToolTip(request, TextTip);
-    else request.run();
+    else request.run(this);
   }
 
   /** Without arguments it closes whatever is open, else only what was opened by that request or for that control. */

@@ -20,7 +20,6 @@ const STYLES = [
   'labelStrokeColor',
   'strokeColors',
 ] as const;
-type Style = (typeof STYLES)[number];
 
 /** A row or column of buttons of which one is selected. Raises "select" with its index. */
 export class TabBar extends LineBox {
@@ -41,20 +40,10 @@ export class TabBar extends LineBox {
   declare labelStrokeColor: string | undefined;
   declare strokeColors: string | undefined;
   static {
-    for (const style of STYLES) {
-      Object.defineProperty(this.prototype, style, {
-        get(this: TabBar) {
-          return this.#styles[style];
-        },
-        set(this: TabBar, value: never) {
-          this.#styles[style] = value;
-          this.restyle();
-        },
-      });
-    }
+    this.passOn(STYLES);
   }
 
-  #styles: Partial<Pick<Button, Style>> = {};
+  readonly #styles: Record<string, unknown> = {};
   #items: Button[] = [];
   #labels = '';
   #selected = -1;
@@ -108,6 +97,21 @@ export class TabBar extends LineBox {
     this.#items.forEach((item, index) => {
       item.selected = index === value;
     });
+  }
+
+  /** Gives the bar properties that all its buttons take over. Subclasses declare them with their types. */
+  protected static passOn(styles: readonly string[]): void {
+    for (const style of styles) {
+      Object.defineProperty(this.prototype, style, {
+        get(this: TabBar) {
+          return this.#styles[style];
+        },
+        set(this: TabBar, value: unknown) {
+          this.#styles[style] = value;
+          this.restyle();
+        },
+      });
+    }
   }
 
   /** Applies the look to all buttons before the frame is drawn. */

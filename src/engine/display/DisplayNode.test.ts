@@ -1,6 +1,6 @@
 import { Matrix, Texture } from 'pixi.js';
 import { expect, test } from 'vitest';
-import { DisplayNode, HitArea, raisePointer, Stage, stage } from '#engine';
+import { DisplayNode, GlowFilter, HitArea, raisePointer, Stage, stage } from '#engine';
 import { click, nodeAt, open, passTime, takeFaults } from '../headless/headless';
 
 const make = (props: object, ...children: DisplayNode[]) => {
@@ -139,4 +139,19 @@ test('a listener that throws stops neither the others nor the frame', () => {
   node.on('ping', log, (first: string, second: string) => log.push(first + second), ['bound']);
   node.raise('ping', 'raised');
   expect([log, takeFaults().length]).toEqual([['boundraised'], 1]);
+});
+
+test('a masked node is there only where its mask is, and whole again without it', () => {
+  const glow = new GlowFilter('#ffff00', { blur: 2 });
+  const cover = open(make({ width: 100, height: 100, cached: true, filters: [glow] }));
+  const hole = make({ x: 60, width: 40, height: 100 });
+  const hits = () => [nodeAt(20, 20) === cover, nodeAt(70, 20) === cover, nodeAt(120, 20) === cover];
+  cover.mask = hole;
+  expect(hits()).toEqual([false, true, false]);
+  // Put elsewhere it masks from there, and the node's children stand as before.
+  stage.addChildAt(make({ x: -50 }, hole), 0);
+  const child = cover.addChild(make({ width: 5, height: 5 }));
+  expect([hits(), nodeAt(12, 2) === child]).toEqual([[true, false, false], false]);
+  cover.mask = null;
+  expect([hits(), nodeAt(2, 2) === child, cover.filters[0]]).toEqual([[true, true, false], true, glow]);
 });

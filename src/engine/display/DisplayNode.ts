@@ -301,8 +301,7 @@ export class DisplayNode extends TreeNode {
     this.#unmask();
     this.#mask = value;
     if (!value) return;
-    if (!value.parent) this.#maskPlace ??= this.addBack(new Container());
-    if (!value.parent) this.#maskPlace?.addChild(value.surface);
+    if (!value.parent) (this.#maskPlace ??= this.addBack(new Container())).addChild(value.surface);
     this.#maskEffect = new AlphaMask({ mask: value.surface });
     this.surface.setMask({ channel: 'alpha' });
     this.surface.addEffect(this.#maskEffect);

@@ -29,6 +29,6 @@ let flat: NodeFilter | undefined;
 
 /** Changes nothing by itself: a filter has the node and its children drawn into one picture first. */
 export function flatFilter(): NodeFilter {
-  flat ??= { kind: 'flat', effect: new AlphaFilter({ resolution: 'inherit' }) };
+  flat ??= { kind: 'flat', effect: new AlphaFilter({ alpha: 1, resolution: 'inherit' }) };
   return flat;
 }

@@ -1,4 +1,12 @@
-import { Color, defaultFilterVert, Filter, type FilterSystem, GlProgram, type RenderSurface, type Texture } from 'pixi.js';
+import {
+  Color,
+  defaultFilterVert,
+  Filter,
+  type FilterSystem,
+  GlProgram,
+  type RenderSurface,
+  type Texture,
+} from 'pixi.js';
 import type { NodeFilter } from './Filters';
 import { stage } from './Stage';
 
@@ -7,7 +15,7 @@ const HALO = `
 in vec2 vTextureCoord;
 out vec4 finalColor;
 uniform sampler2D uTexture;
-uniform vec4 uInputSize;
+uniform highp vec4 uInputSize;
 uniform vec4 uInputClamp;
 uniform vec3 uColor;
 uniform vec2 uOffset;

@@ -1,7 +1,15 @@
 import 'pixi.js/events';
-import { EventBoundary } from 'pixi.js';
+import { type Container, EventBoundary, type Texture } from 'pixi.js';
+import { urlOf } from '../loading/textures';
 import { DisplayNode } from './DisplayNode';
 import { listenToPointer, pointer } from './Pointer';
+
+function collectPictures(below: Container, urls: Set<string>): void {
+  for (const drawn of below.children) {
+    if ('texture' in drawn) urls.add(urlOf(drawn.texture as Texture));
+    collectPictures(drawn, urls);
+  }
+}
 
 /** The root of the display list. Raises "resize", "visibility", "blur", "keyDown", "keyUp" and all pointer events. */
 export class Stage extends DisplayNode {
@@ -28,6 +36,13 @@ export class Stage extends DisplayNode {
   /** Empty parts of the stage are hit too, so that it hears every press. */
   override takesPoint(): boolean {
     return true;
+  }
+
+  /** The urls of all pictures and atlas frames that the nodes on the stage draw, those of hidden nodes too. */
+  get pictures(): ReadonlySet<string> {
+    const urls = new Set<string>();
+    collectPictures(this.surface, urls);
+    return urls;
   }
 
   setShown(shown: boolean): void {

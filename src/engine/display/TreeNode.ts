@@ -139,10 +139,11 @@ export class TreeNode extends Dispatcher {
     }
   }
 
-  /** Adds what the node itself draws, below its children. */
-  protected addBack<T extends Container>(back: T): T {
+  /** Adds what the node itself draws, below its children; at 0 also below all else that it draws. */
+  protected addBack<T extends Container>(back: T, index = this.#backs): T {
     back.eventMode = 'none';
-    this.surface.addChildAt(back, this.#backs++);
+    this.surface.addChildAt(back, index);
+    this.#backs++;
     return back;
   }
 

@@ -15,6 +15,8 @@ export interface EngineOptions {
   /** Default "fill". */
   mode?: ScreenMode;
   antialias?: boolean;
+  /** False for devices whose drivers are at fault with it. Default true. */
+  webgl2?: boolean;
   background?: string;
 }
 
@@ -60,9 +62,18 @@ function follow(stage: Stage, renderer: Renderer, options: Required<EngineOption
 
 /** Opens a stage in the page and keeps drawing it. Gives what draws it. */
 export async function startEngine(options: EngineOptions): Promise<Renderer<HTMLCanvasElement>> {
-  const all = { width: 720, height: 1280, mode: 'fill', antialias: false, background: '#000', ...options } as const;
+  const all = {
+    width: 720,
+    height: 1280,
+    mode: 'fill',
+    antialias: false,
+    webgl2: true,
+    background: '#000',
+    ...options,
+  } as const;
   const renderer = await autoDetectRenderer({
     preference: 'webgl',
+    preferWebGLVersion: all.webgl2 ? 2 : 1,
     antialias: all.antialias,
     background: all.background,
     autoDensity: true,

@@ -1,3 +1,4 @@
+export { addressOf, plainUrl } from './content';
 export type { Fetchers, FetchRequest } from './fetchers';
 export { fetchers } from './fetchers';
 export { Loader, type LoadOptions, loader } from './Loader';

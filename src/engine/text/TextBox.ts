@@ -169,11 +169,14 @@ export class TextBox extends DisplayNode {
     return this.textHeight + top + bottom;
   }
 
+  /** Raises "complete" when another text or style has been drawn. */
   protected override fit(): void {
     const { layout } = this;
-    if (layout !== this.#drawn) this.#layer.draw(layout.fragments);
+    const isNew = layout !== this.#drawn;
+    if (isNew) this.#layer.draw(layout.fragments);
     this.#drawn = layout;
     this.#place();
+    if (isNew) this.raise('complete');
   }
 
   protected override tellOnStage(onStage: boolean): void {

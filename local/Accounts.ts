@@ -1,0 +1,65 @@
+import { randomBytes } from 'node:crypto';
+import { md5 } from '#launch/md5';
+import { Role } from './Role';
+
+/** What a client must show to play on a server. */
+export interface Pass {
+  userName: string;
+  serverId: number;
+  time: number;
+  args: string;
+  sign: string;
+}
+
+const FIRST_ROLE = 10_001;
+
+/** The accounts of the local world with their roles, and the passes that its login server gives out. */
+export class Accounts {
+  readonly #secret = randomBytes(16).toString('hex');
+  #passes = 0;
+  /** By account and server; the one played last stands last. */
+  readonly #roles = new Map<string, Role>();
+
+  role(userName: string, serverId: number): Role | undefined {
+    return this.#roles.get(`${serverId}.${userName}`);
+  }
+
+  /** The roles of an account, the one played last first. */
+  rolesOf(userName: string): Role[] {
+    return [...this.#roles]
+      .filter(([key, role]) => key === `${role.serverId}.${userName}`)
+      .map(([, role]) => role)
+      .reverse();
+  }
+
+  isTaken(nickName: string): boolean {
+    return [...this.#roles.values()].some(role => role.nickName === nickName);
+  }
+
+  create(userName: string, serverId: number, { nickName, job, sex }: Pick<Role, 'nickName' | 'job' | 'sex'>): Role {
+    const role = new Role({ userId: `${FIRST_ROLE + this.#roles.size}`, serverId, nickName, job, sex });
+    this.#roles.set(`${serverId}.${userName}`, role);
+    return role;
+  }
+
+  /** Notes that a role is played now. */
+  played(userName: string, role: Role): void {
+    const key = `${role.serverId}.${userName}`;
+    this.#roles.delete(key);
+    this.#roles.set(key, role);
+  }
+
+  givePass(userName: string, serverId: number): Pass {
+    const time = Math.floor(Date.now() / 1000);
+    const args = Buffer.from(JSON.stringify({ serverId, pass: ++this.#passes })).toString('base64');
+    return { userName, serverId, time, args, sign: this.#sign(userName, serverId, args) };
+  }
+
+  isValid({ userName, serverId, args, sign }: Omit<Pass, 'time'>): boolean {
+    return sign === this.#sign(userName, serverId, args);
+  }
+
+  #sign(userName: string, serverId: number, args: string): string {
+    return md5(`${this.#secret}${serverId}.${userName}.${args}`);
+  }
+}

@@ -1,0 +1,45 @@
+import { readFile } from 'node:fs/promises';
+import { ArtFiles } from './content/ArtFiles';
+import { DataFiles } from './content/DataFiles';
+import type { Feature } from './Feature';
+
+export interface ContentFile {
+  type: string;
+  bytes: Uint8Array;
+}
+
+const TYPES: Record<string, string> = {
+  json: 'application/json',
+  png: 'image/png',
+  jpg: 'image/jpeg',
+  webp: 'image/webp',
+  css: 'text/css',
+  woff2: 'font/woff2',
+};
+const typeOf = (path: string) => TYPES[path.slice(path.lastIndexOf('.') + 1)] ?? 'application/octet-stream';
+
+/** Font files by their path in the installed packages. */
+const FONT = /^fonts\/((?:@[\w-]+\/)?[\w-]+\/(?:files\/)?[\w-]+\.(?:woff2|css))$/;
+
+/** The content server: data made from the features' samples, and art that is drawn when it is asked for. */
+export class Content {
+  readonly #data: DataFiles;
+  readonly #art: ArtFiles;
+
+  constructor(features: readonly Feature[]) {
+    this.#data = new DataFiles(features);
+    this.#art = new ArtFiles(features.flatMap(({ pictures = [] }) => pictures));
+  }
+
+  async file(path: string): Promise<ContentFile | undefined> {
+    const bytes = await this.#bytes(path);
+    return bytes && { type: typeOf(path), bytes };
+  }
+
+  #bytes(path: string): Promise<Uint8Array> | Uint8Array | undefined {
+    const font = FONT.exec(path)?.[1];
+    if (font) return readFile(`node_modules/${font}`);
+    const data = this.#data.find(path);
+    return data ?? (/^(res|login)\//.test(path) ? this.#art.find(path) : undefined);
+  }
+}

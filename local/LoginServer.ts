@@ -1,0 +1,87 @@
+import type { ServerRecord } from '#launch/LoginServer';
+import { md5 } from '#launch/md5';
+import type { Accounts } from './Accounts';
+import { GAME_PATH } from './GameServer';
+
+/** Makes a request's reply from its fields and from the address that was asked. */
+type Reply = (fields: Readonly<Record<string, string | undefined>>, url: URL) => object | null;
+
+const NAMES = `
+  同舟共济 风起云涌 剑指苍穹 紫气东来 一苇渡江 云开月明 踏雪寻梅 天高海阔 清风明月 青山不老 龙吟虎啸 星河万里
+  松下问道 鹤舞九天 沧海一粟 山高水长 金石为开 烟雨江南 月照千山 长风破浪 万象更新 雪落昆仑 春暖花开
+`
+  .trim()
+  .split(/\s+/);
+/** By server. All others are open. */
+const STATUS: Readonly<Record<number, number>> = { 3: 2, 20: 4, 21: 4, 22: 3, 23: 3 };
+const SERVERS: readonly ServerRecord[] = NAMES.map((name, i) => ({
+  id: 1001 + i,
+  sid: i + 1,
+  name: `${i + 1}服-${name}`,
+  status: STATUS[i + 1] ?? 1,
+}));
+
+const NOTICE = `
+  <p><font color='#b0562c'>欢迎来到本地世界</font></p>
+  <p>这里的账号、角色与背包会一直保留，直到服务器停止运行。</p>
+  <p>祝道友仙途坦荡，早证大道！</p>
+`;
+
+/** The fields whose values, one after the other, a request signs. */
+const SIGNED: Readonly<Record<string, readonly string[] | undefined>> = {
+  'h5/importServer': ['pid', 'user_name', 'time'],
+  'h5/serverList': ['pid', 'user_name', 'time'],
+  'h5/gameNotice': ['pid', 'time'],
+  'h5/startGame': ['pid', 'server_id', 'user_name', 'time'],
+  'h5/startGame.php': ['pid', 'server_id', 'user_name', 'time'],
+};
+
+const rowOf = (serverId: number) => SERVERS.find(({ sid }) => sid === serverId);
+
+/** Logs accounts in and sends them to the game server. */
+export class LoginServer {
+  readonly #replies = new Map<string, Reply>([
+    ['h5/Androidlogin.php', ({ username = '', platform }, { origin }) => this.#login(username, platform, origin)],
+    ['h5/importServer', ({ user_name = '' }) => this.#lastServer(user_name)],
+    ['h5/serverList', ({ user_name = '' }) => this.#list(user_name)],
+    ['h5/gameNotice', () => ({ title: '更新公告', content: NOTICE })],
+    ['h5/startGame', ({ user_name = '', server_id }, url) => this.#start(user_name, Number(server_id), url)],
+    ['h5/startGame.php', ({ user_name = '', server_id }) => this.accounts.givePass(user_name, Number(server_id))],
+    ['gameDataLog.php', () => null],
+  ]);
+
+  constructor(private readonly accounts: Accounts) {}
+
+  /** A reply as JSON text, or nothing when the request is not for the login server. */
+  answer(url: URL): { status: number; text: string } | undefined {
+    const path = url.pathname.slice(1);
+    const reply = this.#replies.get(path);
+    if (!reply) return undefined;
+    const fields: Record<string, string | undefined> = Object.fromEntries(url.searchParams);
+    const signed = SIGNED[path]?.map(name => fields[name]).join('');
+    if (signed !== undefined && fields.sign !== md5(signed)) return { status: 403, text: '{"error":"sign"}' };
+    return { status: 200, text: JSON.stringify(reply(fields, url)) };
+  }
+
+  #login(userName: string, platform = 'qorv', origin: string): object {
+    const { sign, time, args } = this.accounts.givePass(userName, 0);
+    const addresses = { loginUrl: `${origin}/`, cdnPath: `${origin}/` };
+    return { userName, platform, platid: 1, fcm: 1, client: 0, testApp: 1, sign, time, args, ...addresses };
+  }
+
+  #lastServer(userName: string): object {
+    const [last] = this.accounts.rolesOf(userName);
+    return { ...(last ? rowOf(last.serverId) : SERVERS.at(-1)), role: last !== undefined };
+  }
+
+  #list(userName: string): object {
+    const lastService = this.accounts.rolesOf(userName).map(({ serverId }) => rowOf(serverId)?.id);
+    return { servers: SERVERS, lastService, hope: SERVERS.slice(-2).map(({ id }) => id) };
+  }
+
+  #start(userName: string, serverId: number, { hostname, port, origin }: URL): object {
+    const role = this.accounts.role(userName, serverId) !== undefined;
+    const addresses = { host: hostname, port, sl: 'ws', address: GAME_PATH, cdnPath: `${origin}/` };
+    return { ...this.accounts.givePass(userName, serverId), role, isCreate: role ? 0 : 1, ...addresses };
+  }
+}

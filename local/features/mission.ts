@@ -1,0 +1,47 @@
+import { MissionStatus, MissionType, ResourceType } from '#proto';
+import type { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { task } from '../samples/tasks';
+
+const GOLD = 240002;
+const REWARD = 1000;
+
+/** How many main missions the role has handed in. */
+const progressOf = (player: Player) => player.store.part('mission', () => ({ delivered: 0 }));
+
+/** Everything is done as soon as it is asked, but for the last mission, which leads to its window. */
+function mainMission(player: Player) {
+  const last = task.length - 1;
+  const index = Math.min(progressOf(player).delivered, last);
+  const isDone = index < last;
+  return {
+    missionId: task[index]!.id,
+    type: MissionType.MAIN,
+    status: isDone ? MissionStatus.COMPLETE : MissionStatus.ACCEPT,
+    num: isDone ? 1 : 0,
+    maxNum: 1,
+    rewards: [{ templateId: GOLD, count: REWARD * (index + 1) }],
+  };
+}
+
+export const mission: Feature = {
+  greet(player) {
+    player.send('MissionList_C', { mvo: [mainMission(player)] });
+  },
+  answers: {
+    MissionDelivery_S(player, { missionId }) {
+      const { missionId: present, status, rewards } = mainMission(player);
+      if (missionId !== present || status !== MissionStatus.COMPLETE) return;
+      const { resources } = player.role;
+      const { count } = rewards[0]!;
+      resources.goldCoin = `${Number(resources.goldCoin) + count}`;
+      progressOf(player).delivered++;
+      const gold = { type: ResourceType.GOLD, needNum: resources.goldCoin, changeValue: `${count}` };
+      player.send('ResourceRefresh_C', { rvo: [gold] });
+      player.send('MissionRefresh_C', { vo: [mainMission(player)] });
+    },
+    MissionTypeDelivery_S(player, { missionType }) {
+      player.send('MissionTypeDelivery_C', { missionType, list: [{ templateId: GOLD, count: REWARD }] });
+    },
+  },
+};

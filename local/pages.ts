@@ -1,0 +1,37 @@
+import { readFile } from 'node:fs/promises';
+import type { IncomingMessage, Server, ServerResponse } from 'node:http';
+import { extname, join, normalize } from 'node:path';
+import { source } from './source';
+
+export type Pages = (request: IncomingMessage, response: ServerResponse) => void;
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.json': 'application/json',
+  '.woff2': 'font/woff2',
+  '.png': 'image/png',
+};
+
+export const noPages: Pages = (_request, response) => void response.writeHead(404).end();
+
+/** Pages from the source, each file transformed when the browser asks for it. */
+export async function sourcePages(server: Server): Promise<Pages> {
+  const vite = await source(server);
+  return (request, response) => vite.middlewares(request, response);
+}
+
+/** Pages from a folder with a build. */
+export function builtPages(folder: string): Pages {
+  return async (request, response) => {
+    const path = normalize(decodeURIComponent(new URL(request.url!, 'http://local').pathname));
+    const file = join(folder, path.endsWith('/') ? `${path}index.html` : path);
+    try {
+      const bytes = await readFile(file);
+      response.writeHead(200, { 'content-type': TYPES[extname(file)] ?? 'application/octet-stream' }).end(bytes);
+    } catch {
+      response.writeHead(404).end();
+    }
+  };
+}

@@ -1,0 +1,135 @@
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+
+/** What the client does with a consumable that is used, as far as it is more than using it up. */
+const Use = {
+  plain: 2,
+  box: 3,
+  equipmentBox: 5,
+  choice: 11,
+  call: 25,
+  experience: 32,
+  elixir: 40,
+  randomMap: 50,
+};
+/** Whether the bag asks how many to use, uses all, or one. */
+const Batch = { ask: 1, all: 2, one: 3 };
+
+/** Taken to grow stronger: 40001 and on. */
+const pills = [
+  { id: 40001, name: '回春丹', icon: 'pill1', quality: 1, describe: '取百草晨露炼成，服下可回复气血。' },
+  { id: 40002, name: '聚气丹', icon: 'pill2', quality: 2, describe: '聚天地灵气于丹田，修炼事半功倍。' },
+  { id: 40003, name: '凝神丹', icon: 'pill3', quality: 3, describe: '清心凝神，一枚可抵三日静坐。' },
+  { id: 40004, name: '筑基丹', icon: 'pill4', quality: 4, describe: '炼气圆满者服之，可筑道基。' },
+  { id: 40005, name: '破障丹', icon: 'pill5', quality: 5, describe: '冲破瓶颈的灵丹，宗门亦视若珍宝。' },
+  { id: 40006, name: '九转还魂丹', icon: 'pill6', quality: 6, describe: '九转火候缺一不可，只要一息尚存便可救回。' },
+  {
+    id: 40011,
+    name: '蕴灵果',
+    icon: 'peach1',
+    quality: 4,
+    type: Use.experience,
+    describe: '三百年一熟，服用后获得大量修为。每次最多服用30枚。',
+  },
+  {
+    id: 40012,
+    name: '淬体玄丹',
+    icon: 'gourd1',
+    quality: 7,
+    type: Use.elixir,
+    parameter: `${FunctionUIConst.UI_REFINING_DAN}`,
+    describe: '以龙血为引的大丹，药力霸道，一生所服有数。',
+  },
+].map(pill => ({ type: Use.plain, typeDescribe: '丹药', batch: Batch.ask, price: 50 * pill.quality, ...pill }));
+
+/** Charms and tools: 41001 and on, with those that the client knows by id. */
+const charms = [
+  {
+    id: 41035,
+    name: '乾坤锁匙',
+    icon: 'ring1',
+    quality: 4,
+    batch: 0,
+    describe: '可开启乾坤袋与仓库中尚未解封的格子。',
+  },
+  { id: 41101, name: '金创药', icon: 'herb1', quality: 1, describe: '行走江湖必备的外伤药。' },
+  { id: 41104, name: '回城符', icon: 'talisman1', quality: 2, describe: '捏碎后立即返回主城。' },
+  {
+    id: 41111,
+    name: '随机传送符',
+    icon: 'talisman2',
+    quality: 2,
+    type: Use.randomMap,
+    describe: '将人送往当前秘境的任意一处，落点全凭机缘。',
+  },
+  { id: 41201, name: '召集令', icon: 'banner1', quality: 4, type: Use.call, describe: '召集同门来到身边。' },
+  { id: 43041, name: '神行靴', icon: 'boots1', quality: 3, batch: 0, describe: '日行千里，传送至目标身边。' },
+  { id: 43203, name: '传音符', icon: 'letter1', quality: 3, batch: 0, describe: '以神念传音，全服修士皆可听闻。' },
+].map(charm => ({ type: Use.plain, typeDescribe: '符箓', batch: Batch.one, price: 20 * charm.quality, ...charm }));
+
+/** Boxes that hold other items: 42001 and on. */
+const boxes = [
+  {
+    id: 42001,
+    name: '百宝匣',
+    icon: 'chest1',
+    quality: 5,
+    type: Use.choice,
+    parameter: '230102,20|230103,5|230110,3|40011,2',
+    describe: '匣中百宝，任选其一。',
+  },
+  {
+    id: 42002,
+    name: '秘境宝箱',
+    icon: 'chest2',
+    quality: 4,
+    type: Use.box,
+    parameter: '240002,50000|40003,3|230102,5|230201,2',
+    describe: '从秘境中带出的宝箱，开启后随机获得其中一物。',
+  },
+  {
+    id: 42003,
+    name: '神兵匣',
+    icon: 'chest3',
+    quality: 6,
+    type: Use.equipmentBox,
+    describe: '匣中剑气隐隐，开启后获得一件随身装备。',
+  },
+  {
+    id: 42004,
+    name: '限时福袋',
+    icon: 'lantern1',
+    quality: 3,
+    type: Use.box,
+    parameter: '240004,50|40002,5',
+    mode: 1,
+    time: '72',
+    describe: '节庆所赠，过期便化作青烟。',
+  },
+].map(box => ({ typeDescribe: '宝箱', batch: Batch.ask, redDot: 1, price: 0, ...box }));
+
+/** What features take as their price: 230001 and on. */
+const materials = [
+  { id: 230001, name: '代金券', icon: 'scroll1', quality: 5, describe: '可用于购买各类礼包。' },
+  { id: 230102, name: '玄铁令', icon: 'jadeDisc1', quality: 3, describe: '持此令可砸开一次神石，或得装备。' },
+  { id: 230103, name: '招贤帖', icon: 'letter2', quality: 4, describe: '广邀天下侠客，刷新与招募侠客时使用。' },
+  { id: 230106, name: '奇门阵盘', icon: 'jadeDisc2', quality: 4, describe: '推演奇门阵法所需。' },
+  { id: 230110, name: '斗法帖', icon: 'scroll2', quality: 3, describe: '向榜上修士下帖，斗法一场。' },
+  { id: 230201, name: '寒铁精英', icon: 'crystal1', quality: 3, describe: '淬炼装备所用，百斤寒铁方得一两。' },
+  { id: 230202, name: '星辰砂', icon: 'pearl1', quality: 4, describe: '自天外陨铁中提炼，淬炼升阶所用。' },
+  { id: 230203, name: '培灵丹', icon: 'pill7', quality: 4, describe: '侠客服用后可提升等级。' },
+  { id: 230204, name: '驭兽鞍', icon: 'belt1', quality: 4, describe: '培养坐骑所用。' },
+  { id: 230205, name: '悟道茶', icon: 'herb2', quality: 5, describe: '一盏入喉，万法自明，研习功法所用。' },
+  { id: 230206, name: '流云锦', icon: 'robe1', quality: 5, describe: '织云为锦，可裁制霓裳。' },
+  { id: 230300, name: '青竹酒', icon: 'gourd2', quality: 2, describe: '赠予道侣，略表心意。' },
+  { id: 230301, name: '百花酿', icon: 'gourd3', quality: 4, describe: '采百花之蜜酿成，赠予道侣可增好感。' },
+  { id: 230302, name: '千年醉', icon: 'gourd4', quality: 6, describe: '仙人闻之亦要驻足，赠予道侣可大增好感。' },
+  { id: 230401, name: '太初紫气', icon: 'cloud1', quality: 8, describe: '开天之时残留的一缕紫气，可遇而不可求。' },
+  { id: 230402, name: '混沌青莲子', icon: 'lotus1', quality: 9, describe: '混沌中孕育的莲子，天地间仅此数枚。' },
+].map(material => ({ type: 0, typeDescribe: '材料', batch: 0, price: 0, ...material }));
+
+/** Items that are used up. Those of better quality stand first in the bag. */
+export const consumables = [...boxes, ...pills, ...charms, ...materials].map(row => ({
+  ...row,
+  order: row.quality,
+  effect: Math.max(0, row.quality - 5),
+}));

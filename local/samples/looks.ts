@@ -1,0 +1,107 @@
+/** How a look is gained: with an item, or by what one does. */
+const Gain = { byItem: 1, byHero: 3, byEvent: 5, fromStart: 2 };
+const Head = { picture: 41, frame: 42, bubble: 43 };
+const JOBS = [1, 2, 3];
+
+const CLOTH = '230206';
+
+/** Bodies whose numbers begin with 1 are men, with 2 women: what each job wears from the start. */
+const bodyOf = (job: number) => 1_010_000 + 1000 * job;
+const womanOf = (body: number) => body + 1_000_000;
+const both = (body: number) => `${body}|${womanOf(body)}`;
+
+const FASHION = [
+  { skinId: 2001, name: '青衫磊落', body: 1_021_000 },
+  { skinId: 2002, name: '月下白衣', body: 1_022_000 },
+  { skinId: 2003, name: '赤焰流云', body: 1_023_000 },
+  { skinId: 2004, name: '墨染山河', body: 1_024_000 },
+  { skinId: 2005, name: '九霄羽衣', body: 1_025_000 },
+  { skinId: 2006, name: '碧海潮生', body: 1_026_000 },
+];
+
+/** Outfits. Those of a job are worn from the start and bring its skills. */
+export const clothSoul = [
+  ...JOBS.map(job => ({
+    skinId: 1000 + job,
+    name: ['剑心初成', '龙吟碧水', '齐天战衣'][job - 1],
+    res: both(bodyOf(job)),
+    showType: 1,
+    job,
+    index: 100,
+    condition: Gain.fromStart,
+    conParameter: '',
+    skill: '',
+  })),
+  ...FASHION.map(({ skinId, name, body }, index) => ({
+    skinId,
+    name,
+    res: both(body),
+    showType: 1 + (index % 2),
+    job: 0,
+    index,
+    condition: Gain.byItem,
+    conParameter: CLOTH,
+    skill: '',
+  })),
+];
+
+/** The bodies that men and women wear in each other's place. */
+export const denaturation = [...JOBS.map(bodyOf), ...FASHION.map(({ body }) => body)].map(body => {
+  return { manId: body, womenId: womanOf(body), man1Id: body, women2Id: womanOf(body) };
+});
+
+/** The size of every body, as it is drawn. */
+export const clothHeight = denaturation.flatMap(({ manId, womenId }) =>
+  [manId, womenId].map(id => ({ id, width: 130, height: 330, scale: 1 })),
+);
+
+export const title = [
+  { id: 3001, res: 1, name: '初入仙途' },
+  { id: 3002, res: 2, name: '剑气纵横' },
+  { id: 3003, res: 3, name: '一代宗师' },
+  { id: 3004, res: 4, name: '逍遥散仙' },
+].map(row => ({ showType: 1, condition: Gain.byItem, conParameter: `${CLOTH},2`, ...row }));
+
+export const mountSkin = [
+  { skinId: 4001, res: 1001, name: '踏雪' },
+  { skinId: 4002, res: 1002, name: '青鸾' },
+  { skinId: 4003, res: 1003, name: '墨麒麟' },
+].map(row => ({ height: 120, condition: Gain.byItem, showProp: 230204, conParameter: '230204', ...row }));
+
+const portraits = [
+  ...['松下客', '采薇人', '听雨', '观云', '抱琴', '醉月'].map((name, index) => {
+    return { skinId: 5001 + index, skinType: Head.picture, name, res: 5001 + index, roleType: 1 };
+  }),
+  ...['青竹', '祥云', '金莲', '游龙'].map((name, index) => {
+    return { skinId: 5101 + index, skinType: Head.frame, name: `${name}头像框`, res: 1_110_001 + index, roleType: 0 };
+  }),
+  ...['水墨', '桃花', '星河', '竹简'].map((name, index) => {
+    return { skinId: 5201 + index, skinType: Head.bubble, name: `${name}气泡`, res: 1_120_001 + index, roleType: 0 };
+  }),
+];
+
+/** Heads, their frames, and chat bubbles. */
+export const portrait = portraits.map((row, index) => {
+  const condition = index % 3 ? Gain.byItem : Gain.byEvent;
+  const getDes = condition === Gain.byItem ? '使用流云锦激活' : '参与限时活动获得';
+  return { job: 0, grade: 1 + (index % 6), condition, conParameter: `${CLOTH},1`, getDes, ...row };
+});
+
+/** What each look adds, level by level. */
+export const clothSoulUp = [
+  ...clothSoul,
+  ...mountSkin,
+  ...portrait,
+  ...title.map(({ id }) => ({ skinId: id })),
+].flatMap(({ skinId }, index) =>
+  [1, 2, 3].map(lev => {
+    const strength = (1 + (index % 6)) * lev;
+    return {
+      id: skinId,
+      lev,
+      attr: `gongJi,${40 * strength}|fangYu,${30 * strength}|hpMax,${400 * strength}`,
+      gradeAttribute: `gongJiPer,${50 * lev}|hpMaxPer,${50 * lev}`,
+      skill: '',
+    };
+  }),
+);

@@ -1,0 +1,43 @@
+import { fileURLToPath } from 'node:url';
+import { chromium, type Route } from 'playwright-core';
+import { build, type Rollup } from 'vite';
+import { needBrowser } from '../browser';
+
+const ADDRESS = 'http://bench.localhost/';
+const PAGE = '<!doctype html><body style="margin:0;width:720px;height:1280px"></body>';
+
+type Files = (path: string) => Promise<Uint8Array> | Uint8Array | undefined;
+
+/** The page's scripts by their names. */
+async function buildPage(entry: string): Promise<ReadonlyMap<string, string>> {
+  const result = await build({
+    configFile: false,
+    logLevel: 'error',
+    build: { write: false, minify: false, target: 'es2022', lib: { entry, formats: ['es'], fileName: 'page' } },
+  });
+  const { output } = (result as Rollup.RollupOutput[])[0]!;
+  return new Map(output.flatMap(file => (file.type === 'chunk' ? [[file.fileName, file.code]] : [])));
+}
+
+async function answer(route: Route, scripts: ReadonlyMap<string, string>, files: Files): Promise<void> {
+  const path = route.request().url().slice(ADDRESS.length);
+  const script = scripts.get(path);
+  const file = script ?? (await files(path));
+  if (script) await route.fulfill({ contentType: 'text/javascript', body: script });
+  else if (file) await route.fulfill({ body: Buffer.from(file) });
+  else await route.fulfill({ contentType: 'text/html', body: PAGE });
+}
+
+/** Runs `measure` of a script beside this file in a real browser, where it can load the files. */
+export async function measureInPage<Result>(script: string, files: Files = () => undefined): Promise<Result> {
+  const scripts = await buildPage(fileURLToPath(new URL(script, import.meta.url)));
+  const browser = await chromium.launch({ executablePath: needBrowser(), args: ['--no-sandbox'] });
+  try {
+    const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+    await page.route(`${ADDRESS}**`, route => answer(route, scripts, files));
+    await page.goto(ADDRESS);
+    return (await page.evaluate('import("/page.js").then(page => page.measure())')) as Result;
+  } finally {
+    await browser.close();
+  }
+}

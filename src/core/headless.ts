@@ -1,0 +1,27 @@
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ObjectPool } from './objects/ObjectPool';
+import { ConfigManager } from './resources/ConfigManager';
+import { dropSingles } from './Singleton';
+import { DispatchManager } from './schedule/DispatchManager';
+import { FrameManager } from './schedule/FrameManager';
+import { SeparateFrame } from './schedule/SeparateFrame';
+import { TimerManager } from './schedule/TimerManager';
+import { LanguageManager } from './text/LanguageManager';
+import { TimeUtil } from './text/TimeUtil';
+import { TweenMin } from './tween/TweenMin';
+import { TweenMove } from './tween/TweenMove';
+
+/** Starts the core afresh, with its clock running on the engine's frames: for `beforeEach`. */
+export function startCore(): void {
+  dropSingles();
+  GameGlobal.reset();
+  GameParams.reset();
+  GlobalFlags.reset();
+  for (const facade of [ConfigManager, LanguageManager, TimeUtil]) facade.reset();
+  for (const facade of [DispatchManager, SeparateFrame, TweenMin, TweenMove, ObjectPool]) facade.reset();
+  FrameManager.getInstance().startFrameLoop();
+  TweenMin.init();
+  void TimerManager.instance;
+}

@@ -1,0 +1,246 @@
+import { DebugAlert } from '#core/DebugAlert';
+import { catalogText, log, notice1 } from '#core/globals';
+import { single } from '#core/Singleton';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { runGuarded } from '#core/schedule/runGuarded';
+import { SeparateFrame } from '#core/schedule/SeparateFrame';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { frames, type Listener, Socket } from '#engine';
+import { GameParams } from '#launch/GameParams';
+import { Cmd } from '#tables/Cmd';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { CommandMap } from './CommandMap';
+import type { MessageType } from './codec';
+import { withoutSecrets } from './hostHooks';
+import type { FieldsOf, MessageOf, Received, SocketHandler, SocketKey } from './messageTypes';
+import type { ProtocolLibrary } from './ProtocolLibrary';
+import { MsgBuf } from './records/MsgBuf';
+import { SocketDispatcher } from './SocketDispatcher';
+import { SocketEvent } from './SocketEvent';
+
+/** While the stage is visible, messages wait for the next frame when the present one has lasted longer, in ms. */
+const FRAME_BUDGET = 50;
+const LINES_KEPT = 200;
+/** Handled as soon as they arrive: the time of the heartbeat's reply counts. */
+const AT_ONCE: ReadonlySet<number> = new Set([Cmd.Idle_C]);
+/** Too frequent for the log. */
+const NOT_LOGGED: ReadonlySet<number> = new Set([
+  Cmd.TimingRequest_S,
+  Cmd.TimingRequest_C,
+  Cmd.ChatFreeLabaNum_C,
+  5120,
+]);
+
+type Delivered = Required<Received>;
+
+function logMessage(cmd: number, name: string): void {
+  if (!NOT_LOGGED.has(cmd)) log('协议', `${cmd}|${name}|${TimeUtil.getHMMM()}`, LINES_KEPT);
+}
+
+function encode(type: MessageType, message: object): Uint8Array {
+  try {
+    return type.encode(message as Record<string, unknown>);
+  } catch (fault) {
+    throw new Error((fault as Error).message + catalogText(3198), { cause: fault });
+  }
+}
+
+/** The connection in use. Each reconnect puts a new one in its place. */
+class InUse {
+  connection = new Connection();
+}
+
+/** The link to the game server: one binary frame carries one message, which stands in an envelope with its number. */
+export class Connection {
+  static getInstance(): Connection {
+    return single(InUse).connection;
+  }
+
+  /** Puts a connection in place of the present one. It takes over the handlers and the protocol, and nothing else. */
+  static changeSocket(next: Connection): void {
+    const inUse = single(InUse);
+    const { dispatcher, protoRoot } = inUse.connection;
+    Object.assign(next, { dispatcher, protoRoot });
+    inUse.connection.dispose();
+    inUse.connection = next;
+  }
+
+  /** Gone once the connection is disposed. */
+  dispatcher: SocketDispatcher | undefined = new SocketDispatcher();
+  protoRoot: ProtocolLibrary | undefined;
+  /** Set once the protocol is compiled. Frames that come earlier are dropped. */
+  isReady = false;
+  /** The envelope that every message to the server uses. */
+  readonly sendMsg = new MsgBuf();
+  /** Decoded messages that wait for their handlers. */
+  readonly delayMesgList: Delivered[] = [];
+
+  /** Every message is raised on the event bus too, for the protocol tester. */
+  wqShareData = false;
+  /** Set by the protocol tester to swallow the message that it has just seen. */
+  wqInterrupt = false;
+  /** The protocol tester's messages are printed as JSON text. */
+  wqjson = false;
+
+  readonly #socket = new Socket();
+  #sent = 0;
+  #place = '';
+
+  constructor() {
+    this.#socket.on('open', this, this.#openHandler);
+    this.#socket.on('message', this, this.#receiveHandler);
+    this.#socket.on('close', this, this.#closeHandler);
+    this.#socket.on('error', this, this.#errorHandler);
+  }
+
+  get connected(): boolean {
+    return this.#socket.connected;
+  }
+
+  startConnect(host: string, port: number | string, path = ''): void {
+    this.#place = `${host}:${port}`;
+    const address = `${GameParams.sl}://${this.#place}${path}`;
+    console.log(`startConnect.... ${address}`);
+    try {
+      this.#socket.connect(address);
+    } catch (fault) {
+      console.warn(fault);
+      DebugAlert.alert_message(catalogText(3192) + this.#place + catalogText(3193));
+    }
+  }
+
+  close(): void {
+    this.#socket.close();
+  }
+
+  /** Sends a command with its message, given by its fields. Without a connection the player is told and it is lost. */
+  sendMessage<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
+    runGuarded(() => this.#send(message, cmd), GameParams.debugMode, '函数执行错误');
+  }
+
+  /** Sends ready bytes as one frame. */
+  sendBuffer(cmd: number, bytes: Uint8Array<ArrayBuffer>): void {
+    if (this.#socket.send(bytes)) log('协议', `${cmd}|${TimeUtil.getHMMM()}`, LINES_KEPT);
+    else notice1('socket连接已经断开。。');
+  }
+
+  /** Listens to a command or to one of the link's own events, now and on every later connection. */
+  addSocketListener<Key extends SocketKey>(cmd: Key, fn: SocketHandler<Key>, caller: object): void {
+    this.dispatcher?.addEventListener(cmd, fn, caller);
+  }
+
+  removeSocketListener(cmd: SocketKey, fn: Listener, caller: object): void {
+    this.dispatcher?.removeEventListener(cmd, fn, caller);
+  }
+
+  hasSocketListener(cmd: SocketKey): boolean {
+    return !!this.dispatcher?.hasEventListeners(cmd);
+  }
+
+  /** Hands a message that the client made itself to the command's handlers. */
+  dispatchEvent<Key extends SocketKey>(cmd: Key, message?: MessageOf<Key>): void {
+    this.dispatcher?.dispatchEvent(cmd, message);
+  }
+
+  /** Ends the connection without a word. Messages that still wait are lost. */
+  dispose(): void {
+    SeparateFrame.delNextFrame(this.onHandDelayMessage, this);
+    this.dispatcher = undefined;
+    this.#socket.offCaller(this);
+    try {
+      this.#socket.close();
+    } catch (fault) {
+      console.warn(fault);
+    }
+  }
+
+  /** Hands on the messages that wait, as long as the frame has time. Nobody watches a hidden stage, so it has. */
+  onHandDelayMessage(): void {
+    while (this.dispatcher && this.delayMesgList.length) {
+      if (GlobalFlags.stageVisible && frames.elapsed() > FRAME_BUDGET) {
+        SeparateFrame.pushOnceNextFrame(this.onHandDelayMessage, this);
+        return;
+      }
+      const message = this.delayMesgList.shift()!;
+      this.dispatcher.dispatchEvent(message.__token, message);
+      globalThis.cmdLog?.(message.__token, message.clazz, message, TimeUtil.getHMMM());
+    }
+  }
+
+  #openHandler(): void {
+    console.log('socket连接成功');
+    this.dispatchEvent(SocketEvent.CONNECT);
+  }
+
+  #closeHandler(code: number): void {
+    console.log(`socket连接关闭:${code} ${this.#place}`);
+    log('socket', `socket连接关闭:${code}`);
+    this.dispatchEvent(SocketEvent.CLOSE);
+  }
+
+  #errorHandler(): void {
+    console.log('socket连接报错');
+    this.dispatchEvent(SocketEvent.IO_ERROR);
+  }
+
+  #receiveHandler(data: Uint8Array | string): void {
+    if (!this.isReady || typeof data === 'string') {
+      console.warn(`接收数据错误：${data.length} ${this.isReady}`);
+      return;
+    }
+    globalThis.onGameEnterFrame?.();
+    runGuarded(() => this.#decode(data), false, '函数执行错误');
+    if (!this.wqInterrupt) this.onHandDelayMessage();
+    this.wqInterrupt = false;
+  }
+
+  #decode(frame: Uint8Array): void {
+    const { cmd, data } = this.protoRoot!.message('MsgBuf').decode(frame);
+    const name = CommandMap.dictCommand[cmd];
+    if (!name) {
+      this.#reportUnknown(cmd);
+      return;
+    }
+    logMessage(cmd, name);
+    if (this.wqShareData) DispatchManager.dispatchEvent('bytes_recive', [cmd, data, this]);
+    if (this.wqInterrupt) return;
+    if (this.hasSocketListener(cmd)) this.#deliver(cmd, name, data);
+    else if (GameParams.debugMode) console.log(`前端未监听的返回协议：${cmd}`);
+  }
+
+  #deliver(cmd: number, name: string, data: Uint8Array): void {
+    const type = CommandMap.getProtoClass(name);
+    if (!type) return;
+    const message = Object.assign(type.decode(data), { __token: cmd, clazz: name });
+    if (AT_ONCE.has(cmd)) this.dispatchEvent(cmd, message);
+    else this.delayMesgList.push(message);
+  }
+
+  #reportUnknown(cmd: number): void {
+    const text = `前端还未解析加载的协议:${cmd}`;
+    log('协议', text, LINES_KEPT);
+    DebugAlert.alert_message(text);
+    console.warn(text);
+  }
+
+  #send(message: object, cmd: number): void {
+    if (!this.connected) {
+      notice1('游戏已经断开连接');
+      DispatchManager.dispatchEvent(ModuleCommand.SOCKET_RECONNECT);
+      return;
+    }
+    const name = CommandMap.dictCommand[cmd];
+    const type = name && CommandMap.getProtoClass(name);
+    if (!type) {
+      console.error(catalogText(3199) + cmd);
+      return;
+    }
+    const data = encode(type, message);
+    Object.assign(this.sendMsg, { cmd, data, v: `${++this.#sent}` });
+    this.#socket.send(this.protoRoot!.message('MsgBuf').encode(this.sendMsg) as Uint8Array<ArrayBuffer>);
+    logMessage(cmd, name);
+    globalThis.cmdLog?.(cmd, name, withoutSecrets(message), TimeUtil.getHMMM());
+    if (this.wqShareData) DispatchManager.dispatchEvent('bytes_send', [cmd, data]);
+  }
+}

@@ -1,0 +1,14 @@
+export { BattleBuffVO } from './BattleBuffVO';
+export { DropVO } from './DropVO';
+export { Fighting_C } from './Fighting_C';
+export { HPVO } from './HPVO';
+export { LimitVO } from './LimitVO';
+export { LogoVO } from './LogoVO';
+export { MonsterVO } from './MonsterVO';
+export { MonsterVO2 } from './MonsterVO2';
+export { MsgBuf } from './MsgBuf';
+export { PointVO } from './PointVO';
+export { TurnbaseTargetVO } from './TurnbaseTargetVO';
+export { UserVO } from './UserVO';
+export { ViewVO } from './ViewVO';
+export type { WireRecord } from './WireRecord';

@@ -1,0 +1,32 @@
+import { Handler, timers } from '#engine';
+import { GameGlobal } from '#launch/GameGlobal';
+
+/** How long to wait before the second and the third try, in ms. */
+const PAUSES = [1000, 4000];
+
+/**
+ * Files without which the game cannot go on. A lost one is asked for again after growing pauses, and after the third
+ * loss as soon as the player wants to: one question stands for all files that are lost by then.
+ */
+export class NeededFiles {
+  #lost: (() => void)[] = [];
+
+  /** `ask` requests the file and calls `lost` when it fails. */
+  load(ask: (lost: () => void) => void, losses = 0): void {
+    ask(() => {
+      const pause = PAUSES[losses];
+      if (pause !== undefined) timers.delay(pause, () => this.load(ask, losses + 1));
+      else this.#askPlayer(() => this.load(ask));
+    });
+  }
+
+  #askPlayer(again: () => void): void {
+    this.#lost.push(again);
+    if (this.#lost.length > 1) return;
+    GameGlobal.showAlert('游戏资源加载失败，请检查网络后重试', new Handler(this, this.#tryAgain));
+  }
+
+  #tryAgain(): void {
+    for (const again of this.#lost.splice(0)) again();
+  }
+}

@@ -1,0 +1,46 @@
+import { NumberUtil } from '#core/text/NumberUtil';
+import { reportFault } from '#engine';
+import { ConfigManager } from './ConfigManager';
+
+/** A value in a table. Numbers may be written as texts, and columns may be missing. */
+export type Cell = string | number | undefined | null;
+export type TableRow = Readonly<Record<string, Cell>>;
+
+export const textOf = (cell: Cell): string => `${cell ?? ''}`;
+export const numberOf = (cell: Cell): number => Number(cell) || 0;
+/** The numbers of a list that is joined by ",". */
+export const numbersOf = (cell: Cell): number[] => NumberUtil.stringToNumArr(textOf(cell));
+/** The entries of a list of lists: those are joined by "|". */
+export const entriesOf = (cell: Cell): string[][] =>
+  textOf(cell)
+    .split('|')
+    .filter(Boolean)
+    .map(entry => entry.split(','));
+
+/** The rows of a list by the number in a column, the last of those that share one. A row without it is left out. */
+export function indexBy<Row extends object>(rows: Iterable<Row>, column: keyof Row & string): Map<number, Row> {
+  const index = new Map<number, Row>();
+  for (const row of rows) {
+    const key = Number(row[column]);
+    if (Number.isNaN(key)) reportFault(new Error(`A row has no ${column}: ${JSON.stringify(row).slice(0, 100)}`));
+    else index.set(key, row);
+  }
+  return index;
+}
+
+/** The rows of a table in the same way. */
+export function rowsBy<Row extends object>(table: string, column: keyof Row & string): Map<number, Row> {
+  return indexBy(ConfigManager.getJsonList<Row>(table), column);
+}
+
+/** The rows of a list by the number in a column, all that share one in their order. */
+export function groupBy<Row extends object>(rows: Iterable<Row>, column: keyof Row & string): Map<number, Row[]> {
+  const groups = new Map<number, Row[]>();
+  for (const row of rows) {
+    const key = Number(row[column]);
+    const group = groups.get(key);
+    if (group) group.push(row);
+    else groups.set(key, [row]);
+  }
+  return groups;
+}

@@ -1,0 +1,2 @@
+export * from './FramePicture';
+export * from './Movie';

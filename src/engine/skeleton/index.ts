@@ -1,0 +1,3 @@
+export { Skeleton } from './Skeleton';
+export type { SkeletonAnimation } from './SkeletonModel';
+export { SkeletonTemplate } from './SkeletonTemplate';

@@ -1,0 +1,40 @@
+import { getLang, getTimer, isNumber, notice1 } from '#core/globals';
+import { CommandMap } from '#core/net/CommandMap';
+import { Connection } from '#core/net/Connection';
+import { SoundPlayer } from '#core/resources/SoundPlayer';
+import { wqResManager } from '#core/resources/wqResManager';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { SeparateFrame } from '#core/schedule/SeparateFrame';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { registerClasses } from '#engine';
+import { SystemUtil } from '#platform/SystemUtil';
+import { Cmd } from '#tables/Cmd';
+import { RedID } from '#tables/RedID';
+import { MovieBitmap } from '#ui/animation/MovieBitmap';
+import { ButtonPlus } from '#ui/controls/ButtonPlus';
+import { TabPlus } from '#ui/controls/TabPlus';
+import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
+
+type Layouts = Record<string, Record<string, object>>;
+
+const ofFeatures = import.meta.glob('../modules/**/ui/**/*UI.ts', { eager: true }) as Layouts;
+const ofTheKit = import.meta.glob('../ui/**/ui/*UI.ts', { eager: true }) as Layouts;
+
+/** "modules.mail.view.ui." for a layout in that folder. */
+function pathOf(file: string): string {
+  return file.slice('../'.length, file.lastIndexOf('/') + 1).replaceAll('/', '.');
+}
+
+/** Makes known by name what layouts and the tools beside the game ask for. */
+export function registerGameClasses(): void {
+  registerClasses({ ButtonPlus, TabPlus, MHTMLDivElement, MovieBitmap });
+  registerClasses({ DispatchManager, notice1, Connection, SeparateFrame, CommandMap, TimeUtil, Cmd });
+  for (const [file, layouts] of Object.entries(ofFeatures)) registerClasses(layouts, pathOf(file));
+  for (const layouts of Object.values(ofTheKit)) registerClasses(layouts, 'modules.common.view.ui.');
+}
+
+/** Puts on the page what the scripts beside the game use. */
+export function publishGlobals(): void {
+  Object.assign(globalThis, { SoundPlayer, RedID, SystemUtil, getLang, getTimer, isNumber });
+  Object.assign(globalThis, { wqResManager: wqResManager.instance });
+}

@@ -1,0 +1,92 @@
+import { beforeEach, expect, test } from 'vitest';
+import { startCore } from '#core/headless';
+import { Connection } from '#core/net/Connection';
+import { GameData } from '#data/GameData';
+import { FuncOpenManager } from '#data/progress/FuncOpenManager';
+import { classNamed, loader, stage } from '#engine';
+import { passTime, until } from '#engine/headless/headless';
+import { GameParams } from '#launch/GameParams';
+import { openWorld } from '#local/headless';
+import type { World } from '#local/server';
+import { FunctionConst } from '#tables/FunctionConst';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { freeBands } from './freeBands';
+import { GameMain } from './GameMain';
+
+const BEAT_MS = 5000;
+const RECONNECT_MS = 3000;
+
+let world: World;
+/** The names of the requests that the server has answered. */
+let asked: string[];
+
+beforeEach(async () => {
+  startCore();
+  LayerManager.reset();
+  world = await openWorld();
+  loader.root = GameParams.cdnPath;
+  asked = [];
+  world.game.link.onRequest = name => asked.push(name);
+});
+
+async function cut(): Promise<void> {
+  world.game.link.drop();
+  await until(() => !Connection.getInstance().connected, 'the cut');
+}
+
+const asks = (name: string) => until(() => asked.includes(name), name);
+
+test('a new player gets a role and the game, which lives through a cut and a pause', async () => {
+  Object.assign(GameParams, { isCreate: 1, nickName: '云中客', job: 1, sex: 1 });
+  const main = new GameMain();
+  expect([main.mainCreated, stage.children.at(0), stage.numChildren]).toEqual([false, LayerManager.fix, 12]);
+  await until(() => GameData.roleVO.isEnterScene, 'the scene');
+  expect(asked.splice(0)).toEqual(['Create_S', 'EnterScene_S']);
+  expect(GameData.roleVO).toMatchObject({ name: '云中客', UUID: GameData.roleUUID, level: 30, goldCoin: 5_000_000 });
+  expect(FuncOpenManager.getInstance().checkFuncOpen(FunctionConst.FUNCTION_EMAIL)).toBe(true);
+  expect([main.mainCreated, classNamed('Connection')]).toEqual([true, Connection]);
+
+  passTime(BEAT_MS);
+  await asks('Idle_S');
+  await cut();
+  passTime(RECONNECT_MS);
+  await asks('Reload_S');
+  expect(asked.splice(0)).not.toContain('Create_S');
+  passTime(BEAT_MS);
+  await asks('Idle_S');
+
+  stage.setShown(false);
+  await cut();
+  passTime(RECONNECT_MS);
+  expect([GlobalFlags.stageVisible, Connection.getInstance().connected]).toEqual([false, false]);
+  asked = [];
+  stage.setShown(true);
+  await asks('Reload_S');
+});
+
+test('a role logs in, also when the tables come later than the answer', async () => {
+  world.game.accounts.create('tester', 1, { nickName: '青松子', job: 2, sex: 2 });
+  const { file } = world.content;
+  let letTablesCome = () => {};
+  const tables = new Promise<void>(resolve => (letTablesCome = resolve));
+  world.content.file = async path => {
+    if (path.startsWith('res/')) await tables;
+    return file.call(world.content, path);
+  };
+  const main = new GameMain();
+  await asks('Login_S');
+  expect([main.isGameLogined, main.mainCreated]).toEqual([false, false]);
+  letTablesCome();
+  await until(() => GameData.roleVO.isEnterScene, 'the scene');
+  expect([GameData.roleVO.name, asked]).toEqual(['青松子', ['Login_S', 'EnterScene_S']]);
+});
+
+test.each([
+  ['a notch, and more height than the design fills', { cutTop: 30, pixelRatio: 2 }, 1500, 110, 110],
+  ['a notch that takes all that is left over', { appTop: 100 }, 1400, 100, 20],
+  ['a lower screen', { appTop: 40 }, 1300, 40, 0],
+])('%s', (_, screen, height, cutTop, cutBottom) => {
+  Object.assign(GameParams, { isHW2B: true, designMaxHeight: 1280, ...screen });
+  expect(freeBands(height)).toEqual({ cutTop, cutBottom });
+});

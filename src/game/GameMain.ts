@@ -1,0 +1,138 @@
+import { DebugAlert } from '#core/DebugAlert';
+import { SocketEvent } from '#core/net/SocketEvent';
+import { ResPath } from '#core/resources/ResPath';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { FrameManager } from '#core/schedule/FrameManager';
+import { TimerManager } from '#core/schedule/TimerManager';
+import { TweenMin } from '#core/tween/TweenMin';
+import { startGameData } from '#data/startGameData';
+import { stage, textDefaults } from '#engine';
+import { inAppShell } from '#launch/appShell';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { logToChannel } from '#launch/reporters';
+import { ConnectionModule } from '#modules/connection/ConnectionModule';
+import { CreateRoleModule } from '#modules/connection/CreateRoleModule';
+import { LoginModule } from '#modules/connection/LoginModule';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { Alert } from '#ui/messages/Alert';
+import { FloatNoticeManager } from '#ui/messages/FloatNoticeManager';
+import { publishGlobals, registerGameClasses } from './ClassRegistrations';
+import { freeBands } from './freeBands';
+import { InterimScreen } from './InterimScreen';
+import { LoadPhases } from './LoadPhases';
+import { makeModules } from './ModuleList';
+import { StageVisibility } from './StageVisibility';
+
+const { CONNECT } = SocketEvent;
+const { LOGIN_SUCCESS } = ModuleCommand;
+
+/**
+ * The game, from the login page to the main screen. Making one starts it.
+ *
+ * Loading and the login go on side by side. When both have ended, whichever is last, the features and the main screen
+ * are made, once.
+ */
+export class GameMain {
+  isGameLogined = false;
+  mainCreated = false;
+  readonly #phases = new LoadPhases(() => this.#createMain());
+  readonly #visibility = new StageVisibility();
+
+  constructor() {
+    this.#setUp();
+    this.#createLayers();
+    this.#startServices();
+    this.#connect();
+    this.#phases.start();
+    this.#visibility.followMiniGame();
+  }
+
+  #setUp(): void {
+    startGameData();
+    if (!inAppShell()) globalThis.window?.focus();
+    GameParams.conch = true;
+    FloatNoticeManager.init();
+    GameGlobal.onRecreateRole = () => this.#recreateRole();
+    const { font, fontSize } = GameParams;
+    Object.assign(textDefaults, { font: font || 'SimHei', size: fontSize || 23, color: '#2d3f48' });
+    GlobalFlags.isIOS = GameParams.onIOS;
+    if (GameParams.hideCharge) GlobalFlags.wxiosHide = true;
+  }
+
+  #createLayers(): void {
+    Object.assign(LayerManager, freeBands(stage.height));
+    LayerManager.createLayers();
+    Alert.parentLayer = stage;
+  }
+
+  #startServices(): void {
+    FrameManager.getInstance().startFrameLoop();
+    DebugAlert.init(stage);
+    TweenMin.init();
+    void TimerManager.instance;
+    registerGameClasses();
+    publishGlobals();
+    ResPath.changeUrlByPlatform();
+  }
+
+  #connect(): void {
+    LoginModule.getInstance();
+    DispatchManager.addEventListener(CONNECT, this.onConnected, this);
+    DispatchManager.addEventListener(LOGIN_SUCCESS, this.onLoginSuccess, this);
+    ConnectionModule.getInstance().startConnect();
+    this.#record(21);
+  }
+
+  /** The link stands, and the protocol is there. */
+  private onConnected(): void {
+    this.isGameLogined = false;
+    if (!GameParams.isCreate) {
+      LoginModule.getInstance().startLogin();
+      return;
+    }
+    CreateRoleModule.getInstance().onCreateRole();
+    GlobalFlags.createEffectEnd = false;
+    this.#record(25);
+  }
+
+  private onLoginSuccess(): void {
+    this.isGameLogined = true;
+    if (GameParams.isCreate) {
+      CreateRoleModule.getInstance().dispose();
+      GameGlobal.loadBar?.show();
+    }
+    this.#createMain();
+  }
+
+  /** The player has chosen another role after the first was refused. */
+  #recreateRole(): void {
+    if (GlobalFlags.changeServer) {
+      GameGlobal.onReLogin?.();
+      return;
+    }
+    CreateRoleModule.getInstance().onCreateRole();
+    GameGlobal.writeLog(31);
+  }
+
+  /** From now on the features look after the link and the login. */
+  #createMain(): void {
+    if (this.mainCreated || !this.isGameLogined || !this.#phases.isLoaded) return;
+    this.mainCreated = true;
+    makeModules();
+    Alert.parentLayer = LayerManager.top;
+    DispatchManager.removeEventListener(CONNECT, this.onConnected, this);
+    DispatchManager.removeEventListener(LOGIN_SUCCESS, this.onLoginSuccess, this);
+    this.#visibility.followPage();
+    InterimScreen.getInstance().start();
+    this.#record(22);
+    logToChannel('211001::GAME_CLIENT_INIT_END', '游戏资源包加载进度条结束');
+  }
+
+  /** The start is recorded step by step for new accounts. */
+  #record(step: number): void {
+    if (GameParams.isCreate) GameGlobal.writeLog(step);
+  }
+}

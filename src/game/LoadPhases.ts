@@ -1,0 +1,102 @@
+import { ConfigManager } from '#core/resources/ConfigManager';
+import type { LoadItem } from '#core/resources/LoadItem';
+import { LoadPriority } from '#core/resources/LoadPriority';
+import { ResPath } from '#core/resources/ResPath';
+import { wqResManager } from '#core/resources/wqResManager';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { SeparateFrame } from '#core/schedule/SeparateFrame';
+import { ItemConfig } from '#data/items/ItemConfig';
+import { Handler, loader, type ResourceKind, textures } from '#engine';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { PlatformConst } from '#tables/PlatformConst';
+import { SharedTextures } from '#ui/animation/SharedTextures';
+import { configReaders } from './configReaders';
+
+type Files = readonly (readonly [url: string, kind: ResourceKind])[];
+
+const dataFiles = (): Files => [
+  [ResPath.MAP_BIN, 'binary'],
+  [ResPath.LANGUAGE_XML, 'text'],
+  [ResPath.REDPOINT_XML, 'text'],
+  [ResPath.XML_LIB_URL, 'binary'],
+  [ResPath.MAGIC_XML, 'text'],
+];
+
+/** The pictures that all windows and scenes share. */
+function atlases(): Files {
+  const urls = [ResPath.sceneRes, ResPath.MAINUI_URL, ResPath.Common_URL, 'res/ui/itemRes.json', ResPath.equipIcon];
+  if (GameParams.platform === PlatformConst.PF_QQ) {
+    urls.push(GameParams.pf === PlatformConst.QQ_QQGAME ? 'res/ui/bz.json' : 'res/ui/yz.json');
+  }
+  return urls.map(url => [url, 'atlas'] as const);
+}
+
+function reportUnusedTables(): void {
+  const names = Object.values(ConfigManager).filter(name => typeof name === 'string');
+  for (const name of names) if (!ConfigManager.xmlData.has(name)) console.log('需删除的功能配置', name);
+}
+
+/** Loads what the main screen needs: the tables, then the shared pictures. Lost files are asked for again. */
+export class LoadPhases {
+  isLoaded = false;
+  readonly #onLoaded: () => void;
+  /** The files of the present phase that have not arrived. */
+  readonly #awaited = new Set<string>();
+  #next = () => {};
+
+  constructor(onLoaded: () => void) {
+    this.#onLoaded = onLoaded;
+  }
+
+  start(): void {
+    this.#load(dataFiles(), LoadPriority.MIN_MAP, () => this.#readTables());
+    GameGlobal.loadBar?.show();
+  }
+
+  #load(files: Files, priority: number, next: () => void): void {
+    this.#next = next;
+    loader.on('error', this, this.#reportLoss);
+    for (const [url] of files) this.#awaited.add(url);
+    for (const [url, kind] of files) wqResManager.instance.addNeeded(url, kind, priority, this.#arrived, this);
+  }
+
+  #arrived({ url }: LoadItem): void {
+    if (!this.#awaited.delete(url) || this.#awaited.size) return;
+    loader.off('error', this, this.#reportLoss);
+    this.#next();
+  }
+
+  #reportLoss(url: string): void {
+    console.warn(`load error --> ${url}`);
+    if (GameParams.isCreate) GameGlobal.writeLog(40);
+  }
+
+  #readTables(): void {
+    ConfigManager.parseJsonFile(ResPath.XML_LIB_URL);
+    if (GameParams.debugMode) reportUnusedTables();
+    const readers = configReaders.map(read => new Handler(null, read));
+    SeparateFrame.eachFrameCallOne(readers, new Handler(this, this.#loadPictures));
+  }
+
+  #loadPictures(): void {
+    DispatchManager.dispatchEvent(ModuleCommand.CONFIG_RESOLVE_END);
+    this.#load(atlases(), LoadPriority.NEAR_MAP, () => this.#readItems());
+  }
+
+  #readItems(): void {
+    SharedTextures.init();
+    SharedTextures.init2();
+    textures.placeholder = SharedTextures.blackAlpha;
+    const items = ItemConfig.getInstance();
+    items.callBack = new Handler(this, this.#end);
+    items.init();
+  }
+
+  #end(): void {
+    this.isLoaded = true;
+    if (GameParams.isCreate) GameGlobal.writeLog(24);
+    this.#onLoaded();
+  }
+}

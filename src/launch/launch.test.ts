@@ -1,0 +1,62 @@
+import { createHash } from 'node:crypto';
+import { beforeEach, expect, test } from 'vitest';
+import { CreateRoleBase } from './CreateRoleBase';
+import { GameParams } from './GameParams';
+import { md5 } from './md5';
+
+beforeEach(() => GameParams.reset());
+
+test('takes launch values in their types and leaves all others alone', () => {
+  const vars = {
+    userName: 123,
+    platid: '60',
+    serverId: '7',
+    fcm: 'x',
+    port: 8080,
+    debug: '1',
+    readAds: true,
+    conch: 0,
+  };
+  let ran = 0;
+  GameParams.initParams(vars as never, () => ran++);
+  expect(GameParams).toMatchObject({ userName: '123', platformId: 60, serverId: 7, fcm: 0, port: '8080', debug: 1 });
+  expect([GameParams.conch, GameParams.h5vars.readAds, ran]).toEqual([true, true, 1]);
+});
+
+test.each([
+  [{ role: 0 }, 1],
+  [{ role: 1 }, 0],
+  [{ role: { name: 'x' } }, 0],
+  [{ role: 1, isCreate: '1' }, 1],
+  [{ sign: 's' }, 5],
+])('after the answer %j a role must be created: %i', (reply, isCreate) => {
+  GameParams.isCreate = 5;
+  GameParams.initH5vars(reply);
+  expect(GameParams.isCreate).toBe(isCreate);
+});
+
+test('only plain values that exist can be written by name', () => {
+  expect(
+    ['fontSize', 'font', 'h5vars', 'reset', 'none', '__proto__'].map(name => GameParams.setPlain(name, '20')),
+  ).toEqual([true, true, false, false, false, false]);
+  expect(GameParams).toMatchObject({ fontSize: 20, font: '20' });
+  GameParams.reset();
+  expect(GameParams.fontSize).toBe(0);
+});
+
+test('makes names that are allowed, and refuses others', () => {
+  const names = new CreateRoleBase();
+  for (let i = 0; i < 200; i++) {
+    const name = names.getRandomNickName(i % 2);
+    expect(name).toMatch(/^[\u4e00-\u9fa5]{2,5}$/);
+    expect(names.whetherIllegal(name)).toBe(false);
+  }
+  expect(['官方客服', 'a b', '<b>', 'a_b', '清\u200b风'].filter(name => !names.whetherIllegal(name))).toEqual([]);
+});
+
+test.each(['', '601abc1709808412', '清风'.repeat(40), 'a'.repeat(55), 'a'.repeat(56), 'a'.repeat(64)])(
+  'digests %j',
+  text => {
+    expect(md5(text)).toBe(createHash('md5').update(text).digest('hex'));
+  },
+);

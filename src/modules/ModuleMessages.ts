@@ -1,0 +1,60 @@
+import { Connection } from '#core/net/Connection';
+import type { FieldsOf, SocketHandler, SocketKey } from '#core/net/messageTypes';
+import { DispatchManager, type EventListener, type EventPayload } from '#core/schedule/DispatchManager';
+import type { Listener } from '#engine';
+
+/** How a module talks: to the game server, and by events to other features. */
+export abstract class ModuleMessages {
+  #isOpening = false;
+  /** Take back the listeners that were added while the window opened. */
+  #forget: (() => void)[] = [];
+
+  /** Hears a command of the game server. */
+  addSocketListener<Key extends SocketKey>(cmd: Key, fn: SocketHandler<Key>, caller: object = this): void {
+    Connection.getInstance().addSocketListener(cmd, fn, caller);
+    if (this.#isOpening) this.#forget.push(() => this.removeSocketListener(cmd, fn, caller));
+  }
+
+  removeSocketListener(cmd: SocketKey, fn: Listener, caller: object = this): void {
+    Connection.getInstance().removeSocketListener(cmd, fn, caller);
+  }
+
+  sendSocketMessage<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
+    Connection.getInstance().sendMessage(message, cmd);
+  }
+
+  /** Hears an event of other features. */
+  addMessageListener<Name extends string, Bound extends unknown[] | [] = []>(
+    name: Name,
+    fn: NoInfer<EventListener<Name, Bound>>,
+    caller: object = this,
+    args?: Bound,
+  ): void {
+    DispatchManager.addEventListener(name, fn, caller, args);
+    if (this.#isOpening) this.#forget.push(() => this.removeMessageListener(name, fn, caller));
+  }
+
+  removeMessageListener(name: string, fn: Listener, caller: object = this): void {
+    DispatchManager.removeEventListener(name, fn, caller);
+  }
+
+  /** Raises an event. A list as payload is spread over the listeners' parameters. */
+  dispatch<Name extends string>(name: Name, ...payload: EventPayload<Name>): void {
+    DispatchManager.dispatchEvent(name, ...payload);
+  }
+
+  /** Runs a hook of the opening: the listeners that it adds go when the window closes. */
+  protected runOpening(hook: () => void): void {
+    const wasOpening = this.#isOpening;
+    this.#isOpening = true;
+    try {
+      hook();
+    } finally {
+      this.#isOpening = wasOpening;
+    }
+  }
+
+  protected dropOpeningListeners(): void {
+    for (const forget of this.#forget.splice(0)) forget();
+  }
+}

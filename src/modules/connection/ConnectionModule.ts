@@ -1,0 +1,254 @@
+import { catalogText, log, notice1 } from '#core/globals';
+import { CommandMap } from '#core/net/CommandMap';
+import { Connection } from '#core/net/Connection';
+import { SocketEvent } from '#core/net/SocketEvent';
+import { FrameManager } from '#core/schedule/FrameManager';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { GameData } from '#data/GameData';
+import { timers } from '#engine';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import type { Exception_C, OfflineEvent } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { MiniLoading } from '#ui/messages/MiniLoading';
+import { BaseModule } from '../BaseModule';
+import { CreateRoleModule } from './CreateRoleModule';
+import { Heartbeat } from './Heartbeat';
+import { LinkAlert } from './LinkAlert';
+import { LoginModule } from './LoginModule';
+import { linkServices } from './linkServices';
+import { ProtocolLoader } from './ProtocolLoader';
+import { Reconnect } from './Reconnect';
+
+declare global {
+  /** The host page ends the game and says why. */
+  var onGameLogout: ((text: string) => void) | undefined;
+}
+
+const RECONNECT_MS = 3000;
+/** The link is lost when so many replies in a row have not come. */
+const MISSES_OF_A_LOST_LINK = 2;
+/** The name of the log channel. */
+const LEAD_ROLE_ATTACKS = 2870;
+
+/** Why the server puts a player out, by type: a text or the number of one. */
+const OFFLINE_REASONS: Readonly<Record<number, number | string>> = {
+  1: 2497,
+  2: 2499,
+  3: 2498,
+  4: '您未注册防沉迷信息被踢下线',
+  5: '您已注册防沉迷信息未通过被踢下线',
+};
+const OTHER_REASON = 2501;
+
+/** Keeps the link to the game server: opens it, notices when it is lost, opens it anew and has the role log in. */
+export class ConnectionModule extends BaseModule {
+  /** A lost link is opened anew. Not so once the player was put out. */
+  needReconnect = true;
+  /** The link is believed to be alive. */
+  isConnected = false;
+
+  readonly #alert = new LinkAlert();
+  readonly #attempt = new Reconnect(() => this.checkReconnect());
+  readonly #heartbeat = new Heartbeat({ onReply: () => this.#onReply(), onMiss: missed => this.#onMiss(missed) });
+  readonly #protocol = new ProtocolLoader(() => this.#makeReady());
+  /** The player is back on the login page to choose another server. */
+  #isChoosingServer = false;
+  /** This module began the login, not the game main. */
+  #hasLoggedIn = false;
+
+  protected override initListeners(): void {
+    this.addSocketListener(SocketEvent.CONNECT, this.onConnectSuccess);
+    this.addSocketListener(SocketEvent.CLOSE, this.onConnectClose);
+    this.addSocketListener(SocketEvent.IO_ERROR, this.onIoError);
+    this.addSocketListener(Cmd.Exception_C, this.onException_C);
+    this.addSocketListener(Cmd.OfflineEvent, this.onOfflineEvent);
+    this.addSocketListener(Cmd.Idle_C, this.#heartbeat.onIdle_C, this.#heartbeat);
+    this.addMessageListener(ModuleCommand.SOCKET_RECONNECT, this.checkReconnect);
+    this.addMessageListener(ModuleCommand.OFF_LINE_EVENT, this.onForcedOffline);
+    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.onLoginSuccess);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.startHeadBeat);
+    globalThis.onGameLogout = text => this.onGameLogout(text);
+  }
+
+  startConnect(): void {
+    this.#attempt.open();
+  }
+
+  /** Opens the link anew if it is lost. Nobody misses it while the stage is hidden. */
+  checkReconnect(force = 0): void {
+    const isAlive = this.isConnected && Connection.getInstance().connected;
+    if (isAlive || !GlobalFlags.stageVisible || this.#isChoosingServer) return;
+    log('socket', 'connected=false; start reconnect');
+    this.#heartbeat.stop();
+    if (this.needReconnect) this.#attempt.openAnew(force > 0);
+    else this.#showLost();
+  }
+
+  /** Ends the game. The player reads why and can only leave. */
+  onGameLogout(text: string): void {
+    this.#putOut();
+    GameData.leadRole?.stopAll(true);
+    LayerManager.removeAllWindowLayerHandler();
+    this.#alert.showLast(text, () => {
+      this.#heartbeat.stop();
+      linkServices.logOut();
+    });
+  }
+
+  /** Leaves the server, so that the player can choose another one on the login page. */
+  onLogout(): void {
+    this.needReconnect = false;
+    this.#isChoosingServer = true;
+    LayerManager.removeAllWindowLayerHandler();
+    this.#attempt.replaceConnection();
+    LoginModule.getInstance().loginVO = undefined;
+    this.#lose();
+    linkServices.closeGuide();
+    GameGlobal.writeLog(44);
+    GameGlobal.onReLogin = () => this.onReLogin();
+  }
+
+  /** The player has chosen a server, or another role for it after the first was refused. */
+  onReLogin(): void {
+    GlobalFlags.changeServer = true;
+    this.#isChoosingServer = false;
+    this.needReconnect = true;
+    this.#alert.close();
+    this.#attempt.replaceConnection();
+    this.startConnect();
+    GameGlobal.loadBar?.hide(true);
+  }
+
+  private startHeadBeat(): void {
+    this.#heartbeat.start();
+    this.needReconnect = true;
+  }
+
+  /** After a login from here the game runs already, and the role has to enter its scene again. */
+  private onLoginSuccess(): void {
+    this.startHeadBeat();
+    if (GlobalFlags.changeServer) CreateRoleModule.getInstance().dispose();
+    GlobalFlags.changeServer = false;
+    if (this.#hasLoggedIn) this.sendSocketMessage({ mapId: GameData.roleVO.mapId }, Cmd.EnterScene_S);
+  }
+
+  private onConnectSuccess(): void {
+    log('socket', `连接成功 耗时：${TimeUtil.getTime7(this.#attempt.age)}`);
+    this.#attempt.end();
+    this.#heartbeat.reset();
+    this.#alert.close();
+    FrameManager.getInstance().startFrameLoop();
+    MiniLoading.instance.hide();
+    this.isConnected = true;
+    this.dispatch(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
+    this.#protocol.start();
+    this.#makeReady();
+  }
+
+  /** The game's own timers rest until the link is back. */
+  private onConnectClose(): void {
+    this.#lose();
+    FrameManager.getInstance().stopFrameLoop();
+    if (GameParams.isCreate) GameGlobal.writeLog(42);
+    log('socket', `收到socket关闭连接${TimeUtil.getClientTime()}`);
+    if (this.#alert.isShown) return;
+    if (this.needReconnect) timers.once(RECONNECT_MS, this, this.checkReconnect);
+    else this.#showLost();
+  }
+
+  private onIoError(): void {
+    this.isConnected = false;
+    console.log(`收到socket连接出错${TimeUtil.getClientTime()}`);
+    if (!this.needReconnect) this.#showLost();
+  }
+
+  /** The server refuses what was asked of it. */
+  private onException_C({ code, message }: Exception_C): void {
+    const line = `Server Exception-${code}:${message}`;
+    console.log(line);
+    notice1(message);
+    log('Server Exception', line);
+    if (message.includes('CD')) log(catalogText(LEAD_ROLE_ATTACKS), line);
+  }
+
+  /** The server puts the player out. */
+  private onOfflineEvent({ type }: OfflineEvent): void {
+    const reason = OFFLINE_REASONS[type] ?? OTHER_REASON;
+    console.log(`${type} ${reason}`);
+    this.onGameLogout(typeof reason === 'number' ? catalogText(reason) : reason);
+  }
+
+  private onForcedOffline(): void {
+    this.#putOut();
+  }
+
+  #makeReady(): void {
+    const connection = Connection.getInstance();
+    const { library } = this.#protocol;
+    if (!library || !connection.connected || connection.isReady) return;
+    CommandMap.init(library);
+    connection.protoRoot = library;
+    connection.isReady = true;
+    LoginModule.getInstance().forgetRequests();
+    this.dispatch(SocketEvent.CONNECT);
+    this.#logIn();
+  }
+
+  /** Until the main screen stands, the game main answers `CONNECT` with the login. */
+  #logIn(): void {
+    const login = LoginModule.getInstance();
+    const { changeServer, reconnectNum } = GlobalFlags;
+    this.#hasLoggedIn = !login.isAsking && (changeServer || reconnectNum > 0);
+    if (!this.#hasLoggedIn) return;
+    if (changeServer && GameParams.isCreate) CreateRoleModule.getInstance().onCreateRole();
+    else if (!changeServer && GameData.roleVO.isEnterScene) login.quickLogin();
+    else login.startLogin();
+  }
+
+  #onReply(): void {
+    // A last one may still come when the link was closed from here.
+    if (!Connection.getInstance().connected) return;
+    this.isConnected = true;
+    if (!this.#alert.isShown) return;
+    this.#alert.close();
+    this.startHeadBeat();
+  }
+
+  #onMiss(missed: number): void {
+    if (GameParams.debug > 1) return;
+    GameGlobal.writeLog(43);
+    linkServices.closeGuide();
+    if (this.#alert.isShown) return;
+    if (!this.needReconnect) this.#showLost(997);
+    else if (missed < MISSES_OF_A_LOST_LINK) this.#heartbeat.beat();
+    else {
+      this.isConnected = false;
+      this.checkReconnect();
+    }
+  }
+
+  #lose(): void {
+    this.isConnected = false;
+    timers.clear(this, this.checkReconnect);
+    this.#attempt.end();
+    this.#heartbeat.stop();
+  }
+
+  /** Nothing reconnects from now on. */
+  #putOut(): void {
+    this.needReconnect = false;
+    this.#lose();
+    Connection.getInstance().close();
+    MiniLoading.instance.hide();
+    linkServices.closeGuide();
+  }
+
+  #showLost(textId = GameGlobal.onMiniGame ? 996 : 1725): void {
+    linkServices.closeGuide();
+    this.#alert.showLost(catalogText(textId));
+  }
+}

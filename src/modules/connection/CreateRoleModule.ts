@@ -1,0 +1,64 @@
+import { catalogText, notice1 } from '#core/globals';
+import { withoutSecrets } from '#core/net/hostHooks';
+import { TimerManager } from '#core/schedule/TimerManager';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { clock } from '#engine';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { Cmd } from '#tables/Cmd';
+import { BaseModule } from '../BaseModule';
+import { credentials } from './credentials';
+import { LoginModule } from './LoginModule';
+import { leaveGame } from './leaveGame';
+import { linkServices } from './linkServices';
+
+const ANSWER_MS = 30_000;
+
+/** The account that invited the player: in the launch values, or in the share that started the mini-game. */
+function inviter(): string | undefined {
+  const { miniLaunchOptions } = globalThis as { miniLaunchOptions?: { query?: Record<string, string> } };
+  return GameParams.h5vars.invite || miniLaunchOptions?.query?.sharerAccount;
+}
+
+/** Creates the role that the player has chosen on the login pages. `LoginModule` takes the answer. */
+export class CreateRoleModule extends BaseModule {
+  #askedAt = 0;
+
+  /** An account that has its role already, but lost the link since, logs in with it. */
+  onCreateRole(): void {
+    const login = LoginModule.getInstance();
+    if (login.loginVO) {
+      login.startLogin();
+      return;
+    }
+    const { nickName, job, sex } = GameParams;
+    const request = { ...credentials(), nickName, job, sex, arg1: inviter() };
+    this.addSocketListener(Cmd.Login_C, this.#answered);
+    this.sendSocketMessage(request, Cmd.Create_S);
+    login.isAsking = true;
+    this.#askedAt = clock.steady();
+    TimerManager.setTimeout(this.#timeOut, this, ANSWER_MS, null, true);
+    console.log('开始创角', withoutSecrets(request));
+    linkServices.reportLogin();
+  }
+
+  /** The role is in the game: the login pages need not wait for another one. */
+  dispose(): void {
+    TimerManager.clearTimeout(this.#timeOut, this);
+    GameGlobal.onDisposeCreatePage?.();
+  }
+
+  #answered(): void {
+    GameGlobal.writeLog(400);
+    this.removeSocketListener(Cmd.Login_C, this.#answered);
+    TimerManager.clearTimeout(this.#timeOut, this);
+    console.log(`创角返回，用时${TimeUtil.getTime7(clock.steady() - this.#askedAt)}`);
+  }
+
+  #timeOut(): void {
+    const text = catalogText(2893);
+    notice1(text);
+    console.warn(text);
+    LoginModule.getInstance().onFailTip(text, leaveGame);
+  }
+}

@@ -1,0 +1,68 @@
+import { Connection } from '#core/net/Connection';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { clock, timers } from '#engine';
+import { GameParams } from '#launch/GameParams';
+import type { Idle_C } from '#proto';
+import { Cmd } from '#tables/Cmd';
+
+const BEAT_MS = 5000;
+/** How long a reply may take, and how long once one has been missed. */
+const REPLY_MS = 5000;
+const REPLY_MS_AFTER_MISS = 1500;
+/** Only a reply that took less tells the server's time well enough. */
+const FAST_REPLY_MS = 30;
+/** The server's time is taken once in so many ms of it. */
+const CORRECTION_GAP = 5000;
+
+interface Listener {
+  onReply(): void;
+  onMiss(missed: number): void;
+}
+
+/** Asks the server for a sign of life every few seconds. The replies keep the server's time right. */
+export class Heartbeat {
+  /** Replies that this connection owes. */
+  #missed = 0;
+  #sentAt = 0;
+  #correctedAt = 0;
+
+  constructor(private readonly listener: Listener) {}
+
+  start(): void {
+    if (!GameParams.debugMode) timers.loop(BEAT_MS, this, this.beat);
+  }
+
+  stop(): void {
+    timers.clear(this);
+  }
+
+  /** Begins a clean record, for a new connection. */
+  reset(): void {
+    this.stop();
+    this.#missed = 0;
+  }
+
+  /** While a reply is awaited it does nothing: asking again would put the moment off at which it counts as missed. */
+  beat(): void {
+    if (timers.has(this, this.#miss)) return;
+    this.#sentAt = clock.steady();
+    Connection.getInstance().sendMessage({}, Cmd.Idle_S);
+    timers.once(this.#missed ? REPLY_MS_AFTER_MISS : REPLY_MS, this, this.#miss);
+  }
+
+  onIdle_C({ time }: Idle_C): void {
+    timers.clear(this, this.#miss);
+    this.#correctTime(Number(time), clock.steady() - this.#sentAt);
+    this.listener.onReply();
+  }
+
+  #miss(): void {
+    this.listener.onMiss(++this.#missed);
+  }
+
+  #correctTime(serverTime: number, replyMs: number): void {
+    if (replyMs >= FAST_REPLY_MS || serverTime - this.#correctedAt <= CORRECTION_GAP) return;
+    this.#correctedAt = serverTime;
+    TimeUtil.setServerTime(serverTime + replyMs / 2);
+  }
+}

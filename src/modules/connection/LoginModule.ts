@@ -1,0 +1,251 @@
+import { getTimer, log } from '#core/globals';
+import { CommandMap } from '#core/net/CommandMap';
+import { Connection } from '#core/net/Connection';
+import { TimerManager } from '#core/schedule/TimerManager';
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { GameData } from '#data/GameData';
+import { LiveThingType } from '#data/roles/LiveThingType';
+import { timers } from '#engine';
+import { deployment } from '#launch/deployment';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { LoginServer } from '#launch/LoginServer';
+import { LocalStorageUtil } from '#platform/LocalStorageUtil';
+import { PageUtil } from '#platform/PageUtil';
+import type { Login_C, QQInfo_C, Reload_C, ServerTime_C } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { PlatformConst } from '#tables/PlatformConst';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { Alert } from '#ui/messages/Alert';
+import { BaseModule } from '../BaseModule';
+import { credentials } from './credentials';
+import { leaveGame } from './leaveGame';
+import { linkServices } from './linkServices';
+import { Fcm, isForMinors, REFUSALS, ROLE_REFUSALS, reasonForMinors } from './refusals';
+
+/** How long a login may take, in ms. */
+const ANSWER_MS = 8000;
+
+/** Friday, Saturday and Sunday, from eight to nine in the evening. */
+const DAYS_FOR_MINORS = [5, 6, 0];
+const HOUR_FOR_MINORS = 20;
+
+/** The values of a token, if the reply holds any. */
+function readToken(text: string): { time?: unknown; sign?: string; args?: string } | undefined {
+  try {
+    return JSON.parse(text) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Logs the role in, at the start and after the link was lost, and takes over the first that the server tells of it. */
+export class LoginModule extends BaseModule {
+  /** What the server said of the role when it last logged in. */
+  loginVO: Login_C | undefined;
+  /** A login was asked for on this connection and has no answer yet. */
+  isAsking = false;
+  #userId = '';
+  #configResolved = false;
+  #wantsToken = false;
+  /** Says that the server takes too long, until it answers after all. */
+  #slownessAlert: Alert | undefined;
+
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.Login_C, this.onLogin_C);
+    this.addSocketListener(Cmd.Reload_C, this.onReload_C);
+    this.addSocketListener(Cmd.ServerTime_C, this.onServerTime_C);
+    if (GameParams.platform === PlatformConst.PF_QQ) this.addSocketListener(Cmd.QQInfo_C, this.onQQInfo_C);
+    this.addMessageListener(ModuleCommand.CONFIG_RESOLVE_END, this.onConfigResolveEnd);
+  }
+
+  startLogin(): void {
+    this.sendSocketMessage(credentials(), Cmd.Login_S);
+    this.isAsking = true;
+    TimerManager.setTimeout(this.#timeOut, this, ANSWER_MS, null, true);
+    console.log(`开始登陆--》${TimeUtil.getClientTime()}`);
+    linkServices.reportLogin();
+  }
+
+  /** Takes up the session that a lost link has left. A server that does not answer counts as lost too. */
+  quickLogin(): void {
+    const { serverId, userName: account, extraData, sign } = credentials();
+    this.sendSocketMessage({ serverId, account, extraData, sign }, Cmd.Reload_S);
+    this.isAsking = true;
+    timers.once(ANSWER_MS, this, this.#abandonLink);
+  }
+
+  /** The connection is new: what was asked on the last one will not be answered. */
+  forgetRequests(): void {
+    this.isAsking = false;
+    this.#wantsToken = false;
+    TimerManager.clearTimeout(this.#timeOut, this);
+    timers.clear(this, this.#abandonLink);
+    Alert.recycleObj(this.#slownessAlert);
+    this.#slownessAlert = undefined;
+  }
+
+  /** Whether the anti-addiction rules let the player play now. */
+  checkFcm(): boolean {
+    log('fcm', `${GameParams.fcm}`);
+    if (GameParams.fcm !== Fcm.MINOR) return true;
+    const date = TimeUtil.getServerDate();
+    log('fcm', `${date.getHours()}`);
+    return DAYS_FOR_MINORS.includes(date.getDay()) && date.getHours() === HOUR_FOR_MINORS;
+  }
+
+  /** Tells why the game does not go on. Every way out of the alert runs the handler. */
+  onFailTip(text: string, handler?: () => void): Alert {
+    return Alert.show(text, { closeFunction: handler, twoButtons: false, showClose: false });
+  }
+
+  private onLogin_C(message: Login_C): void {
+    this.forgetRequests();
+    const { userId, simpleVO, mainServerId } = message;
+    this.#userId = userId;
+    GlobalFlags.loginTime = getTimer();
+    if (userId.startsWith('-') || userId === '0') {
+      this.#refused(userId);
+      return;
+    }
+    GameParams.userId = userId;
+    GameParams.mianServerId = mainServerId;
+    GameParams.level = simpleVO?.level ?? 0;
+    this.loginVO = message;
+    this.onLoginSuccessful();
+  }
+
+  private onReload_C({ isSuccess }: Reload_C): void {
+    this.forgetRequests();
+    if (isSuccess) {
+      GlobalFlags.isQuickLogin = true;
+      this.dispatch(ModuleCommand.Quick_Login_Enter);
+    } else {
+      this.#renewToken();
+    }
+  }
+
+  private onServerTime_C({ time, openTime, openDay }: ServerTime_C): void {
+    const { roleVO } = GameData;
+    TimeUtil.setServerTime(Number(time));
+    TimeUtil.setStartServerTime(openTime);
+    if (roleVO.serverDay && roleVO.serverDay !== openDay) roleVO.rmb = 0;
+    roleVO.serverDay = openDay;
+    TimeUtil.loginServerTime = Number(time);
+    TimeUtil.loginBrowerTime = getTimer();
+    this.dispatch(ModuleCommand.SERVER_TIME_CHANGE);
+  }
+
+  private onQQInfo_C(info: QQInfo_C): void {
+    log('qq', JSON.stringify(info));
+    const { roleVO } = GameData;
+    if (GameParams.pf === PlatformConst.QQ_QZONE) {
+      const { isYellowVip, isYellowHighVip, isYellowYearVip, yellowVipLevel } = info;
+      Object.assign(roleVO, { isYellowVip, isYellowHighVip, isYellowYearVip, yellowVipLevel });
+    } else if (GameParams.pf === PlatformConst.QQ_QQGAME) {
+      const { isBlueVip, isBlueSuperVip: isBlueHighVip, isBlueYearVip, blueVipLevel } = info;
+      Object.assign(roleVO, { isBlueVip, isBlueHighVip, isBlueYearVip, blueVipLevel });
+    }
+  }
+
+  private onConfigResolveEnd(): void {
+    this.#configResolved = true;
+    this.onLoginSuccessful();
+  }
+
+  /** Features start once both the role and the tables are there. */
+  private onLoginSuccessful(): void {
+    if (!this.loginVO || !this.#configResolved) return;
+    this.#takeRole(this.loginVO);
+    LocalStorageUtil.init();
+    console.log(`登录成功--${TimeUtil.getClientTime()}`);
+    if (GlobalFlags.reconnectNum || GlobalFlags.changeServer) this.#leaveScene();
+    this.dispatch(ModuleCommand.LOGIN_SUCCESS);
+  }
+
+  #takeRole({ userId, simpleVO = CommandMap.newProtoObject('UserSimpleVO') }: Login_C): void {
+    const { roleVO } = GameData;
+    roleVO.setUUID(userId, LiveThingType.PLAYERTYPE);
+    roleVO.updateUserSimpleVO(simpleVO);
+    roleVO.gkId = simpleVO.xChapter;
+    GameData.roleUUID = roleVO.UUID;
+    GameData.chapter = simpleVO.chapter || 1;
+    GameData.myJobs[0] = roleVO.job;
+    if (roleVO.clothId > 0) return;
+    this.onFailTip(
+      `登录返回数据异常：useId=${HtmlUtil.escape(userId)},但是LogoVO的clothesId为${simpleVO.logo?.clothesId}`,
+    );
+  }
+
+  /** The session is a new one, so the role has to enter its scene again. */
+  #leaveScene(): void {
+    LayerManager.removeAllWindowLayerHandler();
+    log('socket', `重连后登陆成功${TimeUtil.getClientTime()}`);
+    GameData.roleVO.isEnterScene = false;
+    GlobalFlags.isQuickLogin = false;
+  }
+
+  #refused(userId: string): void {
+    console.warn(`登录失败--${TimeUtil.getClientTime()} ${userId}`);
+    const reason = isForMinors(userId) ? reasonForMinors(this.checkFcm()) : REFUSALS[userId];
+    if (reason) this.onFailTip(`<p align='center'>${reason}</p>`, () => this.#reconnectToServer());
+    else this.#chooseRoleAgain(userId);
+  }
+
+  #chooseRoleAgain(userId: string): void {
+    const isNew = GameParams.isCreate > 0;
+    if (isNew && userId !== '-1') GameGlobal.writeLog(userId === '-2' ? 202 : 204);
+    const other = isNew ? '创角失败' : `登录返回userId:${HtmlUtil.escape(userId)},账号不存在`;
+    const text = ROLE_REFUSALS[userId] ?? other;
+    if (GameGlobal.onRebackCreatePage) {
+      GameGlobal.loadBar?.hide(false);
+      GameGlobal.onRebackCreatePage(text);
+    } else {
+      this.onFailTip(text);
+    }
+  }
+
+  #reconnectToServer(): void {
+    leaveGame();
+    const { realName } = deployment.pages;
+    if (isForMinors(this.#userId) && realName && GameParams.isPlatform(PlatformConst.PF_KELVRIN)) {
+      PageUtil.callWindowOpen(realName);
+    }
+  }
+
+  /** The session is over. A new one needs a new sign. */
+  #renewToken(): void {
+    this.isAsking = this.#wantsToken = true;
+    LoginServer.refreshToken({ onReply: text => this.#takeToken(text), onFail: () => this.#takeToken('') });
+  }
+
+  /** Without a token only a new start helps, unless the link is lost anyway: then all of this begins again. */
+  #takeToken(text: string): void {
+    const reply = readToken(text);
+    if (!reply) {
+      if (this.#wantsToken && Connection.getInstance().connected) leaveGame();
+      return;
+    }
+    GameParams.time = Number(reply.time) || 0;
+    GameParams.sign = reply.sign ?? GameParams.sign;
+    GameParams.args = reply.args ?? GameParams.args;
+    if (this.#wantsToken) this.startLogin();
+  }
+
+  #timeOut(): void {
+    const text = '登录超时，服务器或网络异常,请尝试刷新游戏';
+    console.warn(text);
+    this.#slownessAlert = this.onFailTip(text, () => {
+      this.#slownessAlert = undefined;
+      leaveGame();
+    });
+  }
+
+  #abandonLink(): void {
+    Connection.getInstance().close();
+    this.dispatch(ModuleCommand.SOCKET_RECONNECT);
+  }
+}

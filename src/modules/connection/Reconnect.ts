@@ -1,0 +1,60 @@
+import { log } from '#core/globals';
+import { Connection } from '#core/net/Connection';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { clock, timers } from '#engine';
+import { GameParams } from '#launch/GameParams';
+import { LocalStorageUtil } from '#platform/LocalStorageUtil';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { MiniLoading } from '#ui/messages/MiniLoading';
+
+const OPENING_MS = 10_000;
+/** An attempt that has lasted so long may give way to a new one. */
+const PATIENCE_MS = 5000;
+
+/** Attempts to open the link. Each new one gets a connection of its own, which takes over all handlers. */
+export class Reconnect {
+  #isOpening = false;
+  #startedAt = 0;
+
+  constructor(private readonly onTimeOut: () => void) {}
+
+  /** How long ago the last attempt began. */
+  get age(): number {
+    return clock.steady() - this.#startedAt;
+  }
+
+  open(): void {
+    this.#startedAt = clock.steady();
+    this.#isOpening = true;
+    timers.once(OPENING_MS, this, this.#giveUp);
+    Connection.getInstance().startConnect(GameParams.host, GameParams.port, GameParams.address);
+  }
+
+  /** The attempt has come to its end, well or not. */
+  end(): void {
+    this.#isOpening = false;
+    timers.clear(this, this.#giveUp);
+  }
+
+  /** Opens the link anew, unless an attempt is under way that is still young. */
+  openAnew(force: boolean): void {
+    if (this.#isOpening && this.age <= PATIENCE_MS && !force) return;
+    this.replaceConnection();
+    GlobalFlags.reconnectNum++;
+    this.open();
+    MiniLoading.instance.show('服务器连接中');
+    log('socket', `${GlobalFlags.reconnectNum}正在尝试重现连接服务器${TimeUtil.getClientTime()}`);
+  }
+
+  replaceConnection(): void {
+    const next = new Connection();
+    next.wqShareData = GameParams.debugMode && !!LocalStorageUtil.getItem('showProto');
+    Connection.changeSocket(next);
+  }
+
+  #giveUp(): void {
+    console.warn(`socket连接超时${TimeUtil.getClientTime()}`);
+    this.end();
+    this.onTimeOut();
+  }
+}

@@ -1,0 +1,267 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { DebugLog } from '#core/DebugLog';
+import { Connection } from '#core/net/Connection';
+import { SocketEvent } from '#core/net/SocketEvent';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { GameData } from '#data/GameData';
+import { startGameData } from '#data/startGameData';
+import { loader, stage } from '#engine';
+import { click, passTime, until } from '#engine/headless/headless';
+import { fetchers } from '#engine/loading/fetchers';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { openWorld } from '#local/headless';
+import type { World } from '#local/server';
+import type { EnterScene_C, Exception_C } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { Alert } from '#ui/messages/Alert';
+import { startModules } from '../headless';
+import { ConnectionModule } from './ConnectionModule';
+import { CreateRoleModule } from './CreateRoleModule';
+import { LoginModule } from './LoginModule';
+
+/** What the game does round the link: it logs in until its main screen stands, and enters the scene. */
+class Game {
+  readonly requests: string[] = [];
+  readonly heard: number[] = [];
+  readonly events: string[] = [];
+
+  constructor(readonly world: World) {
+    world.game.link.onRequest = name => this.requests.push(name);
+    DispatchManager.addEventListener(SocketEvent.CONNECT, this.onConnected, this);
+    DispatchManager.addEventListener(ModuleCommand.LOGIN_SUCCESS, this.onLoginSuccess, this);
+    DispatchManager.addEventListener(ModuleCommand.Quick_Login_Enter, this.onQuickLogin, this);
+    Connection.getInstance().addSocketListener(Cmd.Exception_C, this.onException, this);
+    Connection.getInstance().addSocketListener(Cmd.EnterScene_C, this.onEnterScene, this);
+  }
+
+  /** The requests since the last call, without signs of life. */
+  taken(): string[] {
+    return this.requests.splice(0).filter(name => name !== 'Idle_S');
+  }
+
+  get isIn(): boolean {
+    return GameData.roleVO.isEnterScene;
+  }
+
+  private onConnected(): void {
+    if (GameParams.isCreate) CreateRoleModule.getInstance().onCreateRole();
+    else LoginModule.getInstance().startLogin();
+  }
+
+  private onLoginSuccess(): void {
+    this.events.push('login');
+    if (this.events.length > 1) return;
+    DispatchManager.removeEventListener(SocketEvent.CONNECT, this.onConnected, this);
+    Connection.getInstance().sendMessage({ mapId: 1 }, Cmd.EnterScene_S);
+  }
+
+  private onQuickLogin(): void {
+    this.events.push('quick login');
+  }
+
+  private onEnterScene({ userId }: EnterScene_C): void {
+    GameData.roleVO.isEnterScene = userId === GameParams.userId;
+  }
+
+  private onException({ code }: Exception_C): void {
+    this.heard.push(code);
+  }
+}
+
+async function openGame(): Promise<Game> {
+  const world = await openWorld();
+  loader.root = GameParams.cdnPath;
+  Object.assign(GameParams, { isCreate: 1, nickName: '云中客', job: 1, sex: 1 });
+  LoginModule.getInstance();
+  const game = new Game(world);
+  ConnectionModule.getInstance().startConnect();
+  return game;
+}
+
+async function enterGame(): Promise<Game> {
+  const game = await openGame();
+  DispatchManager.dispatchEvent(ModuleCommand.CONFIG_RESOLVE_END);
+  await until(() => game.isIn, 'the scene');
+  expect(game.taken()).toEqual(['Create_S', 'EnterScene_S']);
+  return game;
+}
+
+/** The client notices a cut and has its pause behind it. */
+async function noticeCut(game: Game): Promise<void> {
+  game.world.game.link.drop();
+  const lost = Connection.getInstance();
+  await until(() => !lost.connected, 'the cut');
+  passTime(3000);
+}
+
+const shownAlert = () => stage.children.find(child => child instanceof Alert);
+
+beforeEach(() => {
+  startModules();
+  startGameData();
+  GameGlobal.reset();
+});
+
+test('the client comes back by itself after every cut, hears on and sends nothing twice', async () => {
+  const game = await enterGame();
+  for (let cut = 1; cut <= 5; cut++) {
+    await noticeCut(game);
+    await until(() => game.events.length === cut + 1, 'the quick login');
+    expect(game.taken()).toEqual(['Reload_S']);
+    for (const player of game.world.game.players) player.send('Exception_C', { code: cut });
+    await until(() => game.heard.length === cut);
+  }
+  expect(game.heard).toEqual([1, 2, 3, 4, 5]);
+  expect(game.events).toEqual(['login', ...Array(5).fill('quick login')]);
+});
+
+test('a link that fell silent is noticed, also after a quick login, and opened anew until the server answers', async () => {
+  const game = await enterGame();
+  const { link } = game.world.game;
+  for (const round of [1, 2]) {
+    link.silent = true;
+    passTime(5000 + 5000 + 1500 + 100);
+    expect(GlobalFlags.reconnectNum).toBe(2 * round - 1);
+    passTime(10_000);
+    expect(GlobalFlags.reconnectNum).toBe(2 * round);
+    link.silent = false;
+    passTime(10_000);
+    await until(() => game.events.length === round + 1, 'the quick login');
+    GlobalFlags.reconnectNum = 2 * round;
+  }
+  expect(game.taken()).toEqual(['Reload_S', 'Reload_S']);
+});
+
+test('a server that takes no quick login gets a full one with a new sign, and the role enters its scene again', async () => {
+  const game = await enterGame();
+  const { sign } = GameParams;
+  game.world.game.link.refuseReload = true;
+  await noticeCut(game);
+  await until(() => game.events.length === 2 && game.isIn, 'the scene');
+  expect(game.taken()).toEqual(['Reload_S', 'Login_S', 'EnterScene_S']);
+  expect(GameParams.sign).not.toBe(sign);
+});
+
+test.each<[moment: string, reached: (game: Game) => unknown, requests: string[]]>([
+  ['the connection', () => Connection.getInstance().connected, ['Create_S']],
+  ['the request for a role', game => game.requests.length, ['Create_S', 'Create_S']],
+  ['the role', () => LoginModule.getInstance().loginVO, ['Create_S', 'Login_S']],
+])('a link that is cut after %s goes on with one whole login', async (_, reached, requests) => {
+  const game = await openGame();
+  game.world.game.link.delay = 20;
+  await until(() => reached(game), 'the moment');
+  await noticeCut(game);
+  game.world.game.link.delay = 0;
+  DispatchManager.dispatchEvent(ModuleCommand.CONFIG_RESOLVE_END);
+  await until(() => game.isIn, 'the scene');
+  expect(game.taken()).toEqual([...requests, 'EnterScene_S']);
+  expect(game.events.at(-1)).toBe('login');
+});
+
+test('a role whose entrance was cut off enters its scene after the next login', async () => {
+  const game = await openGame();
+  game.world.game.link.delay = 20;
+  DispatchManager.dispatchEvent(ModuleCommand.CONFIG_RESOLVE_END);
+  await until(() => game.requests.includes('EnterScene_S'), 'the entrance');
+  await noticeCut(game);
+  game.world.game.link.delay = 0;
+  await until(() => game.isIn, 'the scene');
+  expect(game.taken()).toEqual(['Create_S', 'EnterScene_S', 'Login_S', 'EnterScene_S']);
+});
+
+test('a server that opens the link but does not answer the quick login counts as lost', async () => {
+  const game = await enterGame();
+  game.world.game.link.delay = 500;
+  await noticeCut(game);
+  await until(() => game.requests.length, 'the first try');
+  game.world.game.link.delay = 0;
+  passTime(8100);
+  await until(() => game.events.length === 2, 'the quick login');
+  expect(game.taken()).toEqual(['Reload_S', 'Reload_S']);
+});
+
+test('nothing of what proves who the player is reaches a log', async () => {
+  const lines: unknown[] = [];
+  for (const method of ['log', 'info', 'warn', 'error'] as const) {
+    vi.spyOn(console, method).mockImplementation((...line) => lines.push(line));
+  }
+  globalThis.cmdLog = (...line) => lines.push(line);
+  onTestFinished(() => {
+    vi.restoreAllMocks();
+    globalThis.cmdLog = undefined;
+  });
+  const game = await enterGame();
+  const secrets = [GameParams.sign, GameParams.args];
+  game.world.game.link.refuseReload = true;
+  await noticeCut(game);
+  await until(() => game.events.length === 2, 'the login');
+  const all = JSON.stringify([lines, [...DebugLog.getInstance().channels]]);
+  expect(all).toContain('Login_S');
+  for (const secret of [...secrets, GameParams.sign, GameParams.args]) expect(all).not.toContain(secret);
+});
+
+test('the protocol library is asked for until it is there', async () => {
+  const { bytes } = fetchers;
+  let lost = 3;
+  fetchers.bytes = (address, request) => {
+    if (address.includes('proto.xml') && lost-- > 0) throw new Error('lost');
+    return bytes(address, request);
+  };
+  let tryAgain: (() => void) | undefined;
+  GameGlobal.showAlert = (_, yes) => {
+    tryAgain = () => yes?.run();
+    return stage;
+  };
+  const game = await openGame();
+  await until(() => {
+    passTime(500);
+    return tryAgain;
+  }, 'the question');
+  tryAgain!();
+  await until(() => game.requests.includes('Create_S'), 'the request for a role');
+});
+
+test('who is put out reads why, can only leave, and is not brought back', async () => {
+  const game = await enterGame();
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  for (const player of game.world.game.players) player.send('OfflineEvent', { type: 4 });
+  await until(shownAlert, 'the alert');
+  const { txtContent, yesButton, btnClose, isModal } = shownAlert()!;
+  expect([txtContent.text, yesButton.label, btnClose.visible, isModal]).toEqual([
+    '您未注册防沉迷信息被踢下线',
+    '退 出',
+    false,
+    true,
+  ]);
+  await until(() => game.world.game.players.size === 0, 'the end of the link');
+  passTime(30_000);
+  DispatchManager.dispatchEvent(ModuleCommand.SOCKET_RECONNECT, 1);
+  expect([GlobalFlags.reconnectNum, stage.children.filter(child => child instanceof Alert).length]).toEqual([0, 1]);
+  click(yesButton);
+  expect(reload).toHaveBeenCalledOnce();
+});
+
+test('another server: the link rests while the player chooses, then the role is created there', async () => {
+  const game = await enterGame();
+  const { accounts } = game.world.game;
+  ConnectionModule.getInstance().onLogout();
+  passTime(10_000);
+  DispatchManager.dispatchEvent(ModuleCommand.SOCKET_RECONNECT, 1);
+  expect([game.taken(), shownAlert()]).toEqual([[], undefined]);
+
+  const refusals: string[] = [];
+  GameGlobal.onRebackCreatePage = reason => refusals.push(reason);
+  GameParams.initParams({ ...accounts.givePass('tester', 2), isCreate: 1 });
+  GameGlobal.onReLogin!();
+  await until(() => refusals.length, 'the refusal of a name that is taken');
+  GameParams.nickName = '山中客';
+  GameGlobal.onReLogin!();
+  await until(() => game.requests.includes('EnterScene_S'), 'the scene');
+  expect(game.taken()).toEqual(['Create_S', 'Create_S', 'EnterScene_S']);
+  expect([GameData.roleVO.name, GlobalFlags.changeServer]).toEqual(['山中客', false]);
+});

@@ -1,0 +1,13 @@
+import { startCore } from '#core/headless';
+import { startGameData } from '#data/startGameData';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { CommonModule } from './common/CommonModule';
+
+/** Starts the core, the player's data, the layers and the window router afresh: for `beforeEach` of features. */
+export function startModules(): void {
+  startCore();
+  startGameData();
+  LayerManager.reset();
+  LayerManager.createLayers();
+  CommonModule.getInstance();
+}

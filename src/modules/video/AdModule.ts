@@ -1,0 +1,148 @@
+import { notice1 } from '#core/globals';
+import { TimerManager } from '#core/schedule/TimerManager';
+import { GameData } from '#data/GameData';
+import type { Handler } from '#engine';
+import { inAppShell } from '#launch/appShell';
+import { deployment } from '#launch/deployment';
+import { GameGlobal } from '#launch/GameGlobal';
+import type { MiniVideoAd } from '#launch/MiniPlatform';
+import { type AD_END_C, type AD_Start_C, ADType } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { Alert } from '#ui/messages/Alert';
+import { BaseModule } from '../BaseModule';
+import { linkServices } from '../connection/linkServices';
+
+declare global {
+  /** The app shell tells how its ad ended: with 1 it was watched to the end. */
+  var lookADComplete: ((result: number | string) => void) | undefined;
+}
+
+const SIMULATED_SECONDS = 5;
+const COUNTDOWN = 'ad';
+
+/** What the ads are called in reports. */
+const adName: Readonly<Record<number, string>> = {
+  [ADType.FABAO_CALL]: '神兵召唤广告',
+  [ADType.DONGTIAN_REF]: '家园刷新法宝',
+  [ADType.LEGION_TASK]: '帮派任务广告',
+  [ADType.MI_FA]: '武技推演广告',
+  [ADType.PET_CALL_REF]: '侠客结识刷新',
+  [ADType.STONE_SPEED_UP]: '藏兵阁升级加速',
+  [ADType.DAILY_ONLINE]: '每日在线奖励',
+  [ADType.AD_LEGION_FIGHT]: '帮派乱斗礼包',
+  [ADType.AD_ASSEMBLE]: '英豪集结礼包',
+};
+
+const simulatedText = (seconds: number) => `这是模拟广告，${seconds}秒后结束`;
+
+/** Plays the video ads for which features give small rewards. Only the last one that was asked for counts. */
+export class AdModule extends BaseModule {
+  #type = 0;
+  #endHandler: Handler | undefined;
+  /** The server has allowed the ad, and it has not ended yet. */
+  #isPlaying = false;
+  #alert: Alert | undefined;
+  #video: MiniVideoAd | undefined;
+
+  protected override initListeners(): void {
+    this.addMessageListener(ModuleCommand.PLAY_AD, this.onPlayAd);
+    this.addSocketListener(Cmd.AD_Start_C, this.onAD_Start_C);
+    this.addSocketListener(Cmd.AD_END_C, this.onAD_END_C);
+    globalThis.lookADComplete = result => {
+      if (`${result}` === '1') this.#end();
+    };
+  }
+
+  /** Gets the video of a mini-game ready, so that it starts without a wait. */
+  preloadRewardedAd(): void {
+    if (!this.#video) this.#makeVideo()?.load().catch(console.warn);
+  }
+
+  private onPlayAd(type: number, endHandler?: Handler): void {
+    this.#type = type;
+    this.#endHandler = endHandler;
+    this.sendSocketMessage({ type }, Cmd.AD_Start_S);
+  }
+
+  private onAD_Start_C({ type, isLook }: AD_Start_C): void {
+    if (!isLook) {
+      notice1('当前广告次数已达上限');
+      return;
+    }
+    if (type !== this.#type) return;
+    this.#isPlaying = true;
+    const { monthPrivilege, godPrivilege } = GameData.roleVO;
+    if (monthPrivilege || godPrivilege) this.#end();
+    else if (inAppShell()) globalThis.callAppMethod?.('lookAD', '0', '1');
+    else if (GameGlobal.swan) this.#showVideo();
+    else this.#simulate();
+  }
+
+  /** The server has counted the ad. */
+  private onAD_END_C({ type }: AD_END_C): void {
+    if (type !== this.#type) return;
+    const handler = this.#endHandler;
+    this.#endHandler = undefined;
+    handler?.run();
+  }
+
+  #end(): void {
+    if (!this.#isPlaying) return;
+    this.#isPlaying = false;
+    Alert.recycleObj(this.#alert);
+    this.#alert = undefined;
+    this.sendSocketMessage({ type: this.#type }, Cmd.AD_END_S);
+  }
+
+  /** The player did not watch it to the end. */
+  #cancel(): void {
+    this.#isPlaying = false;
+    TimerManager.stopCoundDown(COUNTDOWN);
+    this.#alert = undefined;
+  }
+
+  #simulate(): void {
+    if (this.#alert) return;
+    const options = { titleSkin: '模拟广告', caller: this, closeFunction: this.#cancel };
+    this.#alert = Alert.show(simulatedText(SIMULATED_SECONDS), options);
+    TimerManager.startCountDown(COUNTDOWN, SIMULATED_SECONDS, this, this.#countDown, this.#end);
+  }
+
+  #countDown(seconds: number): void {
+    if (this.#alert) this.#alert.txtContent.text = simulatedText(seconds);
+  }
+
+  #makeVideo(): MiniVideoAd | undefined {
+    const video = GameGlobal.swan?.createRewardedVideoAd?.({ adUnitId: deployment.adUnitId });
+    video?.onError(() => this.#videoFailed());
+    video?.onClose(result => this.#videoClosed(result?.isEnded ?? true));
+    this.#video = video;
+    return video;
+  }
+
+  #showVideo(): void {
+    const video = this.#video ?? this.#makeVideo();
+    video?.show().catch(console.warn);
+    this.#report('ad_show');
+  }
+
+  #videoFailed(): void {
+    console.warn('激励视频 广告显示失败');
+    if (this.#type) notice1('广告准备中，请稍后再试');
+    this.#cancel();
+  }
+
+  #videoClosed(isEnded: boolean): void {
+    if (!isEnded) {
+      this.#cancel();
+      return;
+    }
+    this.#end();
+    this.#report('ad_succeed');
+  }
+
+  #report(event: string): void {
+    linkServices.track(event, { ad_positon: adName[this.#type] ?? '' });
+  }
+}

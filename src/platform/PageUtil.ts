@@ -1,0 +1,41 @@
+import { reportFault, timers } from '#engine';
+import { messages } from './messages';
+
+declare global {
+  /** The host page opens an address, in its own window or beside the game. */
+  var wqcallUrl: ((url: string) => void) | undefined;
+}
+
+function openPage(url: string): void {
+  if (!globalThis.wqcallUrl) {
+    messages.notice('没有网页充值pay方法');
+    return;
+  }
+  messages.log('跳转', `请求跳转地址：${url}`);
+  try {
+    globalThis.wqcallUrl(url);
+  } catch (fault) {
+    messages.log('tryCatch', String(fault));
+    messages.notice('调用网页js方法pay报错');
+  }
+}
+
+/** Reaches the page that holds the game. */
+export class PageUtil {
+  /** Opens an address in the next frame. */
+  static callWindowOpen(url: string): void {
+    timers.delay(0, () => openPage(url));
+  }
+
+  /** Calls a function of the page, if the page has it. */
+  static callWindowFun(name: string): void {
+    const call = (globalThis as Record<string, unknown>)[name];
+    if (typeof call !== 'function') return;
+    try {
+      call();
+    } catch (fault) {
+      console.warn(`window方法出错${name}`);
+      reportFault(fault);
+    }
+  }
+}

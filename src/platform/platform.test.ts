@@ -1,0 +1,48 @@
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { passTime } from '#engine/headless/headless';
+import { GameParams } from '#launch/GameParams';
+import { LocalStorageUtil } from './LocalStorageUtil';
+import { messages } from './messages';
+import { PageUtil } from './PageUtil';
+
+let notices: string[];
+
+beforeEach(() => {
+  notices = [];
+  const { notice } = messages;
+  messages.notice = text => notices.push(text);
+  onTestFinished(() => {
+    messages.notice = notice;
+    globalThis.wqcallUrl = undefined;
+  });
+});
+
+test('addresses open through the page in the next frame, and the player hears when they cannot', () => {
+  const opened: string[] = [];
+  globalThis.wqcallUrl = url => {
+    if (!url) throw new Error('no address');
+    opened.push(url);
+  };
+  for (const url of ['a', 'b', '']) PageUtil.callWindowOpen(url);
+  expect(opened).toEqual([]);
+  passTime();
+  globalThis.wqcallUrl = undefined;
+  PageUtil.callWindowOpen('c');
+  passTime();
+  expect([opened, notices]).toEqual([
+    ['a', 'b'],
+    ['调用网页js方法pay报错', '没有网页充值pay方法'],
+  ]);
+});
+
+test('each account has its own stored values', () => {
+  const names = ['ann', 'bo'];
+  for (const name of names) {
+    GameParams.userName = name;
+    LocalStorageUtil.init();
+    expect(LocalStorageUtil.getItem('lunDaoPop')).toBeUndefined();
+    LocalStorageUtil.setItem('lunDaoPop', name);
+  }
+  expect(LocalStorageUtil.getItem('lunDaoPop')).toBe('bo');
+  GameParams.reset();
+});

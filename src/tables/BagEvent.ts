@@ -1,0 +1,23 @@
+/** Events that ask the bag for something. They are raised like those of `ModuleCommand`. */
+export const BagEvent = {
+  BAG_ITEM_MOVE: 'BAG_ITEM_MOVE',
+  BAG_ITEM_USE: 'BAG_ITEM_USE',
+  BAG_EQUIP_USE: 'BAG_EQUIP_USE',
+  BAG_OPEN_SPLIT_PANEL: 'BAG_OPEN_SPLIT_PANEL',
+  WAREHOUSE_ITEM_TO_BAG: 'WAREHOUSE_ITEM_TO_BAG',
+
+  // Nobody answers these.
+  BAG_ITEM_TO_WAREHOUSE: 'BAG_ITEM_TO_WAREHOUSE',
+  WAREHOUSE_ITEM_MOVE: 'WAREHOUSE_ITEM_MOVE',
+  BAG_ITEM_SELL: 'BAG_ITEM_SELL',
+  BAG_ITEM_TO_LEGION_WAREHOUSE: 'BAG_ITEM_TO_LEGION_WAREHOUSE',
+  LEGION_WAREHOUSE_ITEM_TO_BAG: 'LEGION_WAREHOUSE_ITEM_TO_BAG',
+  BAG_BATCH_USE: 'BAG_BATCH_USE',
+  BAG_SINGLE_USE: 'BAG_SINGLE_USE',
+  WAR_GOD_EQUIP_USE: 'WAR_GOD_EQUIP_USE',
+  CLONE_BODY_EQUIP_USE: 'CLONE_BODY_EQUIP_USE',
+  FLY_TO_NPC: 'FLY_TO_NPC',
+
+  /** The bag lists its items by rank, not by the server's grids. */
+  clientOrder: true,
+} as const;

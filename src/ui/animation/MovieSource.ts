@@ -1,0 +1,92 @@
+import type { Texture } from 'pixi.js';
+import type { LoadItem } from '#core/resources/LoadItem';
+import { wqResManager } from '#core/resources/wqResManager';
+import { TimerManager } from '#core/schedule/TimerManager';
+import { plainUrl, textures } from '#engine';
+
+function releaseUnused(this: wqResManager, url: string): void {
+  if (!this.getMovieUseCount(url)) this.remove(url);
+}
+
+/**
+ * The atlas, or the single picture, that a movie takes its frames from. It counts as in use while the movie holds it,
+ * and is released some time after the last movie has let go.
+ */
+export class MovieSource {
+  url = '';
+  #priority = 0;
+  #waits = false;
+
+  constructor(
+    /** How long the frames are kept after their last use, in ms. */
+    private readonly keepTime: number,
+    /** Takes the frames, or null when they are lost. */
+    private readonly arrived: (frames: readonly Texture[] | null) => void,
+  ) {}
+
+  /** The frames are on their way. */
+  get waits(): boolean {
+    return this.#waits;
+  }
+
+  /** Turns to another file, or to none. */
+  change(url: string, priority = 0): void {
+    const old = this.url;
+    this.cancel();
+    this.url = plainUrl(url);
+    this.#priority = priority;
+    if (old !== this.url) this.#releaseLater(old);
+  }
+
+  /** Asks for the frames. Those of a file that is there arrive at once. */
+  request(): void {
+    if (!this.url) return;
+    this.#waits = true;
+    const kind = this.url.includes('.png') ? 'image' : 'atlas';
+    wqResManager.instance.add(this.url, kind, this.#priority, this.#arrive, this, null, -1, null, this.#lose);
+  }
+
+  /** Frames that are still on their way do not matter any more. */
+  cancel(): void {
+    this.#waits = false;
+    wqResManager.instance.removeEnd(this.url, this.#arrive, this);
+  }
+
+  hold(): void {
+    wqResManager.instance.addMovieList(this);
+  }
+
+  letGo(): void {
+    this.cancel();
+    wqResManager.instance.removeMovieList(this);
+    this.#releaseLater(this.url);
+  }
+
+  /** Lets go without keeping the frames for another movie. */
+  drop(): void {
+    this.cancel();
+    const manager = wqResManager.instance;
+    manager.removeMovieList(this);
+    releaseUnused.call(manager, this.url);
+  }
+
+  /** Each file has one timer, which starts anew whenever a movie leaves the file. */
+  #releaseLater(url: string): void {
+    const manager = wqResManager.instance;
+    if (manager.getMovieUseCount(url) || !manager.hasResItem(url)) return;
+    TimerManager.setTimeout(releaseUnused, manager, this.keepTime, url, true).push(url);
+  }
+
+  #arrive({ url, data }: LoadItem): void {
+    if (!this.#waits || url !== this.url) return;
+    this.#waits = false;
+    const frames = (data ?? [url]).map(frame => textures.find(frame));
+    this.arrived(frames.filter(frame => frame !== undefined));
+  }
+
+  #lose(url: string): void {
+    if (!this.#waits || url !== this.url) return;
+    this.#waits = false;
+    this.arrived(null);
+  }
+}

@@ -1,0 +1,35 @@
+import { type DisplayNode, stage } from '#engine';
+import { GameParams } from '#launch/GameParams';
+import { LayerManager } from './LayerManager';
+
+/** A view that covers the screen, with what stands at its top. */
+type FullScreen = DisplayNode & { readonly boxTop?: DisplayNode };
+
+/** Keeps a view that covers the screen within the height for which it was designed, clear of the screen's cut-out. */
+export class FullScreenAdapter {
+  readonly #view: FullScreen;
+
+  constructor(view: FullScreen) {
+    this.#view = view;
+    view.top = view.bottom = view.centerY = undefined;
+    view.on('enter', this, this.#follow).on('leave', this, this.#stop);
+    if (view.onStage) this.#follow();
+  }
+
+  #follow(): void {
+    stage.on('resize', this, this.#fit);
+    this.#fit();
+  }
+
+  #stop(): void {
+    stage.off('resize', this, this.#fit);
+  }
+
+  #fit(): void {
+    const { boxTop } = this.#view;
+    const height = Math.min(stage.height, GameParams.designMaxHeight);
+    const y = Math.floor((stage.height - height) / 2);
+    Object.assign(this.#view, { height, y });
+    if (boxTop && y < LayerManager.cutTop) boxTop.top = LayerManager.cutTop;
+  }
+}

@@ -1,0 +1,191 @@
+import { TimerManager } from '#core/schedule/TimerManager';
+import { Box, type DisplayNode, type Rect, runCallback, type Stage, stage, TooltipManager } from '#engine';
+import { asWindow } from './LayerWindow';
+import { MaskWindowLayer } from './MaskWindowLayer';
+import { WindowLayer } from './WindowLayer';
+
+/** What the windows need of the main scene. */
+interface SceneBehind {
+  readonly sceneBG?: { setAllThingVisible(visible: boolean): void };
+}
+
+/** Layers that features of higher layers make. */
+export interface SpecialLayers {
+  flyItem?: DisplayNode;
+  weather1?: DisplayNode;
+}
+
+const SHADE = 0.6;
+const HIGHLIGHT_SHADE = 0.55;
+
+const ALERT = 'module.common.view.Alert';
+
+const isAlert = (node: DisplayNode) => (node.constructor as { classType?: string }).classType === ALERT;
+const isModal = (node: DisplayNode) => !!asWindow(node).isModal;
+
+/** The layers of the stage, and the rules that work across them. */
+export class LayerManager {
+  /** The main screen. */
+  static fix: WindowLayer;
+  /** Item pictures that fly to the bag. */
+  static flyItem: DisplayNode;
+  static plot: WindowLayer;
+  /** Large windows. */
+  static panel: WindowLayer;
+  /** Most windows. */
+  static subPanel: MaskWindowLayer;
+  /** Windows that are shown one at a time, such as rewards. */
+  static singlePanel: MaskWindowLayer;
+  /** What covers the whole screen, such as a fight. */
+  static singleSuper: WindowLayer;
+  static dialog: MaskWindowLayer;
+  static prompt: WindowLayer;
+  /** Alerts. */
+  static top: WindowLayer;
+  static tip: TooltipManager;
+  static weather1: DisplayNode;
+
+  /** Pixels that stay free at the top and bottom of the screen. Set before the layers are made. */
+  static cutTop = 0;
+  static cutBottom = 0;
+  static scene: SceneBehind | undefined;
+  static fightScene: SceneBehind | undefined;
+  /** What covers the screen may refuse to be closed by returning false. */
+  static singleSuperCloseHandler: (() => boolean) | null = null;
+  /** Shades what lies below the windows of the panel and prompt layers. `WindowManager` puts it in its place. */
+  static maskLayer: Box;
+
+  static #highlight: Box | undefined;
+
+  static get stage(): Stage {
+    return stage;
+  }
+
+  /** Those that hold windows. */
+  static get layers(): readonly WindowLayer[] {
+    const { fix, panel, subPanel, singlePanel, singleSuper, dialog, prompt, top } = LayerManager;
+    return [fix, panel, subPanel, singlePanel, singleSuper, dialog, prompt, top];
+  }
+
+  /** Puts the layers on the stage, the lowest first. They follow its size. */
+  static createLayers({ flyItem = new Box(), weather1 = new Box() }: SpecialLayers = {}): void {
+    const all = {
+      fix: ['myfix', new WindowLayer()],
+      flyItem: ['myFly', flyItem],
+      plot: ['myPlot', new WindowLayer()],
+      panel: ['mypanel', new WindowLayer()],
+      subPanel: ['mySubPanel', new MaskWindowLayer()],
+      singlePanel: ['mySinglePanel', new MaskWindowLayer()],
+      singleSuper: ['singleSuper', new WindowLayer()],
+      dialog: ['mydialog', new MaskWindowLayer()],
+      prompt: ['myprompt', new WindowLayer()],
+      top: ['mytop', new WindowLayer()],
+      tip: ['mytips', new TooltipManager()],
+      weather1: ['weather1', weather1],
+    } as const;
+    for (const [field, [name, layer]] of Object.entries(all)) {
+      Object.assign(layer, { name, left: 0, right: 0, top: 0, bottom: 0 });
+      layer.mouseThrough = !(layer instanceof MaskWindowLayer);
+      Object.assign(LayerManager, { [field]: stage.addChild(layer) });
+    }
+    for (const layer of [LayerManager.fix, flyItem, LayerManager.plot]) {
+      Object.assign(layer, { top: LayerManager.cutTop, bottom: LayerManager.cutBottom });
+    }
+    LayerManager.maskLayer = LayerManager.#makeMask();
+  }
+
+  /** Closes the topmost window that may be closed. True when one was, or when an alert on top forbids it. */
+  static removeWindowLayerTopHandler(): boolean {
+    const { top, prompt, singleSuper, singlePanel, subPanel, panel, singleSuperCloseHandler } = LayerManager;
+    if (top.children.some(isModal)) return true;
+    const prompted = prompt.children.at(-1);
+    if (prompted) return LayerManager.#takeOff(prompted);
+    const overlay = singleSuper.children.at(-1);
+    if (overlay && singleSuperCloseHandler?.() === false) return false;
+    overlay?.removeSelf();
+    const window = singlePanel.uiList.at(-1) ?? subPanel.uiList.at(-1);
+    if (window) return LayerManager.#takeOff(window);
+    const large = panel.children.at(-1);
+    if (!large) return !!overlay;
+    const { hideHandler } = asWindow(large);
+    if (hideHandler) runCallback(hideHandler);
+    else large.removeSelf();
+    return true;
+  }
+
+  /** Clears the screen of windows, but for the main screen and dialogs. */
+  static removeAllWindowLayerHandler(): void {
+    const { panel, top, plot, prompt, subPanel, singlePanel, singleSuper, tip } = LayerManager;
+    for (const layer of [panel, top, plot, prompt, subPanel, singlePanel, singleSuper]) layer.removeChildren();
+    tip.closeAll();
+  }
+
+  /** Closes the windows of all other layers. Alerts stay, and so does what is shown one at a time. */
+  static closeOtherPanel(window: DisplayNode): void {
+    const { fix, singlePanel, singleSuper, layers } = LayerManager;
+    const kept = [fix, singlePanel, singleSuper, LayerManager.getParentLayer(window)];
+    for (const layer of layers) {
+      if (kept.includes(layer)) continue;
+      for (const child of [...layer.children].reverse()) if (!isAlert(child)) layer.removeChild(child);
+    }
+  }
+
+  /** While it is on, what covers the screen stands alone: the layers of other windows are hidden. */
+  static set onlyShowSingleSuper(on: boolean) {
+    const { panel, prompt, top, subPanel, singlePanel, dialog } = LayerManager;
+    for (const layer of [panel, prompt, top]) layer.visible = !on;
+    for (const layer of [subPanel, singlePanel, dialog]) layer.setVisible(!on);
+  }
+
+  static hasOpenPanel(): boolean {
+    const { panel, singleSuper, subPanel, singlePanel, dialog } = LayerManager;
+    return (
+      [panel, singleSuper].some(layer => layer.numChildren > 0) ||
+      [subPanel, singlePanel, dialog].some(layer => layer.uiList.length > 0)
+    );
+  }
+
+  /** The layer on which a node stands, at any depth. */
+  static getParentLayer(node: DisplayNode): WindowLayer | undefined {
+    return LayerManager.layers.find(layer => layer.contains(node));
+  }
+
+  /** Darkens the scene but for one part of the stage, for some ms or until `removeMaskRect`. */
+  static showMaskRect(rect: Rect, ms = 0): void {
+    LayerManager.removeMaskRect();
+    const highlight = (LayerManager.#highlight = new Box());
+    highlight.y = -LayerManager.cutTop;
+    highlight.cached = true;
+    highlight.mouseEnabled = false;
+    highlight.graphics.rect({ x: 0, y: 0, width: stage.width, height: stage.height }, 0, HIGHLIGHT_SHADE);
+    highlight.graphics.rect(rect, 0).blendMode = 'erase';
+    LayerManager.fix.addChildAt(highlight, 0);
+    if (ms > 0) TimerManager.setTimeout(LayerManager.removeMaskRect, LayerManager, ms, null, true);
+  }
+
+  static removeMaskRect(): void {
+    TimerManager.clearTimeout(LayerManager.removeMaskRect, LayerManager);
+    LayerManager.#highlight?.destroy();
+    LayerManager.#highlight = undefined;
+  }
+
+  /** Back to the start values, for tests. */
+  static reset(): void {
+    Object.assign(LayerManager, { cutTop: 0, cutBottom: 0, scene: undefined, fightScene: undefined });
+    LayerManager.singleSuperCloseHandler = null;
+    LayerManager.#highlight = undefined;
+  }
+
+  static #takeOff(window: DisplayNode): boolean {
+    if (isModal(window)) return false;
+    window.removeSelf();
+    return true;
+  }
+
+  static #makeMask(): Box {
+    const mask = new Box();
+    Object.assign(mask, { left: 0, right: 0, top: 0, bottom: 0, backColor: '#000000', alpha: SHADE });
+    mask.on('click', LayerManager, LayerManager.removeWindowLayerTopHandler);
+    return mask;
+  }
+}

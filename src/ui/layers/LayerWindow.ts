@@ -1,0 +1,15 @@
+import type { Callback, DisplayNode } from '#engine';
+
+/** What a window may tell the layer that it stands on. */
+export interface LayerWindow {
+  /** It stays when the topmost window is to be closed. */
+  readonly isModal?: boolean;
+  /** Runs in place of the removal when the player clicks beside the window. */
+  readonly closeHandler?: Callback<[name: string]>;
+  /** Runs in place of the removal when the topmost window of the panel layer is to be closed. */
+  readonly hideHandler?: Callback;
+}
+
+export function asWindow(node: DisplayNode): DisplayNode & LayerWindow {
+  return node;
+}

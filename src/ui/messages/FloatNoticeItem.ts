@@ -1,0 +1,83 @@
+import { TweenMin } from '#core/tween/TweenMin';
+import { Box, escapeMarkup, HtmlText, Picture, timers } from '#engine';
+
+const LEAST_WIDTH = 400;
+const SIDE = 10;
+const TEXT_Y = 3;
+const BELOW_TEXT = 5;
+const RISE_FRAMES = 30;
+const REST_MS = 2000;
+const FADE_MS = 500;
+
+/** One notice: it rises to its place, rests and fades away. */
+export class FloatNoticeItem extends Box {
+  readonly #ground = this.addChild(new Picture());
+  readonly #text = this.addChild(new HtmlText());
+  readonly #onComplete: (item: FloatNoticeItem) => void;
+  #fades = false;
+  #step = 0;
+  #targetY = 0;
+
+  constructor(onComplete: (item: FloatNoticeItem) => void) {
+    super();
+    this.#onComplete = onComplete;
+    this.mouseEnabled = false;
+    Object.assign(this.#ground, { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' });
+    Object.assign(this.#text, { color: '#e74444', y: TEXT_Y });
+  }
+
+  set htmlText(markup: string) {
+    this.#write(markup);
+    const { textWidth, textHeight } = this.#text;
+    const width = textWidth > LEAST_WIDTH ? textWidth + 2 * SIDE : LEAST_WIDTH;
+    this.#text.x = Math.floor((width - textWidth) / 2);
+    this.size(width, TEXT_Y + textHeight + BELOW_TEXT);
+    this.#ground.size(width, this.height);
+  }
+
+  /** Rises to a place. It never sinks. */
+  start(targetY: number): void {
+    this.#targetY = targetY;
+    this.#step = (targetY - this.y) / RISE_FRAMES;
+    timers.frameLoop(1, this, this.#rise);
+  }
+
+  /** Ends at once, without fading. */
+  dispose(): void {
+    this.reset();
+    this.#onComplete(this);
+  }
+
+  /** Ready for the next text. */
+  reset(): void {
+    timers.clear(this);
+    TweenMin.kill(this);
+    this.#fades = false;
+    this.alpha = 1;
+    this.#text.text = '';
+    this.removeSelf();
+  }
+
+  /** Texts come from servers too: one that is no sound markup shows as it is. */
+  #write(markup: string): void {
+    try {
+      this.#text.text = markup;
+    } catch (fault) {
+      console.warn(fault);
+      this.#text.text = escapeMarkup(markup);
+    }
+  }
+
+  #rise(): void {
+    if (this.y > this.#targetY) this.y += this.#step;
+    if (this.y > this.#targetY) return;
+    timers.clear(this, this.#rise);
+    if (this.#fades) return;
+    this.#fades = true;
+    timers.once(REST_MS, this, this.#fade);
+  }
+
+  #fade(): void {
+    TweenMin.to(this, FADE_MS, TweenMin.newTweenVO().setComplete(this.dispose, this), ['alpha', 0]);
+  }
+}

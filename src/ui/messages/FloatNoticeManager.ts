@@ -1,0 +1,52 @@
+import { useNotice } from '#core/globals';
+import { single } from '#core/Singleton';
+import { SeparateFrame } from '#core/schedule/SeparateFrame';
+import { stage } from '#engine';
+import { FloatNoticeItem } from './FloatNoticeItem';
+
+const MOST = 6;
+const FROM_BOTTOM = 300;
+const SPACING = 37;
+
+/** Short notices that float over everything, the newest lowest. `notice1` shows one. */
+export class FloatNoticeManager {
+  static getInstance(): FloatNoticeManager {
+    return single(FloatNoticeManager);
+  }
+
+  /** From now on `notice1` shows its texts here. */
+  static init(): void {
+    useNotice(html => FloatNoticeManager.getInstance().DDMessage(html));
+  }
+
+  /** Those on the screen, the oldest first. */
+  readonly #shown: FloatNoticeItem[] = [];
+  readonly #idle: FloatNoticeItem[] = [];
+
+  /** Shows rich text: what comes from outside must be escaped. */
+  DDMessage(html: string): void {
+    const item = this.#idle.shift() ?? new FloatNoticeItem(one => this.#putAway(one));
+    stage.addChild(item);
+    this.#shown.push(item);
+    item.htmlText = html;
+    item.move(Math.floor((stage.width - item.width) / 2), this.#startY);
+    if (this.#shown.length > MOST) this.#shown[0]!.dispose();
+    SeparateFrame.pushOnceNextFrame(this.#arrange, this);
+  }
+
+  get #startY(): number {
+    return stage.height - FROM_BOTTOM;
+  }
+
+  #arrange(): void {
+    const lowest = this.#startY;
+    this.#shown.forEach((item, index) => {
+      item.start(lowest - (this.#shown.length - index) * SPACING);
+    });
+  }
+
+  #putAway(item: FloatNoticeItem): void {
+    this.#shown.splice(this.#shown.indexOf(item), 1);
+    this.#idle.push(item);
+  }
+}

@@ -1,0 +1,50 @@
+import { single } from '#core/Singleton';
+import { Box, Label, Picture, timers } from '#engine';
+import { LayerManager } from '#ui/layers/LayerManager';
+
+const TURN = 3;
+
+/** A turning circle in the middle of the screen, while a window loads or the connection is made anew. */
+export class MiniLoading extends Box {
+  static get instance(): MiniLoading {
+    return single(MiniLoading);
+  }
+
+  readonly #circle = new Picture();
+  readonly #label = new Label();
+
+  constructor() {
+    super();
+    this.size(0, 0);
+    this.centerX = this.centerY = 0;
+    Object.assign(this.#circle, { skin: 'common/uiloading.png', anchorX: 0.5, anchorY: 0.5 });
+    Object.assign(this.#label, { fontSize: 24, color: '#80ceff', stroke: 1, strokeColor: '#000000' });
+    Object.assign(this.#label, { anchorX: 0.5, y: 56 });
+    this.addChild(this.#circle);
+    this.addChild(this.#label);
+    this.on('enter', this, this.#start).on('leave', this, this.#stop);
+  }
+
+  show(text?: string): void {
+    if (text !== undefined) this.#label.text = text;
+    LayerManager.top.addChild(this);
+  }
+
+  hide(): void {
+    this.removeSelf();
+  }
+
+  #start(): void {
+    timers.frameLoop(1, this, this.#turn);
+  }
+
+  #turn(): void {
+    this.#circle.rotation += TURN;
+  }
+
+  #stop(): void {
+    timers.clear(this, this.#turn);
+    this.#circle.rotation = 0;
+    this.#label.text = '';
+  }
+}

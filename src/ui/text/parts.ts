@@ -1,0 +1,6 @@
+import { part } from '#engine';
+import { FontImage } from './FontImage';
+import { MHTMLDivElement } from './MHTMLDivElement';
+
+export const mhtml = part(MHTMLDivElement);
+export const fontImage = part(FontImage);
