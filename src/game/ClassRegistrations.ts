@@ -15,22 +15,10 @@ import { ButtonPlus } from '#ui/controls/ButtonPlus';
 import { TabPlus } from '#ui/controls/TabPlus';
 import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 
-type Layouts = Record<string, Record<string, object>>;
-
-const ofFeatures = import.meta.glob('../modules/**/ui/**/*UI.ts', { eager: true }) as Layouts;
-const ofTheKit = import.meta.glob('../ui/**/ui/*UI.ts', { eager: true }) as Layouts;
-
-/** "modules.mail.view.ui." for a layout in that folder. */
-function pathOf(file: string): string {
-  return file.slice('../'.length, file.lastIndexOf('/') + 1).replaceAll('/', '.');
-}
-
-/** Makes known by name what layouts and the tools beside the game ask for. */
+/** Makes known by name what the tools beside the game ask for. Layouts import what they show. */
 export function registerGameClasses(): void {
   registerClasses({ ButtonPlus, TabPlus, MHTMLDivElement, MovieBitmap });
   registerClasses({ DispatchManager, notice1, Connection, SeparateFrame, CommandMap, TimeUtil, Cmd });
-  for (const [file, layouts] of Object.entries(ofFeatures)) registerClasses(layouts, pathOf(file));
-  for (const layouts of Object.values(ofTheKit)) registerClasses(layouts, 'modules.common.view.ui.');
 }
 
 /** Puts on the page what the scripts beside the game use. */

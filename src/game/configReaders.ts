@@ -1,10 +1,18 @@
 import { LanguageManager } from '#core/text/LanguageManager';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
+import { ClothHeightConfig } from '#data/roles/ClothHeightConfig';
 import { RoleConst } from '#data/roles/RoleConst';
+import { MonsterConfig } from '#data/scene/MonsterConfig';
+import { BuffConfig } from '#data/skills/BuffConfig';
+import { SkillConfig } from '#data/skills/SkillConfig';
 
 /** Who reads tables before the role logs in, one in each frame. Those below may need what those above have read. */
 export const configReaders: readonly (() => void)[] = [
   () => RoleConst.init(),
+  () => SkillConfig.getInstance().init(),
+  () => MonsterConfig.getInstance().init(),
+  () => BuffConfig.getInstance().init(),
   () => LanguageManager.init(),
+  () => ClothHeightConfig.init(),
   () => FuncOpenManager.getInstance().init(),
 ];
