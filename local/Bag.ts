@@ -1,14 +1,13 @@
 import { type BackpackVO, type EquipGrid, type Part, ResourceType, type UserResourceVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
-import { attributesOf, type ItemRow, itemRow } from './items';
+import { attributesOf, type ItemRow, itemRow } from './itemRows';
 import type { Player } from './Player';
-import { equip } from './samples/equipment';
 import { FIRST_ITEMS, FIRST_PIECES } from './samples/bag';
 
-type Stack = Part<BackpackVO> & Pick<BackpackVO, 'id' | 'gridId' | 'tempId' | 'num'>;
+/** Some of an item on a grid of the bag, as the client is told of it. */
+export type Stack = Part<BackpackVO> & Pick<BackpackVO, 'id' | 'gridId' | 'tempId' | 'num'>;
 type Piece = Part<EquipGrid> & Pick<EquipGrid, 'equipId' | 'equipTemplateId' | 'grid'>;
 
-/** What a role holds and wears. */
 interface Holdings {
   readonly grids: Map<number, Stack>;
   /** By grid number, which tells the body and the slot. */
@@ -24,23 +23,65 @@ const FIRST_ID = 1000;
 const HOUR_SECONDS = 60 * 60;
 const BAO_JIA_EQUIP = 9;
 
-const GIFT_DIAMONDS: Purse = ['diamond', ResourceType.DIAMOND];
 const PAID_DIAMONDS: Purse = ['diamondFill', ResourceType.DIAMOND_FILL];
-/** Where the role keeps what is shown as an item but is none: it comes into the first purse and goes from all in turn. */
+/** What is shown as an item but is none. It comes into the first purse, and goes from one after the other. */
 const PURSES: Readonly<Record<number, readonly Purse[] | undefined>> = {
   [ClientConst.COIN]: [
     ['goldCoin', ResourceType.GOLD],
     ['unBindGold', ResourceType.GOLD_UNBIND],
   ],
   [ClientConst.DIAMOND]: [PAID_DIAMONDS],
-  [ClientConst.DIAMOND_BIND]: [GIFT_DIAMONDS, PAID_DIAMONDS],
+  [ClientConst.DIAMOND_BIND]: [['diamond', ResourceType.DIAMOND], PAID_DIAMONDS],
   [ClientConst.CONTRIBUTION]: [['contribution', ResourceType.CONTRIBUTION]],
   [ClientConst.HORNOR]: [['honor', ResourceType.HONOR]],
 };
 
 const slotOf = ({ type, subType = 0 }: ItemRow) => (type === BAO_JIA_EQUIP ? subType << 4 : subType);
 
-/** What a player owns: items, currencies and what he wears. The client is told of every change. */
+function freeGrid({ grids }: Holdings): number {
+  let grid = 1;
+  while (grids.has(grid)) grid++;
+  return grid;
+}
+
+function newPiece(held: Holdings, row: ItemRow): Piece {
+  return {
+    equipType: row.type,
+    equipId: ++held.lastId,
+    equipTemplateId: row.id,
+    power: `${row.power ?? 0}`,
+    grid: 0,
+    baseAttrs: attributesOf(row.attrs),
+    combatAttrs: attributesOf(row.combatAttrs)[0],
+    resAttrs: attributesOf(row.combatResAttrs)[0],
+  };
+}
+
+function stackWith(held: Holdings, piece: Piece): Stack {
+  const { equipId: id, equipTemplateId: tempId } = piece;
+  return { id, gridId: freeGrid(held), tempId, num: 1, isNew: true, canUseNum: -1, eq: piece };
+}
+
+function newStack(held: Holdings, row: ItemRow, num: number): Stack {
+  const remainTime = row.mode ? Number(row.time) * HOUR_SECONDS : 0;
+  return { id: ++held.lastId, gridId: freeGrid(held), tempId: row.id, num, remainTime, canUseNum: -1 };
+}
+
+function firstHoldings({ server, role }: Player): Holdings {
+  const held: Holdings = { grids: new Map(), worn: new Map(), lastId: FIRST_ID };
+  for (const [id, count] of FIRST_ITEMS) {
+    const stack = newStack(held, itemRow(server, id), count);
+    held.grids.set(stack.gridId, stack);
+  }
+  const pieces = server.rows<ItemRow>('equip').filter(({ occupation }) => !occupation || occupation === role.job);
+  for (const row of pieces) {
+    const grid = slotOf(row);
+    if (row.quality === FIRST_PIECES[grid]) held.worn.set(grid, { ...newPiece(held, row), grid });
+  }
+  return held;
+}
+
+/** What a player owns: items, currencies and what he wears. His client is told of every change. */
 export class Bag {
   constructor(
     private readonly player: Player,
@@ -50,29 +91,34 @@ export class Bag {
   /** How much of an item or a currency there is. */
   balanceOf(templateId: number): number {
     const purses = PURSES[templateId];
-    if (purses) return purses.reduce((sum, [field]) => sum + this.#inPurse(field), 0);
-    return this.#stacksOf(templateId).reduce((sum, { num }) => sum + num, 0);
+    const amounts = purses?.map(purse => this.#inPurse(purse)) ?? this.#stacksOf(templateId).map(({ num }) => num);
+    return amounts.reduce((sum, amount) => sum + amount, 0);
   }
 
   /** Gives the player some of an item or a currency. */
   add(templateId: number, count = 1): void {
     const purse = PURSES[templateId]?.[0];
-    if (purse) this.#changePurse(purse, count);
-    else this.#change(...this.#newStacks(templateId, count));
+    if (purse) return void this.#changePurse(purse, count);
+    const row = itemRow(this.player.server, templateId);
+    if (row.table === 'equip') {
+      for (let i = 0; i < count; i++) this.#change(stackWith(this.held, newPiece(this.held, row)));
+    } else if (row.table !== 'virtualItem') {
+      const stack = this.#stacksOf(templateId)[0] ?? newStack(this.held, row, 0);
+      this.#change({ ...stack, num: stack.num + count, isNew: true });
+    }
   }
 
   /** Takes some of an item or a currency. Without enough of it nothing is taken, and the answer is no. */
   take(templateId: number, count = 1): boolean {
     if (this.balanceOf(templateId) < count) return false;
-    let left = count;
-    const part = (owned: number) => {
-      const taken = Math.min(owned, left);
-      left -= taken;
-      return taken;
+    let missing = count;
+    const partOf = (amount: number) => {
+      const part = Math.min(amount, missing);
+      missing -= part;
+      return part;
     };
-    const purses = PURSES[templateId];
-    for (const purse of purses ?? []) this.#changePurse(purse, -part(this.#inPurse(purse[0])));
-    if (!purses) this.#change(...this.#stacksOf(templateId).map(stack => ({ ...stack, num: stack.num - part(stack.num) })));
+    for (const purse of PURSES[templateId] ?? []) this.#changePurse(purse, -partOf(this.#inPurse(purse)));
+    for (const stack of this.#stacksOf(templateId)) this.takeFrom(stack, partOf(stack.num));
     return true;
   }
 
@@ -81,16 +127,15 @@ export class Bag {
   }
 
   /** Takes some of one stack. */
-  takeFrom({ id }: Stack, count: number): boolean {
-    const stack = this.find(id);
-    if (!stack || count < 1 || count > stack.num) return false;
+  takeFrom(stack: Stack, count = stack.num): boolean {
+    if (count < 1 || count > stack.num) return false;
     this.#change({ ...stack, num: stack.num - count });
     return true;
   }
 
   /** Puts a part of a stack on a grid of its own. */
   split(stack: Stack, count: number): boolean {
-    const gridId = this.#freeGrid();
+    const gridId = freeGrid(this.held);
     if (gridId > OPEN_GRIDS || count < 1 || count >= stack.num) return false;
     const part = { ...stack, id: ++this.held.lastId, gridId, num: count };
     this.#change({ ...stack, num: stack.num - count }, part);
@@ -101,24 +146,25 @@ export class Bag {
   move(stack: Stack, gridId: number): boolean {
     if (gridId < 1 || gridId > OPEN_GRIDS || gridId === stack.gridId) return false;
     const other = this.held.grids.get(gridId);
-    if (!other) this.#change({ ...stack, num: 0 }, { ...stack, gridId });
-    else if (other.tempId === stack.tempId && !stack.eq) {
-      this.#change({ ...stack, num: 0 }, { ...other, num: other.num + stack.num });
-    } else this.#change({ ...other, gridId: stack.gridId }, { ...stack, gridId });
+    const emptied = { ...stack, num: 0 };
+    if (!other) this.#change(emptied, { ...stack, gridId });
+    else if (other.tempId !== stack.tempId || stack.eq) {
+      this.#change({ ...other, gridId: stack.gridId }, { ...stack, gridId });
+    } else this.#change(emptied, { ...other, num: other.num + stack.num });
     return true;
   }
 
-  /** Puts a piece from the bag on the active body. The one before goes into the bag, or is lost. */
+  /** Puts a piece from the bag on the active body. The one before goes into the bag, unless it is to be lost. */
   wear(stack: Stack, losesOld = false): boolean {
-    const row = itemRow(this.player.server, stack.tempId);
-    if (!stack.eq || this.player.role.level < (row.level ?? 0)) return false;
-    const grid = (this.player.role.fsId << 14) | slotOf(row);
+    if (!stack.eq) return false;
+    const { server, role } = this.player;
+    const grid = (role.fsId << 14) | slotOf(itemRow(server, stack.tempId));
     const before = this.held.worn.get(grid);
-    const piece = { ...stack.eq, grid } as Piece;
+    const piece = { ...(stack.eq as Piece), grid };
     this.held.worn.set(grid, piece);
-    // The bag comes first: a piece that still lies there when it is worn would be offered to the player again.
+    // The bag comes first: the client offers a better piece to the player for as long as it lies there.
     this.#change({ ...stack, num: 0 });
-    if (before && !losesOld) this.#change(this.#stackWith(before));
+    if (before && !losesOld) this.#change(stackWith(this.held, before));
     this.player.send('EquipInstall_C', { equipGrid: [piece] });
     return true;
   }
@@ -126,12 +172,11 @@ export class Bag {
   /** Puts a worn piece back into the bag. */
   takeOff(id: number): boolean {
     const piece = [...this.held.worn.values()].find(({ equipId }) => equipId === id);
-    if (!piece || this.#freeGrid() > OPEN_GRIDS) return false;
-    const row = itemRow(this.player.server, piece.equipTemplateId);
+    if (!piece || freeGrid(this.held) > OPEN_GRIDS) return false;
+    const { type, subType } = itemRow(this.player.server, piece.equipTemplateId);
     this.held.worn.delete(piece.grid);
-    this.#change(this.#stackWith(piece));
-    const grid = row.type === BAO_JIA_EQUIP ? piece.grid : row.subType;
-    this.player.send('EquipUninstall_C', { grid, type: row.type });
+    this.#change(stackWith(this.held, piece));
+    this.player.send('EquipUninstall_C', { grid: type === BAO_JIA_EQUIP ? piece.grid : subType, type });
     return true;
   }
 
@@ -148,4 +193,34 @@ export class Bag {
   #stacksOf(templateId: number): Stack[] {
     return [...this.held.grids.values()].filter(({ tempId }) => tempId === templateId);
   }
+
+  #change(...stacks: Stack[]): void {
+    const { grids } = this.held;
+    for (const stack of stacks) {
+      if (stack.num > 0) grids.set(stack.gridId, stack);
+      else grids.delete(stack.gridId);
+    }
+    this.player.send('BackpackUpdate_C', { gridVO: stacks });
+  }
+
+  #inPurse([field]: Purse): number {
+    return Number(this.player.role.resources[field]);
+  }
+
+  #changePurse(purse: Purse, change: number): void {
+    if (!change) return;
+    const [field, type] = purse;
+    const amount = this.#inPurse(purse) + change;
+    const { resources } = this.player.role;
+    Object.assign(resources, { [field]: typeof resources[field] === 'string' ? `${amount}` : amount });
+    this.player.send('ResourceRefresh_C', { rvo: [{ type, needNum: `${amount}`, changeValue: `${change}` }] });
+  }
+}
+
+/** The bag of a player, which all features share. */
+export function bagOf(player: Player): Bag {
+  return new Bag(
+    player,
+    player.store.part('bag', () => firstHoldings(player)),
+  );
 }

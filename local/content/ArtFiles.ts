@@ -18,8 +18,15 @@ export class ArtFiles {
   find(path: string): Promise<Uint8Array> | Uint8Array | undefined {
     if (this.#pages.has(path)) return this.#pages.get(path);
     if (path.endsWith('.skel')) return this.#skeleton(path);
+    if (path.endsWith('.atlas')) return this.#skeletonAtlas(path);
     if (path.endsWith('.json')) return this.#description(path);
     return /\.(png|jpg|webp)$/.test(path) ? this.#picture(path) : undefined;
+  }
+
+  /** It may be asked for before the skeleton that it belongs to. */
+  #skeletonAtlas(path: string): Uint8Array | undefined {
+    this.#skeleton(path.replace(/atlas$/, 'skel'));
+    return this.#pages.get(path);
   }
 
   #skeleton(path: string): Uint8Array {

@@ -8,7 +8,7 @@ export const entry: Feature = {
 
   pictures: [
     { name: 'login/res/bg.jpg', kind: 'landscape', width: 1280, height: 1640 },
-    { name: 'comp2/txtBg.png', kind: 'veil', width: 720, height: 100 },
+    { name: 'comp2/txtBg.png', kind: 'veil' },
     { name: 'comp2/proLight.png', kind: 'halo', width: 60, height: 60 },
     { name: 'comp2/btn_start.png', kind: 'fightButton', width: 240, height: 84, text: '开始游戏' },
     { name: 'comp2/btn_110_1.png', kind: 'mainButton', width: 110, height: 46 },

@@ -1,4 +1,5 @@
-import { MissionStatus, MissionType, ResourceType } from '#proto';
+import { MissionStatus, MissionType } from '#proto';
+import { bagOf } from '../Bag';
 import type { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { task } from '../samples/tasks';
@@ -32,12 +33,8 @@ export const mission: Feature = {
     MissionDelivery_S(player, { missionId }) {
       const { missionId: present, status, rewards } = mainMission(player);
       if (missionId !== present || status !== MissionStatus.COMPLETE) return;
-      const { resources } = player.role;
-      const { count } = rewards[0]!;
-      resources.goldCoin = `${Number(resources.goldCoin) + count}`;
       progressOf(player).delivered++;
-      const gold = { type: ResourceType.GOLD, needNum: resources.goldCoin, changeValue: `${count}` };
-      player.send('ResourceRefresh_C', { rvo: [gold] });
+      for (const { templateId, count } of rewards) bagOf(player).add(templateId, count);
       player.send('MissionRefresh_C', { vo: [mainMission(player)] });
     },
     MissionTypeDelivery_S(player, { missionType }) {

@@ -1,3 +1,5 @@
+import { MOUNT_HEIGHT } from '../art/floats';
+
 /** How a look is gained: with an item, or by what one does. */
 const Gain = { byItem: 1, byHero: 3, byEvent: 5, fromStart: 2 };
 const Head = { picture: 41, frame: 42, bubble: 43 };
@@ -30,7 +32,7 @@ export const clothSoul = [
     index: 100,
     condition: Gain.fromStart,
     conParameter: '',
-    skill: '',
+    skill: [1011, 1012, 1013].map(id => id + 1000 * (job - 1)).join(','),
   })),
   ...FASHION.map(({ skinId, name, body }, index) => ({
     skinId,
@@ -41,7 +43,7 @@ export const clothSoul = [
     index,
     condition: Gain.byItem,
     conParameter: CLOTH,
-    skill: '',
+    skill: '101,102',
   })),
 ];
 
@@ -50,10 +52,13 @@ export const denaturation = [...JOBS.map(bodyOf), ...FASHION.map(({ body }) => b
   return { manId: body, womenId: womanOf(body), man1Id: body, women2Id: womanOf(body) };
 });
 
-/** The size of every body, as it is drawn. */
-export const clothHeight = denaturation.flatMap(({ manId, womenId }) =>
-  [manId, womenId].map(id => ({ id, width: 130, height: 330, scale: 1 })),
-);
+/** How large a body is drawn. The numbers of beasts begin with 3. */
+export function sizeOf(id: number) {
+  return { id, ...(`${id}`.startsWith('3') ? { width: 340, height: 270 } : { width: 130, height: 330 }), scale: 1 };
+}
+
+/** The size of everything that the player can look like. */
+export const clothHeight = denaturation.flatMap(({ manId, womenId }) => [manId, womenId].map(sizeOf));
 
 export const title = [
   { id: 3001, res: 1, name: '初入仙途' },
@@ -66,7 +71,7 @@ export const mountSkin = [
   { skinId: 4001, res: 1001, name: '踏雪' },
   { skinId: 4002, res: 1002, name: '青鸾' },
   { skinId: 4003, res: 1003, name: '墨麒麟' },
-].map(row => ({ height: 120, condition: Gain.byItem, showProp: 230204, conParameter: '230204', ...row }));
+].map(row => ({ height: MOUNT_HEIGHT, condition: Gain.byItem, showProp: 230204, conParameter: '230204', ...row }));
 
 const portraits = [
   ...['松下客', '采薇人', '听雨', '观云', '抱琴', '醉月'].map((name, index) => {

@@ -97,7 +97,8 @@ function changingTexts(): Scene {
 }
 
 function ratio(renderer: Renderer, frameCount: number, scenes: readonly Scene[]): number {
-  frameTimes(renderer, frameCount / 4, scenes);
+  // Once for the browser to compile what is hot.
+  frameTimes(renderer, frameCount, scenes);
   const [mine, theirs] = frameTimes(renderer, frameCount, scenes);
   stage.removeChildren();
   return mine! / theirs!;
@@ -110,6 +111,6 @@ export async function measure() {
   frames.draw = () => {};
   return {
     commands: ratio(renderer, 400, [movingCommands(), movingSprites()]),
-    labels: ratio(renderer, 40, [changingLabels(), changingTexts()]),
+    labels: ratio(renderer, 60, [changingLabels(), changingTexts()]),
   };
 }

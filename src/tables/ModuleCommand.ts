@@ -1,6 +1,7 @@
 import type { EquipVO } from '#data/items/EquipVO';
 import type { ItemVO } from '#data/items/ItemVO';
 import type { DisplayNode, Handler } from '#engine';
+import type { KeypadEntry } from '#modules/numericKeypad/NumericKeypad';
 import type { RechargeSuccess_C } from '#proto';
 import type { BagEvent } from './BagEvent';
 
@@ -28,7 +29,21 @@ export interface EventArguments {
   [ModuleCommand.OPEN_CONGRATULATE_GET]: [items: string | object[], titleSkin?: string | null, onClose?: Handler];
   [ModuleCommand.OPEN_EXTRA_GET]: [items: object[], tip?: string];
   [ModuleCommand.OPEN_EXCHANGE_SHOP]: [shopType: number, titleSkin?: string];
-  [ModuleCommand.SHOW_CHAT_LINK]: [link: string, control: DisplayNode];
+  [ModuleCommand.SHOW_CHAT_LINK]: [link: string, control?: DisplayNode | null];
+  /** Lists where an item comes from within a box, such as that of its tooltip. */
+  [ModuleCommand.OPEN_PROPS_GET_WAY]: [item: ItemVO, box: DisplayNode, onClose?: Handler | null];
+  /** Lists some ways to items at a place of a window: 0 to 7 clockwise from the top middle to the top left. */
+  [ModuleCommand.OPEN_PROPS_GET_WAY2]: [
+    wayIds: readonly number[],
+    window?: DisplayNode | null,
+    onSuccess?: Handler | null,
+    position?: number,
+  ];
+  [ModuleCommand.PROPS_GET_WAY_GO_TO]: [];
+  [ModuleCommand.OPEN_NUMERIC_KEYPAD]: [entry?: KeypadEntry | null];
+  [ModuleCommand.CLOSE_NUMERIC_KEYPAD]: [];
+  [ModuleCommand.NUMERIC_KEYPAD_CHANGE]: [num: number];
+  [ModuleCommand.NUMERIC_KEY_PAD_CLOSE]: [];
   [ModuleCommand.ALERT_LINK_EVENT]: [link: string];
   [ModuleCommand.FUN_ICON_SWITCH]: [unfolded: boolean];
   [ModuleCommand.RED_POINT_CHANGE]: [];

@@ -49,6 +49,19 @@ test.each([
   expect(ConfigManager.getJsonLen('table')).toBe(lines);
 });
 
+test('leaves damaged rows out and reports each', () => {
+  openTexts({ table: '{"id":1}\r\n{"id":2,\r\nnull\r\n{"id":3}' });
+  expect(ConfigManager.getJsonList('table')).toEqual([{ id: 1 }, { id: 3 }]);
+  expect(takeFaults()).toHaveLength(2);
+});
+
+test('gives the same rows one by one, however the table is cut while it is inflated', () => {
+  const rows = Array.from({ length: 4000 }, (_, id) => ({ id, name: `第${id * 7919}号灵石`, power: Math.sqrt(id) }));
+  ConfigManager.openLibrary(library({ table: rows }));
+  expect([...ConfigManager.eachRow('table')]).toEqual(rows);
+  expect([...ConfigManager.eachRow('none')]).toEqual([]);
+});
+
 test('keeps a row that was read alone until all rows are read', () => {
   openTexts({ table: '{"id":1}\r\n{"id":2}\r\n' });
   const row = ConfigManager.getJsonOne('table', 1);

@@ -17,15 +17,18 @@ export const entriesOf = (cell: Cell): string[][] =>
     .filter(Boolean)
     .map(entry => entry.split(','));
 
-/** The rows of a list by the number in a column, the last of those that share one. A row without it is left out. */
-export function indexBy<Row extends object>(rows: Iterable<Row>, column: keyof Row & string): Map<number, Row> {
-  const index = new Map<number, Row>();
+/** Each row with the number in a column. One without it is reported and left out. */
+function* numbered<Row extends object>(rows: Iterable<Row>, column: keyof Row & string): Generator<[number, Row]> {
   for (const row of rows) {
     const key = Number(row[column]);
-    if (Number.isNaN(key)) reportFault(new Error(`A row has no ${column}: ${JSON.stringify(row).slice(0, 100)}`));
-    else index.set(key, row);
+    if (!Number.isNaN(key)) yield [key, row];
+    else reportFault(new Error(`A row has no ${column}: ${JSON.stringify(row).slice(0, 100)}`));
   }
-  return index;
+}
+
+/** The rows of a list by the number in a column, the last of those that share one. */
+export function indexBy<Row extends object>(rows: Iterable<Row>, column: keyof Row & string): Map<number, Row> {
+  return new Map(numbered(rows, column));
 }
 
 /** The rows of a table in the same way. */
@@ -36,8 +39,7 @@ export function rowsBy<Row extends object>(table: string, column: keyof Row & st
 /** The rows of a list by the number in a column, all that share one in their order. */
 export function groupBy<Row extends object>(rows: Iterable<Row>, column: keyof Row & string): Map<number, Row[]> {
   const groups = new Map<number, Row[]>();
-  for (const row of rows) {
-    const key = Number(row[column]);
+  for (const [key, row] of numbered(rows, column)) {
     const group = groups.get(key);
     if (group) group.push(row);
     else groups.set(key, [row]);

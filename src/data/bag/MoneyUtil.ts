@@ -97,8 +97,10 @@ export class MoneyUtil {
   static lastBuy: Partial<Purchase> = {};
 
   static getMoneyUrl(type: number, tempId = 0): string {
+    const icon = MoneyUtil.moneyRes[type];
+    if (icon) return icon;
     const item = ItemConfig.getInstance().getItemByTemplateId(tempId);
-    return MoneyUtil.moneyRes[type] ?? (item.bigType ? `res/icon/big/${item.icon}.png` : '');
+    return item.bigType ? `res/icon/big/${item.icon}.png` : '';
   }
 
   static imgMoneyHtml(type: number = MoneyType.diamonds): string {

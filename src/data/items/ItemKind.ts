@@ -1,22 +1,22 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
+import type { TableRow } from '#core/resources/rows';
 import type { ItemVO } from './ItemVO';
-import type { ItemRow } from './itemTemplates';
 
 /** The items of one table. An item's template is made when it is first asked for, as most of them never are. */
 export class ItemKind<Item extends ItemVO> {
   readonly #table: string;
-  readonly #make: (row: ItemRow) => Item;
-  readonly #rows = new Map<number, ItemRow>();
+  readonly #make: (row: TableRow) => Item;
+  readonly #rows = new Map<number, TableRow>();
   readonly #templates = new Map<number, Item>();
 
-  constructor(table: string, make: (row: ItemRow) => Item) {
+  constructor(table: string, make: (row: TableRow) => Item) {
     this.#table = table;
     this.#make = make;
   }
 
   /** Reads the table row by row. Of several rows with one id the last one counts. */
   *read(): Generator<void> {
-    for (const row of ConfigManager.eachRow<ItemRow>(this.#table)) {
+    for (const row of ConfigManager.eachRow<TableRow>(this.#table)) {
       this.#rows.set(Number(row.id), row);
       yield;
     }
@@ -41,7 +41,7 @@ export class ItemKind<Item extends ItemVO> {
     return this.#pick(row => types.includes(Number(row.type)));
   }
 
-  #pick(isWanted: (row: ItemRow) => boolean): Item[] {
+  #pick(isWanted: (row: TableRow) => boolean): Item[] {
     return [...this.#rows].filter(([, row]) => isWanted(row)).map(([id]) => this.get(id)!);
   }
 }

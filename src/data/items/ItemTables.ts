@@ -1,5 +1,6 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { ConfigManager } from '#core/resources/ConfigManager';
+import type { TableRow } from '#core/resources/rows';
 import { SeparateFrame } from '#core/schedule/SeparateFrame';
 import { GameData } from '#data/GameData';
 import type { SuitRow } from '#data/roles/RoleGradeConfig';
@@ -11,7 +12,7 @@ import type { GiftBagVo } from './GiftBagVo';
 import type { GiftDataVO } from './GiftDataVO';
 import { ItemKind } from './ItemKind';
 import { ItemVO } from './ItemVO';
-import { type ItemRow, itemTemplates } from './itemTemplates';
+import { itemTemplates } from './itemTemplates';
 import type { VirtualItemVO } from './VirtualItemVO';
 
 /** An item's looks for men (1) and for women (2), in place of those of its own row. */
@@ -144,7 +145,7 @@ export class ItemTables {
     return this.#virtualItem.ofType(PET_ITEM).find(({ parameter }) => Number(parameter) === petId);
   }
 
-  #kind<Item extends ItemVO>(table: string, bigType: number, make: (row: ItemRow) => Item): ItemKind<Item> {
+  #kind<Item extends ItemVO>(table: string, bigType: number, make: (row: TableRow) => Item): ItemKind<Item> {
     return new ItemKind(table, row => this.#dress(Object.assign(make(row), { bigType })));
   }
 

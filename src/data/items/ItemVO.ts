@@ -1,3 +1,4 @@
+import type { MallGoods } from '#data/bag/MallConfig';
 import type { AttributeEntry } from '#data/roles/AttrUtil';
 import type { ItemEquipTipVo } from '#proto';
 
@@ -96,6 +97,8 @@ export class ItemVO {
 
   // What belongs to one place and is not copied.
   para?: ItemNote;
+  /** The goods of a shop that it is sold as. */
+  goodsVo?: MallGoods;
   /** The function that a purchase is charged to. */
   functionID = 0;
   /** 1 for what lies in the bag or storage or is worn. */

@@ -1,3 +1,4 @@
+import { type Cell, numberOf, type TableRow, textOf } from '#core/resources/rows';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { AttrUtil } from '#data/roles/AttrUtil';
 import { ConsumablesVO } from './ConsumablesVO';
@@ -7,113 +8,106 @@ import { GiftBagVo } from './GiftBagVo';
 import type { ItemVO } from './ItemVO';
 import { VirtualItemVO } from './VirtualItemVO';
 
-/** A row of an item table. Numbers may be written as texts, and empty columns stand for 0. */
-export type ItemRow = Readonly<Record<string, string | number | undefined>>;
-
-type Cell = string | number | undefined;
-
 /** Consumables whose parameters are parted by another mark than ",". */
 const PARAMETER_MARKS: Readonly<Record<number, string>> = { 80: '|', 81: ':' };
 
-const text = (cell: Cell) => (cell === undefined || cell === null ? '' : `${cell}`);
-const number = (cell: Cell) => Number(cell) || 0;
 const flag = (cell: Cell) => Number(cell) === 1;
 
 /** What all item tables say in the same way. */
-function common(row: ItemRow): Partial<ItemVO> {
+function common(row: TableRow): Partial<ItemVO> {
   return {
-    tempId: number(row.id),
-    type: number(row.type),
-    name: text(row.name),
-    describe: text(row.describe),
-    typeDescribe: text(row.typeDescribe),
-    icon: text(row.icon),
-    iconDisplay: number(row.iconDisplay),
-    quality: number(row.quality),
-    frame: number(row.frame),
-    effect: number(row.effect),
-    order: number(row.order),
-    price: number(row.price),
-    level: number(row.level),
-    dropEffect: number(row.dropEffect),
+    tempId: numberOf(row.id),
+    type: numberOf(row.type),
+    name: textOf(row.name),
+    describe: textOf(row.describe),
+    typeDescribe: textOf(row.typeDescribe),
+    icon: textOf(row.icon),
+    iconDisplay: numberOf(row.iconDisplay),
+    quality: numberOf(row.quality),
+    frame: numberOf(row.frame),
+    effect: numberOf(row.effect),
+    order: numberOf(row.order),
+    price: numberOf(row.price),
+    level: numberOf(row.level),
+    dropEffect: numberOf(row.dropEffect),
   };
 }
 
 /** How an item is used from the bag, and how long it lasts. */
-function usage(row: ItemRow): Partial<ItemVO> {
+function usage(row: TableRow): Partial<ItemVO> {
   return {
-    batch: number(row.batch),
-    turn: number(row.turn),
-    mode: number(row.mode),
-    time: text(row.time),
+    batch: numberOf(row.batch),
+    turn: numberOf(row.turn),
+    mode: numberOf(row.mode),
+    time: textOf(row.time),
     redDot: flag(row.redDot),
   };
 }
 
-function consumable(row: ItemRow): ConsumablesVO {
-  const propsParam = text(row.parameter);
+function consumable(row: TableRow): ConsumablesVO {
+  const propsParam = textOf(row.parameter);
   return Object.assign(new ConsumablesVO(), common(row), usage(row), {
-    levUp: number(row.levUp) || 99999,
-    turnUp: number(row.turnUp),
-    cd: number(row.cd),
-    cdId: number(row.cdId),
-    tssybs: number(row.tssybs),
+    levUp: numberOf(row.levUp) || 99999,
+    turnUp: numberOf(row.turnUp),
+    cd: numberOf(row.cd),
+    cdId: numberOf(row.cdId),
+    tssybs: numberOf(row.tssybs),
     autoUse: flag(row.autoUse),
-    parameter: propsParam.split(PARAMETER_MARKS[number(row.type)] ?? ','),
+    parameter: propsParam.split(PARAMETER_MARKS[numberOf(row.type)] ?? ','),
     propsParam,
   });
 }
 
 function sexOf(cell: Cell): number {
-  const sex = number(cell);
+  const sex = numberOf(cell);
   if (!sex) return -1;
   return sex === 1 ? 1 : 0;
 }
 
-function equipment(row: ItemRow): EquipVO {
+function equipment(row: TableRow): EquipVO {
   return Object.assign(new EquipVO(), common(row), {
-    level: number(row.lv) || number(row.level),
-    level1: number(row.level1),
-    subType: number(row.subType),
-    subType1: number(row.subType1),
-    type1: number(row.type1),
-    occupation: number(row.occupation),
+    level: numberOf(row.lv) || numberOf(row.level),
+    level1: numberOf(row.level1),
+    subType: numberOf(row.subType),
+    subType1: numberOf(row.subType1),
+    type1: numberOf(row.type1),
+    occupation: numberOf(row.occupation),
     sex: sexOf(row.sex),
-    hero: number(row.hero),
-    power: number(row.power),
-    score: number(row.score),
-    stage: number(row.stage),
-    class: number(row.class),
-    schools: number(row.schools),
-    consume: number(row.consume),
-    superEquipLevel: number(row.superEquipLevel),
-    closeDressId: number(row.closeDressId),
-    closeDressId1: number(row.closeDressId1),
-    dropEffectType: number(row.dropEffectType),
-    baseAttrs: AttrUtil.getAttrVOs(text(row.attrs)),
-    combatAttrs: AttrUtil.getAttrVOs(text(row.combatAttrs))?.[0],
-    resAttrs: AttrUtil.getAttrVOs(text(row.combatResAttrs))?.[0],
+    hero: numberOf(row.hero),
+    power: numberOf(row.power),
+    score: numberOf(row.score),
+    stage: numberOf(row.stage),
+    class: numberOf(row.class),
+    schools: numberOf(row.schools),
+    consume: numberOf(row.consume),
+    superEquipLevel: numberOf(row.superEquipLevel),
+    closeDressId: numberOf(row.closeDressId),
+    closeDressId1: numberOf(row.closeDressId1),
+    dropEffectType: numberOf(row.dropEffectType),
+    baseAttrs: AttrUtil.getAttrVOs(textOf(row.attrs)),
+    combatAttrs: AttrUtil.getAttrVOs(textOf(row.combatAttrs))?.[0],
+    resAttrs: AttrUtil.getAttrVOs(textOf(row.combatResAttrs))?.[0],
   });
 }
 
-function functional(row: ItemRow): FunctionalItemVO {
-  const parameter = text(row.parameter);
+function functional(row: TableRow): FunctionalItemVO {
+  const parameter = textOf(row.parameter);
   return Object.assign(new FunctionalItemVO(), common(row), usage(row), {
     parameter: parameter.includes('|') ? parameter.split('|') : NumberUtil.stringToNumArr(parameter),
-    link: text(row.link),
+    link: textOf(row.link),
   });
 }
 
-function gift(row: ItemRow): GiftBagVo {
+function gift(row: TableRow): GiftBagVo {
   return Object.assign(new GiftBagVo(), common(row), usage(row), {
-    moneyType: number(row.money),
-    moneyNumber: number(row.moneyNumber),
-    parameter: text(row.parameter),
+    moneyType: numberOf(row.money),
+    moneyNumber: numberOf(row.moneyNumber),
+    parameter: textOf(row.parameter),
   });
 }
 
-function virtual(row: ItemRow): VirtualItemVO {
-  return Object.assign(new VirtualItemVO(), common(row), { parameter: text(row.parameter) });
+function virtual(row: TableRow): VirtualItemVO {
+  return Object.assign(new VirtualItemVO(), common(row), { parameter: textOf(row.parameter) });
 }
 
 /** Makes a template item of each kind from its row. */

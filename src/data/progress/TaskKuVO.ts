@@ -1,8 +1,7 @@
-/** A row of the table "taskKu". Columns may be missing. */
-export type TaskKuRow = Partial<Record<keyof TaskKuVO, string | number>>;
+import { type Cell, numberOf, textOf } from '#core/resources/rows';
 
-const text = (cell: string | number | undefined) => `${cell ?? ''}`;
-const number = (cell: string | number | undefined) => Number(cell) || 0;
+/** A row of the table "taskKu". Columns may be missing. */
+export type TaskKuRow = Partial<Record<keyof TaskKuVO, Cell>>;
 
 /** Tasks that are done by fighting. */
 const FIGHTS = [1, 8, 17];
@@ -39,26 +38,26 @@ export class TaskKuVO {
   #monsters?: readonly number[];
 
   constructor(row: TaskKuRow) {
-    this.id = number(row.id);
-    this.type = number(row.type);
-    this.ascription = number(row.ascription);
-    this.name = text(row.name);
-    this.text = text(row.text);
-    this.link = text(row.link);
-    this.guide = number(row.guide);
-    this.npcText = text(row.npcText);
-    this.parameter1 = number(row.parameter1);
-    this.parameter2 = text(row.parameter2);
-    this.parameter3 = number(row.parameter3);
-    this.map = number(row.map);
-    this.postion = text(row.postion);
-    this.trans = text(row.trans);
-    this.transNpc = number(row.transNpc);
-    this.fly = number(row.fly);
-    this.showFly = number(row.showFly);
-    this.replace = number(row.replace);
-    this.isDelivery = number(row.isDelivery);
-    this.obtain = text(row.obtain);
+    this.id = numberOf(row.id);
+    this.type = numberOf(row.type);
+    this.ascription = numberOf(row.ascription);
+    this.name = textOf(row.name);
+    this.text = textOf(row.text);
+    this.link = textOf(row.link);
+    this.guide = numberOf(row.guide);
+    this.npcText = textOf(row.npcText);
+    this.parameter1 = numberOf(row.parameter1);
+    this.parameter2 = textOf(row.parameter2);
+    this.parameter3 = numberOf(row.parameter3);
+    this.map = numberOf(row.map);
+    this.postion = textOf(row.postion);
+    this.trans = textOf(row.trans);
+    this.transNpc = numberOf(row.transNpc);
+    this.fly = numberOf(row.fly);
+    this.showFly = numberOf(row.showFly);
+    this.replace = numberOf(row.replace);
+    this.isDelivery = numberOf(row.isDelivery);
+    this.obtain = textOf(row.obtain);
   }
 
   get isAttack(): boolean {

@@ -5,6 +5,7 @@ import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
+import type { SkillDataVO } from '#data/skills/SkillDataVO';
 import { later } from '#engine';
 import type { HPVO, LimitVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
@@ -158,7 +159,8 @@ export class LiveThingVO {
   gcdEndTime = 0;
   skillIds: number[] | undefined;
   allSkillIds: number[] | undefined;
-  skillVOs: object[] | undefined;
+  /** Its skills by their ids. */
+  skillVOs: Map<number, SkillDataVO> | undefined;
   critRate = 0;
   pveDmgPer = 0;
   godBloodPer = 0;

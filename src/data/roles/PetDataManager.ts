@@ -1,4 +1,3 @@
-import { log } from '#core/globals';
 import { ArrayUtil } from '#core/objects/ArrayUtil';
 import { single } from '#core/Singleton';
 import { GameData } from '#data/GameData';
@@ -108,10 +107,9 @@ export class PetDataManager extends PetTables {
   }
 
   #enrol(info: PetInfoVO): PetInfo {
-    const template = this.getPetMode(info.tid);
-    if (!template) log('warn', `不存在的侠客配置 ${info.tid}`);
+    const quality = this.findNamed(info.tid)?.quality ?? 0;
     const slot = GameData.battlePetIds.indexOf(info.id);
-    const pet = Object.assign(info, { quality: template?.quality ?? 0, mindex: slot < 0 ? NO_SLOT : slot });
+    const pet = Object.assign(info, { quality, mindex: slot < 0 ? NO_SLOT : slot });
     this.petInfoDic.set(pet.id, pet);
     return pet;
   }

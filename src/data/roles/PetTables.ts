@@ -1,3 +1,4 @@
+import { log } from '#core/globals';
 import { OrderedDictionary } from '#core/objects/OrderedDictionary';
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { entriesOf, indexBy, numbersOf, rowsBy } from '#core/resources/rows';
@@ -131,7 +132,7 @@ export class PetTables {
 
   /** All templates. */
   get petDic(): ReadonlyMap<number, PetModeVO> {
-    return (this.#pets ??= indexBy(ConfigManager.getJsonList<PetRow>('pet').map(templateOf), 'uId'));
+    return (this.#pets ??= new Map([...rowsBy<PetRow>('pet', 'uId')].map(([uId, row]) => [uId, templateOf(row)])));
   }
 
   /** The bodies of heroes: true by their number. */
@@ -201,6 +202,13 @@ export class PetTables {
     return this.#cells.get(gridNumber)?.unlockPrice;
   }
 
+  /** The template that a table or the server names. One that is missing is logged. */
+  protected findNamed(uId: number): PetModeVO | undefined {
+    const template = this.getPetMode(uId);
+    if (!template) log('warn', `不存在的侠客配置 ${uId}`);
+    return template;
+  }
+
   #levelCost(level: number): ItemVO {
     return this.getPetUpLevelMode(level)?.props?.[0] ?? ItemConfig.getInstance().nullItem;
   }
@@ -226,6 +234,6 @@ export class PetTables {
   #petsOf(text: string | number): PetModeVO[] {
     return numberEntries(text)
       .flat()
-      .flatMap(uId => this.getPetMode(uId) ?? []);
+      .flatMap(uId => this.findNamed(uId) ?? []);
   }
 }

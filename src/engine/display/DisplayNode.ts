@@ -8,6 +8,8 @@ import { TreeNode } from './TreeNode';
 
 const EDGES = ['left', 'right', 'top', 'bottom', 'centerX', 'centerY'] as const;
 type Edge = (typeof EDGES)[number];
+const ACROSS: readonly Edge[] = ['left', 'right', 'centerX'];
+const DOWN: readonly Edge[] = ['top', 'bottom', 'centerY'];
 
 export interface Rect {
   readonly x: number;
@@ -84,7 +86,7 @@ export class DisplayNode extends TreeNode {
   set x(value: number) {
     if (value === this.#x) return;
     this.#x = value;
-    this.#moved();
+    this.#placed(ACROSS);
   }
   get y(): number {
     this.#settlePlace();
@@ -93,7 +95,7 @@ export class DisplayNode extends TreeNode {
   set y(value: number) {
     if (value === this.#y) return;
     this.#y = value;
-    this.#moved();
+    this.#placed(DOWN);
   }
 
   /** What was set, else what opposite edges leave, else the content's size. Undefined sets it free again. */
@@ -429,6 +431,13 @@ export class DisplayNode extends TreeNode {
     this.#stretchedWidth = this.#stretchedHeight = undefined;
     if (!Object.keys(edges).length) this.#edges = undefined;
     this.resized();
+  }
+
+  /** A pinned node stands where it is put until its layout changes, so that it can be moved and shaken. */
+  #placed(pins: readonly Edge[]): void {
+    const edges = this.#edges;
+    if (!this.#unsettled) this.surface.position.set(this.#x, this.#y);
+    if (!edges || pins.every(edge => edges[edge] === undefined)) this.parent?.childResized();
   }
 
   #moved(): void {

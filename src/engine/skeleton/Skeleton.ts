@@ -116,7 +116,6 @@ export class Skeleton extends DisplayNode {
   }
 
   protected override destroyed(): void {
-    this.stop();
     this.#leaveTemplate();
     this.removeBack(this.#picture);
     this.#picture.destroy({ children: true });
@@ -127,6 +126,7 @@ export class Skeleton extends DisplayNode {
   }
 
   #leaveTemplate(): void {
+    this.stop();
     this.#template?.skeletons.delete(this);
     this.#template = this.#model = this.#rig = null;
     this.#animation = -1;

@@ -150,6 +150,10 @@ describe('a skeleton', () => {
     body.currentTime = 800;
     passTime(100);
     expect([edges(body.bounds)[0], body.playing]).toEqual([70, false]);
+    body.play('slide');
+    body.init(body.template!);
+    passTime(100);
+    expect([body.playing, news]).toEqual([false, []]);
     expect(() => body.play('dance')).toThrow('res/body.skel has no animation "dance"');
     expect(() => new Skeleton().play(0)).toThrow();
     expect(() => new Skeleton(new SkeletonTemplate())).toThrow('not loaded');

@@ -19,9 +19,25 @@ import type { BagModule } from './BagModule';
 /** Decides whether an item is used up. Some types open something instead, others tell why they cannot be used. */
 type Rule = (item: ConsumablesVO, use: ConsumableUse) => boolean;
 
-const EXPERIENCE = 32;
+/** The types of consumables that have a way of their own. */
+const Type = {
+  forRealm: 1,
+  equipmentBox: 5,
+  choice: 11,
+  changeOfSex: 13,
+  pardon: 22,
+  callFriends: 25,
+  experience: 32,
+  elixir: 37,
+  guildWare: 43,
+  randomPlace: 50,
+  tipsOnly: 55,
+  passive: 62,
+  redPacket: 65,
+  once: 80,
+};
+const LOOKS = [8, 9, 14, 16, 19, 20, 21, 41, 66, 67];
 const MOST_EXPERIENCE = 30;
-const RED_PACKET_LIST = 55;
 const SECOND_MS = 1000;
 const RANDOM_MAP_MS = 1200;
 /** The slot of the clothes, which are made for one sex. */
@@ -59,36 +75,36 @@ function arriveAnywhere(): void {
 }
 
 const RULES: Readonly<Record<number, Rule | undefined>> = {
-  ...Object.fromEntries([8, 9, 14, 16, 19, 20, 21, 41, 66, 67].map(type => [type, chooseLooks])),
-  1: ({ turn, turnUp }) => {
+  ...Object.fromEntries(LOOKS.map(type => [type, chooseLooks])),
+  [Type.forRealm]: ({ turn, turnUp }) => {
     const { stage } = GameData.roleVO;
     const fits = !turn || (stage >= turn && (!turnUp || stage <= turnUp));
     return fits || refuse(catalogText(8010216));
   },
-  5: () => {
+  [Type.equipmentBox]: () => {
     GameData.leadRole?.stopAll(false);
     return true;
   },
-  11: item => {
+  [Type.choice]: item => {
     DispatchManager.dispatchEventN(ModuleCommand.ON_OPEN_OPTIONAL_GIFT_EVENT, item);
     return false;
   },
-  13: (item, use) => use.askToChange(item),
-  22: () => GameData.roleVO.pkStatus === PkStatus.PK_STATUS_RED || refuse(catalogText(8001059)),
-  25: item => {
+  [Type.changeOfSex]: (item, use) => use.askToChange(item),
+  [Type.pardon]: () => GameData.roleVO.pkStatus === PkStatus.PK_STATUS_RED || refuse(catalogText(8001059)),
+  [Type.callFriends]: item => {
     if (!GameData.mapMode?.convene) return refuse(catalogText(8001022));
     DispatchManager.dispatchEventN(ModuleCommand.OPEN_CONVENE_USE, item);
     return false;
   },
-  37: (item, use) => {
+  [Type.elixir]: (item, use) => {
     const isTooFar = item.parameter.length > 1 && GameData.roleVO.stage >= Number(item.parameter[1]);
     return !isTooFar || use.leadToRealm();
   },
-  43: () => !!GameData.roleVO.corpsId || refuse(catalogText(8040261)),
-  50: goAnywhere,
-  62: () => false,
-  65: () => !!GameData.roleVO.corpsId || refuse('加入军团方可发送红包'),
-  80: ({ propsStatus }) => propsStatus !== 1 || refuse(catalogText(8000035)),
+  [Type.guildWare]: () => !!GameData.roleVO.corpsId || refuse(catalogText(8040261)),
+  [Type.randomPlace]: goAnywhere,
+  [Type.passive]: () => false,
+  [Type.redPacket]: () => !!GameData.roleVO.corpsId || refuse('加入军团方可发送红包'),
+  [Type.once]: ({ propsStatus }) => propsStatus !== 1 || refuse(catalogText(8000035)),
 };
 
 /** Uses consumables from the bag, each type in its own way. */
@@ -136,7 +152,7 @@ export class ConsumableUse {
 
   /** Of these one may take only so many in all. The server counts them, or their window does. */
   #useLimited({ type, id, tempId, num, propsParam }: ConsumablesVO): void {
-    if (type === EXPERIENCE) {
+    if (type === Type.experience) {
       const fields = { id, templateId: tempId, num: Math.min(num, MOST_EXPERIENCE) };
       this.module.sendSocketMessage(fields, Cmd.UseExpItem_S);
     } else if (Number(propsParam)) openWindow(Number(propsParam));
@@ -146,7 +162,7 @@ export class ConsumableUse {
     if (item.batch === Batch.all) this.#send(item, item.num);
     else if (item.batch === Batch.one) this.#useOne(item);
     else if (item.batch !== Batch.ask) return;
-    else if (item.type === RED_PACKET_LIST) this.module.sendSocketMessage({ id: item.tempId }, Cmd.PropsTips_S);
+    else if (item.type === Type.tipsOnly) this.module.sendSocketMessage({ id: item.tempId }, Cmd.PropsTips_S);
     else if (item.num === 1) this.#useOne(item);
     else this.module.countDialog?.showUse(item, count => this.#send(item, count));
   }

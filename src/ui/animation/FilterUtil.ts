@@ -75,4 +75,10 @@ export class FilterUtil {
   static get xuanyun(): NodeFilter {
     return grey('xuanyun', [0.3086, 0.6094, 0.082, 0.5, 0]);
   }
+
+  /** The tints of actors by the type of the state that they are in. */
+  static get StatusTypeEff(): Readonly<Record<number, NodeFilter | undefined>> {
+    const { redColorFilter: red, greenColorFilter: green } = FilterUtil;
+    return once('StatusTypeEff', () => ({ 28: green, 29: green, 30: red, 31: red }));
+  }
 }

@@ -122,6 +122,7 @@ export class MovieBitmap extends Movie {
 
   /** Rests on the present frame. */
   stop(): void {
+    this.#resumes = false;
     this.halt();
   }
 
@@ -149,12 +150,13 @@ export class MovieBitmap extends Movie {
     this.forgetCallBack();
     this.dataProvider = null;
     this.currentIndex = 0;
-    this.#resumes = false;
     this.#source.drop();
-    if (!full) return;
-    this.#source.change('');
-    this.alignCenter = false;
-    restoreLooks(this);
+    if (full) {
+      this.#source.change('');
+      this.alignCenter = false;
+      restoreLooks(this);
+    }
+    this.#hasLeft = this.#resumes = false;
   }
 
   protected update(now: number): void {
@@ -208,9 +210,10 @@ export class MovieBitmap extends Movie {
   }
 
   #leave(): void {
-    this.#hasLeft = true;
-    this.#resumes = this.isPlaying && this.playCount <= 0;
+    const loops = this.isPlaying && this.playCount <= 0;
     this.stop();
+    this.#hasLeft = true;
+    this.#resumes = loops;
     this.#source.letGo();
     this.complete();
   }

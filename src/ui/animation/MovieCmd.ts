@@ -84,9 +84,13 @@ export class MovieCmd extends Dispatcher implements Playhead {
     const source = this.#source;
     if (plainUrl(url) !== source.url) {
       source.change(url, priority);
-      this.dataProvider = null;
+      this.#frames = [];
+      this.bitmapData = null;
     }
-    if (!url) return;
+    if (!url) {
+      this.stop();
+      return;
+    }
     source.hold();
     source.request();
   }
@@ -114,8 +118,8 @@ export class MovieCmd extends Dispatcher implements Playhead {
   }
   set bitmapData(frame: Texture | null) {
     this.#shown = frame;
-    this.#apply();
-    if (!frame) this.cmd?.setSize(0);
+    if (frame) this.#apply();
+    else this.#blank()?.setSize(0);
   }
 
   /** Where the frames are drawn; set the place, and read it with the shift that centring adds. */
@@ -200,7 +204,7 @@ export class MovieCmd extends Dispatcher implements Playhead {
   /** Stops and shows nothing. */
   stop(): void {
     this.#halt();
-    if (this.cmd) this.cmd.texture = SharedTextures.headEmpty;
+    this.#blank();
   }
 
   /** Shows nothing and lets go of the atlas. */
@@ -250,7 +254,7 @@ export class MovieCmd extends Dispatcher implements Playhead {
   #step(now: number): void {
     const { totalFrame, completeCallBack } = this;
     const backwards = this.#backwards;
-    if (totalFrame < 2) this.#halt();
+    if (totalFrame === 1) this.#halt();
     if (totalFrame < 2 || !isDue(this, now)) return;
     if (!hasRound(this, totalFrame, backwards)) {
       this.stop();
@@ -279,6 +283,11 @@ export class MovieCmd extends Dispatcher implements Playhead {
     this.#offsetX = this.#x + shift(this.#centerX, full?.width);
     this.#offsetY = this.#y + shift(this.#centerY, full?.height);
     this.#apply();
+  }
+
+  #blank(): DrawCommand | null {
+    if (this.cmd) this.cmd.texture = SharedTextures.headEmpty;
+    return this.cmd;
   }
 
   #apply(): void {

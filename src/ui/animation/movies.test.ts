@@ -158,6 +158,9 @@ test('a command’s movie disappears after its last round when somebody waits fo
   expect(ended).toHaveBeenCalledTimes(1);
   movie.reversePlayFrom();
   expect(watch(cmd, 400).slice(0, 4)).toEqual([2, 1, 0, 2]);
+  movie.loadAtlas(FOUR);
+  await until(() => movie.totalFrame === 4);
+  expect(watch(cmd, 400).slice(0, 4)).toEqual([0, 3, 2, 1]);
   movie.stop();
   expect(frameOf(cmd)).toBeUndefined();
 });

@@ -224,12 +224,12 @@ export class BodyAnimator {
 
   /** Shows the parts in the present pose. What is not loaded yet follows when it is. */
   draw(): void {
-    later.clear(this, this.draw);
     const { owner } = this;
     if (!owner?.getVisible()) return;
     const changed = this.#changed;
     this.#changed = false;
     this.#drawParts(owner);
+    later.clear(this, this.draw);
     this.#restarts = false;
     this.#lift(owner);
     if (!changed) return;

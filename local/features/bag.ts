@@ -1,0 +1,189 @@
+import { ClientConst } from '#tables/ClientConst';
+import { bagOf, type Stack } from '../Bag';
+import type { Feature } from '../Feature';
+import { type ItemRow, itemRow, stacksOf } from '../itemRows';
+import type { Player } from '../Player';
+
+interface Given {
+  templateId: number;
+  count: number;
+}
+
+interface GiftRow {
+  readonly packageId: number;
+  readonly id: number;
+  readonly number: number;
+  readonly occupation: number;
+}
+
+interface Recipe {
+  readonly id: number;
+  readonly targetId: number;
+  readonly compoundProps: string;
+  readonly probability: number;
+  readonly failCos: number;
+}
+
+/** Consumables that hold other items: one of a list, or a piece of equipment. */
+const BOX = 3;
+const EQUIPMENT_BOX = 5;
+const BEST_FOUND = 5;
+const WHOLE = 10_000;
+
+const NO_ITEM = '背包中没有该物品';
+const TOO_FEW = '物品数量不足';
+
+const anyOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
+
+function pieceFor({ server, role }: Player): Given {
+  const fits = ({ occupation, quality }: ItemRow) => quality <= BEST_FOUND && (!occupation || occupation === role.job);
+  return { templateId: anyOf(server.rows<ItemRow>('equip').filter(fits)).id, count: 1 };
+}
+
+/** What is in one box or gift bag. Other items hold nothing. */
+function contentOf(player: Player, tempId: number): Given[] {
+  const { table, type, parameter } = itemRow(player.server, tempId);
+  if (table === 'gift') {
+    const isFor = ({ packageId, occupation }: GiftRow) =>
+      packageId === tempId && (!occupation || occupation === player.role.job);
+    const rows = player.server.rows<GiftRow>('giftData').filter(isFor);
+    return rows.map(({ id, number }) => ({ templateId: id, count: number }));
+  }
+  if (table !== 'consumables') return [];
+  if (type === BOX) return [anyOf(stacksOf(parameter))];
+  return type === EQUIPMENT_BOX ? [pieceFor(player)] : [];
+}
+
+/** Uses some of a stack up, and gives what it held. */
+function use(player: Player, stack: Stack, count: number): void {
+  const bag = bagOf(player);
+  const { tempId } = stack;
+  if (!bag.takeFrom(stack, count)) return void player.refuse(TOO_FEW);
+  const list = Array.from({ length: count }, () => contentOf(player, tempId)).flat();
+  for (const given of list) bag.add(given.templateId, given.count);
+  if (list.length) player.send('PropsGiftData_C', { tid: tempId, num: count, list });
+  else
+    player.send('UseProps_C', { templateId: [tempId], msg: `使用了${itemRow(player.server, tempId).name}×${count}` });
+}
+
+/** Does something with a stack that the client names, if it is there. */
+function withStack(player: Player, id: number, act: (stack: Stack) => void): void {
+  const stack = bagOf(player).find(id);
+  if (stack) act(stack);
+  else player.refuse(NO_ITEM);
+}
+
+/** Items, and what the player does with them. */
+export const bag: Feature = {
+  greet(player) {
+    bagOf(player).tellItems();
+    bagOf(player).tellWorn();
+  },
+
+  answers: {
+    BackpackList_S: player => bagOf(player).tellItems(),
+
+    UseProps_S: (player, { id, num }) => withStack(player, id, stack => use(player, stack, num)),
+
+    UseExpItem_S: (player, { id, num }) => withStack(player, id, stack => use(player, stack, num)),
+
+    UseOptionalProps_S(player, { id, props }) {
+      withStack(player, id, stack => {
+        const options = stacksOf(itemRow(player.server, stack.tempId).parameter);
+        const chosen = props.map(({ templateId, count }) => {
+          const option = options.find(one => one.templateId === templateId);
+          return { templateId, count: count * (option?.count ?? 0), choices: count };
+        });
+        const choices = chosen.reduce((sum, one) => sum + one.choices, 0);
+        if (chosen.some(({ count }) => count < 1) || !bagOf(player).takeFrom(stack, choices)) {
+          return player.refuse(TOO_FEW);
+        }
+        for (const { templateId, count } of chosen) bagOf(player).add(templateId, count);
+        player.send('UseOptionalProps_C', { props: chosen.map(({ templateId, count }) => ({ templateId, count })) });
+      });
+    },
+
+    SellProps_S(player, { ids }) {
+      const stacks = ids.map(id => bagOf(player).find(id)).filter(stack => !!stack);
+      const prices = stacks.map(({ tempId, num }) => (itemRow(player.server, tempId).price ?? 0) * num);
+      if (stacks.length < ids.length) return player.refuse(NO_ITEM);
+      if (prices.includes(0)) return player.refuse('该物品不能出售');
+      for (const stack of stacks) bagOf(player).takeFrom(stack);
+      const income = prices.reduce((sum, price) => sum + price, 0);
+      bagOf(player).add(ClientConst.COIN, income);
+      player.send('SellProps_C', { ids });
+    },
+
+    SplitProps_S(player, { id, num }) {
+      withStack(player, id, stack => {
+        if (!bagOf(player).split(stack, num)) player.refuse('无法拆分');
+      });
+    },
+
+    MoveProps_S(player, { id, targetGridId }) {
+      withStack(player, id, stack => {
+        if (!bagOf(player).move(stack, targetGridId)) player.refuse('无法移动到该格子');
+      });
+    },
+
+    StorageGet_S: player => player.refuse('仓库中没有该物品'),
+
+    /** The bag names pieces in a list, other features name a single one. */
+    EquipInstall_S(player, { id, decompose, vos }) {
+      for (const one of vos.length ? vos : [{ id }]) {
+        withStack(player, one.id, stack => {
+          if (!bagOf(player).wear(stack, decompose)) player.refuse('该物品不能穿戴');
+        });
+      }
+    },
+
+    EquipUninstall_S(player, { id }) {
+      if (!bagOf(player).takeOff(id)) player.refuse('无法卸下装备');
+    },
+
+    CastingDrop_S(player, { id, num }) {
+      const recipe = player.server.rows<Recipe>('compose').find(row => row.id === id);
+      const material = stacksOf(recipe?.compoundProps)[0];
+      if (!recipe || !material || num < 1) return player.refuse('没有该配方');
+      const cost = material.count * num;
+      if (bagOf(player).balanceOf(material.templateId) < cost) return player.refuse(TOO_FEW);
+      const isMade = Math.random() * WHOLE < recipe.probability;
+      const spent = isMade ? cost : Math.ceil((cost * recipe.failCos) / WHOLE);
+      bagOf(player).take(material.templateId, spent);
+      if (!isMade) return player.send('CastingDrop_C', { error: spent });
+      bagOf(player).add(recipe.targetId, num);
+      player.send('CastingDrop_C', { success: [{ templateId: recipe.targetId, count: num }] });
+    },
+  },
+
+  texts: {
+    8000001: '铜钱',
+    8000002: '仙玉',
+    8000013: '当前地图不能使用随机传送符',
+    8000035: '该物品已经使用过了',
+    8000097: '仙玉不足',
+    8000098: '充值仙玉不足',
+    8000099: '铜钱不足',
+    8000166: '荣誉不足',
+    8000167: '帮派贡献不足',
+    8000169: '道具不足',
+    8000192: '请先选择要领取的物品',
+    8001016: '物品冷却中，请{0}秒后再试',
+    8001022: '当前地图不能召集',
+    8001050: '请先佩戴武器，再佩戴副手',
+    8001053: '佩戴{1}需要先装备{0}',
+    8001059: '您没有红名，无需使用',
+    8010206: '性别不符，无法佩戴',
+    8010207: '等级不足，无法佩戴',
+    8010208: '职业不符，无法佩戴',
+    8010213: '境界不足，无法佩戴',
+    8010216: '当前境界无法使用该物品',
+    8010240: '背包仅剩{0}个空格，请及时清理',
+    8015202: '该装备不适合您的职业',
+    8040261: '加入帮派后方可使用',
+    8054004: "使用后{0}将改换性别，身上的<span color='{1}'>{3}</span>等装备会放回背包，是否使用？",
+    8054005: '使用后{0}将改换性别，是否使用？',
+    8063316: '您的境界已高于此丹药效，可前往合成更高阶的丹药',
+    8110510: '背包空格不足，无法放回装备',
+  },
+};
