@@ -2,7 +2,7 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
-    include: ['src/**/*.test.ts', 'local/**/*.test.ts', 'scripts/**/*.test.ts'],
+    include: ['src/**/*.test.ts', 'local/**/*.test.ts', 'scripts/**/*.test.ts', 'browser/**/*.test.ts'],
     silent: 'passed-only',
     setupFiles: ['./src/engine/headless/setup.ts'],
     // Files share one engine: each test starts with a fresh stage, clock and singletons, so they need no process of their own.

@@ -126,6 +126,12 @@ export class Bag {
     return [...this.held.grids.values()].find(stack => stack.id === id);
   }
 
+  /** A piece of equipment, worn or not. */
+  findPiece(id: number): Piece | undefined {
+    const worn = [...this.held.worn.values()].find(({ equipId }) => equipId === id);
+    return worn ?? (this.find(id)?.eq as Piece | undefined);
+  }
+
   /** Takes some of one stack. */
   takeFrom(stack: Stack, count = stack.num): boolean {
     if (count < 1 || count > stack.num) return false;

@@ -13,7 +13,7 @@ const NAMES = `
   .trim()
   .split(/\s+/);
 /** By server. All others are open. */
-const STATUS: Readonly<Record<number, number>> = { 3: 2, 20: 4, 21: 4, 22: 3, 23: 3 };
+const STATUS: Readonly<Record<number, number>> = { 3: 2, 7: 5, 20: 4, 21: 4, 22: 3, 23: 3 };
 const SERVERS: readonly ServerRecord[] = NAMES.map((name, i) => ({
   id: 1001 + i,
   sid: i + 1,
@@ -21,11 +21,21 @@ const SERVERS: readonly ServerRecord[] = NAMES.map((name, i) => ({
   status: STATUS[i + 1] ?? 1,
 }));
 
+const head = (text: string) => `<p><span color='#b0562c' fontSize='24'>${text}</span></p>`;
 const NOTICE = `
-  <p><font color='#b0562c'>欢迎来到本地世界</font></p>
-  <p>这里的账号、角色与背包会一直保留，直到服务器停止运行。</p>
-  <p>祝道友仙途坦荡，早证大道！</p>
-`;
+  <p align='center'><span color='#2f8873' fontSize='28'>云海初开，仙门再启</span></p><br/>
+  <p>诸位道友：</p>
+  <p>天门已开，灵气复苏。即日起，各大仙门广纳弟子，愿与诸君共赴长生之路。</p><br/>
+  ${head('一、新服开启')}
+  <p>全新服务器<font color='#b0562c'>“春暖花开”</font>现已开放，创建角色即可领取入门灵石与丹药。</p><br/>
+  ${head('二、玩法更新')}
+  <p>1. 主线历练新增多处秘境，首次通关另有奖励。</p>
+  <p>2. 背包整理更为迅速，同类道具自动叠放。</p>
+  <p>3. 优化了多人同屏时的流畅度。</p><br/>
+  ${head('三、本地世界')}
+  <p>这里的账号、角色与背包会一直保留，直到服务器停止运行。</p><br/>
+  <p align='right'>祝道友仙途坦荡，早证大道！</p>
+`.trim();
 
 /** The fields whose values, one after the other, a request signs. */
 const SIGNED: Readonly<Record<string, readonly string[] | undefined>> = {

@@ -8,6 +8,8 @@ export interface ItemRow {
   readonly type: number;
   readonly price?: number;
   readonly parameter?: string;
+  /** 1 for a gift bag that gives only one of the things in it. */
+  readonly random?: number;
   /** Above 0 it expires after some hours, which stand in `time`. */
   readonly mode?: number;
   readonly time?: string;

@@ -40,9 +40,11 @@ const commands = {
     if (args.length) return tool('vitest/vitest.mjs', 'run', ...args);
     commands.check();
     script('scripts/browser.ts');
+    // The browser plays the release, not the source.
+    commands.build();
     tool('vitest/vitest.mjs', 'run');
   },
-  build: () => tool('vite/bin/vite.js', 'build', ...args),
+  build: () => tool('vite/bin/vite.js', 'build', '--logLevel', 'warn'),
   bench: () => script('scripts/bench.ts', ...args),
   shot() {
     script('scripts/browser.ts');

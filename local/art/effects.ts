@@ -20,7 +20,7 @@ export type Effect = (ink: Ink, moment: Moment) => void;
 const { PI, cos, sin } = Math;
 
 /** A four-pointed star of light. */
-function spark(ink: Ink, x: number, y: number, size: number, colour: string): void {
+export function spark(ink: Ink, x: number, y: number, size: number, colour: string): void {
   const waist = size * 0.13;
   fill(ink, disc(x, y, size * 1.5), glow(ink, [x, y, size * 1.5], colour, clear('#ffffff', 0)));
   const points = [0, 1, 2, 3].map(i => {
@@ -30,23 +30,28 @@ function spark(ink: Ink, x: number, y: number, size: number, colour: string): vo
   fill(ink, new Path2D(`M${points.join('L')}z`), '#ffffff');
 }
 
-/** Rings that spread on water. */
+/** Rings that spread on water, and drops that spring from it. */
 export const ripple: Effect = (ink, { width, height, time, tone }) => {
-  for (const delay of [0, 0.22]) {
-    const age = time - delay;
-    if (age < 0) continue;
-    stroke(
-      ink,
-      disc(width / 2, height / 2, (0.08 + age * 0.4) * width),
-      clear(tone.light, (1 - time) * 0.95),
-      5 * (1 - time) + 1,
-    );
-  }
+  const fade = 1 - time;
+  const reach = width / 2;
+  ink.translate(width / 2, height / 2);
   fill(
     ink,
-    disc(width / 2, height / 2, width * 0.2),
-    glow(ink, [width / 2, height / 2, width * 0.2], clear('#ffffff', 0.8 * (1 - time)), clear(tone.light, 0)),
+    disc(0, 0, reach * 0.5),
+    glow(ink, [0, 0, reach * 0.5], clear('#ffffff', 0.9 * fade), clear(tone.light, 0)),
   );
+  for (const delay of [0, 0.2]) {
+    const age = time - delay;
+    if (age < 0) continue;
+    const ring = disc(0, 0, reach * (0.16 + Math.sqrt(age) * 0.68));
+    stroke(ink, ring, clear(tone.base, 0.55 * fade), 7 * fade + 1);
+    stroke(ink, ring, clear('#ffffff', fade), 3 * fade + 0.5);
+  }
+  for (let i = 0; i < 6; i++) {
+    const angle = (i / 6) * 2 * PI + 0.4;
+    const far = reach * (0.25 + Math.sqrt(time) * 0.55);
+    spark(ink, cos(angle) * far, sin(angle) * far, 6 * fade + 1, clear(tone.light, fade));
+  }
 };
 
 /** A flash from which sparks fly. */
@@ -194,23 +199,60 @@ export const clash: Effect = (ink, { width, height, time, tone }) => {
 
 /** Rays that turn behind good news. */
 export const radiance: Effect = (ink, { width, height, time, tone }) => {
+  const reach = width / 2;
+  const rays = 24;
   ink.translate(width / 2, height / 2);
   ink.scale(1, height / width);
-  const reach = width / 2;
-  for (let i = 0; i < 16; i++) {
+  fill(
+    ink,
+    disc(0, 0, reach),
+    glow(
+      ink,
+      [0, 0, reach],
+      clear(tone.light, 0.85),
+      clear(tone.base, 0.5),
+      clear(tone.base, 0.14),
+      clear(tone.base, 0),
+    ),
+  );
+  for (let i = 0; i < rays; i++) {
+    const isLong = i % 2 === 0;
+    const length = reach * (isLong ? 1 : 0.72);
     ink.save();
-    ink.rotate(((i + time * 2) / 16) * 2 * PI);
-    const ray = new Path2D(`M0 0L${reach} ${-reach * 0.09}V${reach * 0.09}z`);
-    fill(ink, ray, glow(ink, [0, 0, reach], clear(tone.light, i % 2 ? 0.55 : 0.3), clear(tone.base, 0)));
+    ink.rotate(((i + time * 2) / rays) * 2 * PI);
+    const ray = new Path2D(`M0 0L${length} ${-length * 0.07}V${length * 0.07}z`);
+    fill(
+      ink,
+      ray,
+      glow(ink, [0, 0, length], clear('#fffbe8', 0.8), clear(tone.light, isLong ? 0.6 : 0.35), clear(tone.base, 0)),
+    );
     ink.restore();
   }
-  fill(ink, disc(0, 0, reach * 0.5), glow(ink, [0, 0, reach * 0.5], clear('#ffffff', 0.6), clear(tone.light, 0)));
+};
+
+/** Two lights that run round an icon. */
+export const orbit: Effect = (ink, { width, height, time, tone }) => {
+  const reach = Math.min(width, height) / 2 - 9;
+  const steps = 14;
+  ink.translate(width / 2, height / 2);
+  stroke(ink, disc(0, 0, reach), clear(tone.base, 0.35), 5);
+  stroke(ink, disc(0, 0, reach), clear(tone.light, 0.7), 1.5);
+  for (const start of [0, PI]) {
+    const head = start + time * PI;
+    for (let i = 0; i < steps; i++) {
+      const near = (i + 1) / steps;
+      const tail = new Path2D();
+      tail.arc(0, 0, reach, head - (1 - i / steps) * 1.9, head - (1 - near) * 1.9);
+      stroke(ink, tail, clear(tone.light, near * 0.9), 1.5 + near * 5);
+    }
+    spark(ink, cos(head) * reach, sin(head) * reach, 7, '#fff6d0');
+  }
 };
 
 /** Lights that twinkle here and there. */
 export const twinkle: Effect = (ink, { width, height, time, tone, seed }) => {
   const roll = dice(seed);
-  for (let i = 0; i < 12; i++) {
+  for (let i = 0; i < 18; i++) {
     const [x, y, phase] = [roll(), roll(), roll()];
     const size = Math.max(0, sin((time + phase) * 2 * PI));
     if (size > 0.05)
@@ -225,7 +267,7 @@ export const slash: Effect = (ink, { width, height, time, tone }) => {
     ink.translate(50, 50);
     ink.rotate(-1.2 + time * 1.6);
     const cut = new Path2D('M-4-44C34-40 50-4 26 36C34 4 22-24-4-44z');
-    fill(ink, disc(16, 0, 44), glow(ink, [16, 0, 44], clear(tone.light, 0.55), clear(tone.base, 0)));
+    fill(ink, disc(12, 0, 37), glow(ink, [12, 0, 37], clear(tone.light, 0.55), clear(tone.base, 0)));
     fill(ink, cut, wash(ink, [0, -40, 34, 30], '#ffffff', tone.light, tone.base));
     for (let i = 0; i < 5; i++) spark(ink, 20 + time * 24 - i * 5, -30 + i * 15, 5 * (1 - time) + 1, tone.light);
   });
@@ -280,6 +322,27 @@ export const stream: Effect = (ink, { width, height, time, tone }) => {
     const y = ((i / 5 + time / 5) % 1) * height;
     spark(ink, bend(y), y, 9, tone.light);
   }
+};
+
+/** A light with a tail, on its way to the right. */
+export const comet: Effect = (ink, { width, height, time, tone }) => {
+  const [head, y] = [width - height / 2, height / 2];
+  const breadth = height * (0.16 + 0.05 * sin(time * 2 * PI));
+  const tail = new Path2D(
+    `M${height / 4} ${y}Q${head} ${y - 2 * breadth} ${head} ${y}Q${head} ${y + 2 * breadth} ${height / 4} ${y}z`,
+  );
+  fill(ink, tail, wash(ink, [0, 0, head, 0], clear(tone.base, 0), clear(tone.light, 0.9)));
+  for (let i = 0; i < 5; i++) {
+    const way = (i / 5 + time) % 1;
+    spark(
+      ink,
+      head * (1 - way * 0.8),
+      y + breadth * sin(i * 2.4) * (1 + way),
+      5 * (1 - way) + 1,
+      clear(tone.light, 1 - way),
+    );
+  }
+  spark(ink, head, y, height * 0.3, tone.light);
 };
 
 const MOODS = ['M34 62q16 16 32 0', 'M36 68q14-12 28 0', 'M40 62a10 8 0 1 0 20 0z', 'M36 64h28'];

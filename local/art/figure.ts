@@ -29,3 +29,18 @@ export function paintFigure(ink: Ink, { limbs }: Figure): void {
     ink.restore();
   }
 }
+
+/** The same figure, painted larger. */
+export function enlarged({ joints, limbs }: Figure, times: number): Figure {
+  return {
+    joints: joints.map(joint => ({ ...joint, x: joint.x * times, y: joint.y * times })),
+    limbs: limbs.map(({ joint, box, paint }) => ({
+      joint,
+      box: box.map(side => Math.round(side * times)) as Limb['box'],
+      paint: ink => {
+        ink.scale(times, times);
+        paint(ink);
+      },
+    })),
+  };
+}

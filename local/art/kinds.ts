@@ -1,5 +1,7 @@
 import { barFill, barGround, bead, field, rail } from './bars';
+import { brand, signboard } from './brand';
 import { arrow, button, emblem, roundButton, tab } from './buttons';
+import { orbit } from './effects';
 import { groundAfar, groundTile } from './ground';
 import * as marks from './marks';
 import {
@@ -19,10 +21,20 @@ import {
   toneOf,
 } from './palette';
 import { dialogFrame, fanfare, halo, pedestal, plate, rule, windowFrame } from './plates';
-import { beastPortrait, heroCard, medallion, portrait, portraitFrame, portraitGround, standing } from './portraits';
+import {
+  beastPortrait,
+  heroCard,
+  heroPortrait,
+  medallion,
+  portrait,
+  portraitFrame,
+  portraitGround,
+  standing,
+} from './portraits';
 import { doorLeaf, inkWash, landscape } from './scenery';
 import type { Painter } from './sketch';
 import { TREASURES } from './treasures';
+import { moonlitTemple, skyStage } from './vista';
 import { caption, digits, ribbon, seal, shout, title } from './words';
 
 export interface Kind {
@@ -63,6 +75,12 @@ const byNumber =
   (paint: (value: number) => Painter): Painter =>
   (ink, sketch) =>
     paint(numberIn(sketch.name))(ink, sketch);
+
+/** How many pictures the lights round a highlighted icon have. */
+const ORBIT_FRAMES = 10;
+const orbitFrame = byNumber(frame => (ink, { width, height, seed }) => {
+  orbit(ink, { width, height, time: frame / ORBIT_FRAMES, tone: GOLD, text: '', seed });
+});
 
 const light = { rim: GOLD, radius: 7 };
 const treasureList = Object.values(TREASURES);
@@ -231,12 +249,22 @@ export const KINDS = {
   purpleDigits: strip(toneOf(268, 0.55, 0.66), 36),
   amberDigits: strip(AMBER, 36),
 
+  brand: { paint: brand, size: [480, 270] },
+  signboard: whole(signboard, 521, 424),
+
   redPoint: trimmed(marks.redPoint, 32),
+  ageMark: whole(marks.ageMark, 76, 84),
+  jadeLamp: trimmed(marks.lamp(JADE), 26),
+  redLamp: trimmed(marks.lamp(CINNABAR), 26),
+  goldLamp: trimmed(marks.lamp(GOLD), 26),
+  blueLamp: trimmed(marks.lamp(INDIGO), 26),
+  greyLamp: trimmed(marks.lamp({ light: '#d5dad7', base: '#8d9794', dark: '#5a6462', line: '#353d3c' }), 26),
   tick: trimmed(marks.tick, 52),
   lock: trimmed(marks.padlock, 34),
   star: { ...trimmed(marks.star, 28), whole: true },
   moon: trimmed(marks.moon, 28),
   fresh: trimmed(marks.newMark, 42),
+  openLetter: trimmed(marks.openLetter, 96),
   plus: trimmed(marks.plus, 52),
   arrow: trimmed(arrow('right', AMBER), 44),
   up: trimmed(arrow('up', { light: '#c5f7b2', base: '#4fb35a', dark: '#267437', line: '#0f3b1a' }), 26),
@@ -248,6 +276,7 @@ export const KINDS = {
   redBadge: trimmed(marks.gem(CINNABAR), 46),
   slot: { paint: byNumber(value => marks.slot(value)), size: [98, 98], whole: true },
   plainSlot: whole(marks.slot(null), 98, 98),
+  orbit: whole(orbitFrame, 112, 112),
   ring: trimmed(marks.circle(GOLD), 180),
   halo: trimmed(halo(GOLD), 160, 160),
   pedestal: trimmed(pedestal, 260, 110),
@@ -262,6 +291,7 @@ export const KINDS = {
   icon: trimmed(icon, 96),
   gradedIcon: trimmed(gradedIcon, 84),
   portrait: whole(portrait, 108, 108),
+  heroPortrait: whole(heroPortrait, 108, 108),
   medallion: whole(medallion, 108, 108),
   portraitGround: { paint: byNumber(value => portraitGround(qualityTone(value % 10))), size: [108, 108], whole: true },
   jadeGround: whole(portraitGround(JADE), 78, 60),
@@ -271,6 +301,8 @@ export const KINDS = {
   person: trimmed(standing, 260, 420),
   heroCard: { paint: byNumber(value => heroCard(qualityTone(value % 10))), size: [200, 300], whole: true },
 
+  moonlitTemple: whole(moonlitTemple, 1640, 1720),
+  skyStage: whole(skyStage, 1640, 1720),
   landscape: whole(landscape(1), 720, 1280),
   arena: whole(landscape(0.4), 720, 1560),
   inkWash: whole(inkWash, 720, 1000),

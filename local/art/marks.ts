@@ -19,6 +19,29 @@ export const redPoint = sign(ink => {
   part(ink, disc(50, 50, 29), { light: '#ffb59c', base: '#ee3a26', dark: '#a9150e', line: '#fff2dc' }, 6);
 });
 
+/** A light that tells how something stands. */
+export function lamp(tone: Tone): Painter {
+  return sign(ink => {
+    fill(ink, disc(50, 50, 46), glow(ink, [50, 50, 46], clear(tone.base, 0.9), clear(tone.base, 0)));
+    part(ink, disc(50, 50, 26), { ...tone, line: '#fff6dc' }, 7);
+  });
+}
+
+/** For whom a game is made. */
+export const ageMark: Painter = (ink, { text, width, height }) => {
+  const box = roundBox(3, 2, width - 6, height - 7, 9);
+  shadowed(ink, [clear('#0a1418', 0.5), 4, 2], () => fill(ink, box, JADE.line));
+  fill(ink, box, wash(ink, [0, 0, 0, height], JADE.light, JADE.base, JADE.dark));
+  stroke(ink, box, '#fffaf0', 2.5);
+  const words = { hand: 'print', colours: ['#ffffff', '#ffffff'], outline: JADE.line, outlineWidth: 1 } as const;
+  write(ink, text, [width / 2, height * 0.36, width - 12], {
+    ...words,
+    colours: [...words.colours],
+    size: height * 0.46,
+  });
+  write(ink, '适龄提示', [width / 2, height * 0.72, width - 14], { ...words, colours: [...words.colours], size: 17 });
+};
+
 export const tick = sign(ink => {
   line(ink, 'M18 52L42 76L84 26', JADE.line, 24);
   line(ink, 'M18 52L42 76L84 26', '#57c48a', 15);
@@ -150,6 +173,15 @@ export const bubble: Painter = (ink, { width, height }) => {
   stroke(ink, path, GOLD.dark, 2.4);
   fill(ink, path, wash(ink, [0, 0, 0, foot], PAPER.light, PAPER.base));
 };
+
+/** A letter whose seal is broken, with its sheet drawn out a little. */
+export const openLetter = sign(ink => {
+  part(ink, 'M8 42L50 10L92 42z', { ...PAPER, base: PAPER.dark });
+  part(ink, roundBox(20, 20, 60, 48, 3), { ...PAPER, base: '#fffdf4' }, 2.5);
+  line(ink, 'M30 32h40M30 41h40M30 50h26', clear(INK.base, 0.45), 3);
+  part(ink, 'M8 42L50 68L92 42V80a5 5 0 0 1-5 5H13a5 5 0 0 1-5-5z', PAPER);
+  line(ink, 'M10 83L40 62M90 83L60 62', clear(PAPER.line, 0.8), 3);
+});
 
 export const plus = sign(ink => {
   line(ink, 'M50 16V84M16 50H84', clear('#7d6b45', 0.9), 19);

@@ -6,6 +6,8 @@ export interface Track {
   /** Up is positive. */
   y?: number[];
   grow?: number[];
+  /** Opacity. */
+  fade?: number[];
 }
 
 export interface Motion {

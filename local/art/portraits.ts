@@ -51,6 +51,10 @@ export const medallion: Painter = (ink, sketch) => {
   stroke(ink, outline, GOLD.base, 2.5);
 };
 
+/** The round portrait of a figure that new players choose, by its place among them. */
+export const heroPortrait: Painter = (ink, sketch) =>
+  medallion(ink, { ...sketch, name: `101${/\d+/.exec(sketch.name)?.[0] ?? 1}000` });
+
 export const beastPortrait: Painter = (ink, { width, height, seed }) =>
   inField(ink, width, height, () => {
     ink.translate(5, 7);

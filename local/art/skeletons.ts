@@ -2,9 +2,10 @@ import { createCanvas } from '@napi-rs/canvas';
 import { beastFigure } from './beasts';
 import { inField, seedOf } from './brushes';
 import { castOf } from './cast';
-import type { Figure, Joint, Limb } from './figure';
+import { enlarged, type Figure, type Joint, type Limb } from './figure';
 import { lightFigure, mountFigure, shadowFigure } from './floats';
 import { humanFigure } from './humans';
+import { LEVEL_UP_MOTIONS, levelUpFigure } from './levelUp';
 import { BEAST_MOTIONS, FLOAT_MOTIONS, HUMAN_MOTIONS, type Motion, type Motions, type Track } from './motions';
 import { type Place, pack } from './packing';
 import { toneOf } from './palette';
@@ -18,6 +19,9 @@ export interface Skeleton {
   atlas: string;
   page: Buffer;
 }
+
+/** Figures that players choose from are shown large. */
+const CLOSE_UP = 2.1;
 
 interface Actor {
   figure: Figure;
@@ -35,6 +39,10 @@ function actorOf(path: string): Actor {
     if ('person' in cast) return { figure: humanFigure(cast.person), motions: HUMAN_MOTIONS };
     return { figure: beastFigure(cast.beast), motions: BEAST_MOTIONS };
   }
+  const chosen = path.includes('/createRole1/') && castOf(id);
+  if (chosen && 'person' in chosen)
+    return { figure: enlarged(humanFigure(chosen.person), CLOSE_UP), motions: HUMAN_MOTIONS };
+  if (id === 'fx_levelup') return { figure: levelUpFigure, motions: LEVEL_UP_MOTIONS };
   if (!path.includes('/faBao/')) return { figure: lightFigure(tone), motions: FLOAT_MOTIONS };
   const treasures = Object.values(TREASURES);
   const treasure = treasures[seed % treasures.length]!;
@@ -43,6 +51,11 @@ function actorOf(path: string): Actor {
     inField(ink, 160, 160, () => treasure(ink, tone));
   };
   return { figure: lightFigure(tone, paint), motions: FLOAT_MOTIONS };
+}
+
+interface Slot {
+  name: string;
+  bone: string;
 }
 
 interface Key {
@@ -70,10 +83,17 @@ function timelines(seconds: number, { turn, x, y, grow }: Track): Record<string,
 }
 
 /** The root's track keeps the length of motions that a figure has no joints for. */
-function animation({ seconds, tracks }: Motion, joints: readonly Joint[]): object {
+function animation({ seconds, tracks }: Motion, joints: readonly Joint[], slots: readonly Slot[]): object {
   const all = { root: { turn: [0, 0] }, ...tracks };
   const bones = Object.entries(all).filter(([name]) => joints.some(joint => joint.name === name));
-  return { bones: Object.fromEntries(bones.map(([name, track]) => [name, timelines(seconds, track)])) };
+  const fades = slots.flatMap(({ name, bone }) => {
+    const fade = tracks[bone]?.fade;
+    return fade ? [[name, { alpha: keys(seconds, fade) }]] : [];
+  });
+  return {
+    bones: Object.fromEntries(bones.map(([name, track]) => [name, timelines(seconds, track)])),
+    slots: Object.fromEntries(fades),
+  };
 }
 
 /** The skeleton's y axis points up, the figure's down. */
@@ -125,7 +145,7 @@ export function skeletonOf(address: string): Skeleton {
       slots,
       skins: [{ name: 'default', attachments: Object.fromEntries(attachments) }],
       animations: Object.fromEntries(
-        Object.entries(motions).map(([name, motion]) => [name, animation(motion, joints)]),
+        Object.entries(motions).map(([name, motion]) => [name, animation(motion, joints, slots)]),
       ),
     }),
     atlas: `${path.split('/').pop()}.png\nsize:${page.width},${page.height}\nfilter:Linear,Linear\n${places.map(region).join('\n')}\n`,

@@ -24,8 +24,7 @@ interface Recipe {
   readonly failCos: number;
 }
 
-/** Consumables that hold other items: one of a list, or a piece of equipment. */
-const BOX = 3;
+/** Consumables that hold a piece of equipment. */
 const EQUIPMENT_BOX = 5;
 const BEST_FOUND = 5;
 const WHOLE = 10_000;
@@ -42,16 +41,14 @@ function pieceFor({ server, role }: Player): Given {
 
 /** What is in one box or gift bag. Other items hold nothing. */
 function contentOf(player: Player, tempId: number): Given[] {
-  const { table, type, parameter } = itemRow(player.server, tempId);
+  const { table, type, random } = itemRow(player.server, tempId);
   if (table === 'gift') {
     const isFor = ({ packageId, occupation }: GiftRow) =>
       packageId === tempId && (!occupation || occupation === player.role.job);
     const rows = player.server.rows<GiftRow>('giftData').filter(isFor);
-    return rows.map(({ id, number }) => ({ templateId: id, count: number }));
+    return (random ? [anyOf(rows)] : rows).map(({ id, number }) => ({ templateId: id, count: number }));
   }
-  if (table !== 'consumables') return [];
-  if (type === BOX) return [anyOf(stacksOf(parameter))];
-  return type === EQUIPMENT_BOX ? [pieceFor(player)] : [];
+  return table === 'consumables' && type === EQUIPMENT_BOX ? [pieceFor(player)] : [];
 }
 
 /** Uses some of a stack up, and gives what it held. */
@@ -79,6 +76,18 @@ export const bag: Feature = {
     bagOf(player).tellItems();
     bagOf(player).tellWorn();
   },
+
+  pictures: [
+    { name: 'bag/title1.png', kind: 'title', text: '乾坤袋' },
+    { name: 'bag/title2.png', kind: 'title', text: '熔 铸' },
+    { name: 'bag/tab1.png', kind: 'caption', text: '背包' },
+    { name: 'bag/tab2.png', kind: 'caption', text: '熔铸' },
+    { name: 'bag/title_chaifen.png', kind: 'title', text: '拆 分', height: 44 },
+    { name: 'bag/title_quchu.png', kind: 'title', text: '取 出', height: 44 },
+    { name: 'compose/img_propBg.png', kind: 'card', width: 118, height: 118 },
+    { name: 'compose/img_breaks.png', kind: 'crystal', width: 72, height: 72 },
+    { name: 'compose/img_propNameBg.png', kind: 'band', width: 180, height: 42 },
+  ],
 
   answers: {
     BackpackList_S: player => bagOf(player).tellItems(),

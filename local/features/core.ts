@@ -75,6 +75,7 @@ const openRules = {
 /** Messages for developers; some are put round a name. */
 const faults = {
   2870: '主角攻击',
+  3023: '单例类不能重复实例化',
   3047: '要加载的资源须是路径或路径的列表',
   3126: '对象池不知道对象的类型',
   3131: '没有要移动的对象',
@@ -88,6 +89,7 @@ const faults = {
   3204: '配置表',
   3206: '不存在',
   3207: '没有内容',
+  3212: '图片不存在：',
 };
 
 /** Which control shows that something waits. What encloses it shows so too. */

@@ -42,6 +42,10 @@ const compose = [
   { id: 3, targetId: 40004, compoundProps: '40003,5', probability: 8000, failCos: 4000 },
   { id: 4, targetId: 230202, compoundProps: '230201,3', probability: 6000, failCos: 5000 },
   { id: 5, targetId: 230301, compoundProps: '230300,10', probability: 10000, failCos: 0 },
+  { id: 6, targetId: 230302, compoundProps: '230301,6', probability: 7000, failCos: 3000 },
+  { id: 7, targetId: 40005, compoundProps: '40004,5', probability: 6500, failCos: 4000 },
+  { id: 8, targetId: 40006, compoundProps: '40005,5', probability: 5000, failCos: 6000 },
+  { id: 9, targetId: 230402, compoundProps: '230401,20', probability: 3000, failCos: 5000 },
 ].map(row => ({ sort: 100 - row.id, ...row }));
 
 /** Closed cells of a container; the later ones take more keys. */

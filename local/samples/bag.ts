@@ -1,12 +1,12 @@
 /** What a new role finds in its bag: templates and counts. */
 export const FIRST_ITEMS: readonly (readonly [templateId: number, count: number])[] = [
   [42001, 3],
-  [42002, 12],
   [42003, 5],
   [42004, 1],
   [260001, 1],
   [260002, 2],
   [260003, 1],
+  [260004, 12],
   [40001, 99],
   [40002, 60],
   [40003, 23],

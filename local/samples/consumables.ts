@@ -1,9 +1,9 @@
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 
-/** What the client does with a consumable that is used, as far as it is more than using it up. */
+/** What the client does with a consumable. The player can use up those that are plain, and equipment boxes. */
 const Use = {
-  plain: 2,
-  box: 3,
+  plain: 7,
+  treasure: 3,
   equipmentBox: 5,
   choice: 11,
   call: 25,
@@ -78,15 +78,6 @@ const boxes = [
     describe: '匣中百宝，任选其一。',
   },
   {
-    id: 42002,
-    name: '秘境宝箱',
-    icon: 'chest2',
-    quality: 4,
-    type: Use.box,
-    parameter: '240002,50000|40003,3|230102,5|230201,2',
-    describe: '从秘境中带出的宝箱，开启后随机获得其中一物。',
-  },
-  {
     id: 42003,
     name: '神兵匣',
     icon: 'chest3',
@@ -99,11 +90,11 @@ const boxes = [
     name: '限时福袋',
     icon: 'lantern1',
     quality: 3,
-    type: Use.box,
+    type: Use.treasure,
     parameter: '240004,50|40002,5',
     mode: 1,
     time: '72',
-    describe: '节庆所赠，过期便化作青烟。',
+    describe: '节庆所赠，内中之物任取其一，过期便化作青烟。',
   },
 ].map(box => ({ typeDescribe: '宝箱', batch: Batch.ask, redDot: 1, price: 0, ...box }));
 

@@ -87,6 +87,14 @@ export const gift = [
     moneyNumber: 100,
     describe: '封印已久的秘藏，开启须以仙玉解封。',
   },
+  {
+    id: 260004,
+    name: '秘境宝箱',
+    icon: 'chest2',
+    quality: 4,
+    random: 1,
+    describe: '从秘境中带出的宝箱，开启后随机获得其中一物。',
+  },
 ].map(row => ({ type: 2, typeDescribe: '礼包', batch: 1, redDot: 1, order: row.quality, ...row }));
 
 const content = (packageId: number, id: number, number: number, occupation = 0) => {
@@ -106,4 +114,8 @@ export const giftData = [
   content(260003, 230401, 1),
   content(260003, 230202, 20),
   content(260003, 42003, 2),
+  content(260004, 240002, 50000),
+  content(260004, 40003, 3),
+  content(260004, 230102, 5),
+  content(260004, 230201, 2),
 ];

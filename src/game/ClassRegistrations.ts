@@ -7,17 +7,22 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { SeparateFrame } from '#core/schedule/SeparateFrame';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { registerClasses } from '#engine';
+import { EquipTips } from '#modules/tips/view/EquipTips';
+import { ItemTips } from '#modules/tips/view/ItemTips';
 import { SystemUtil } from '#platform/SystemUtil';
 import { Cmd } from '#tables/Cmd';
 import { RedID } from '#tables/RedID';
 import { MovieBitmap } from '#ui/animation/MovieBitmap';
 import { ButtonPlus } from '#ui/controls/ButtonPlus';
+import { HNumericStepper } from '#ui/controls/HNumericStepper';
+import { NumberInput } from '#ui/controls/NumberInput';
 import { TabPlus } from '#ui/controls/TabPlus';
 import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 
 /** Makes known by name what the tools beside the game ask for. Layouts import what they show. */
 export function registerGameClasses(): void {
-  registerClasses({ ButtonPlus, TabPlus, MHTMLDivElement, MovieBitmap });
+  registerClasses({ HNumericStepper, NumberInput, ButtonPlus, TabPlus, MHTMLDivElement, MovieBitmap });
+  registerClasses({ EquipTips, ItemTips });
   registerClasses({ DispatchManager, notice1, Connection, SeparateFrame, CommandMap, TimeUtil, Cmd });
 }
 

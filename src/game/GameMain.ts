@@ -16,6 +16,9 @@ import { CreateRoleModule } from '#modules/connection/CreateRoleModule';
 import { LoginModule } from '#modules/connection/LoginModule';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { CursorManager } from '#ui/controls/CursorManager';
+import { GestureManager } from '#ui/controls/GestureManager';
+import { FlyItemLayer } from '#ui/effects/FlyItemLayer';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { FloatNoticeManager } from '#ui/messages/FloatNoticeManager';
@@ -64,7 +67,7 @@ export class GameMain {
 
   #createLayers(): void {
     Object.assign(LayerManager, freeBands(stage.height));
-    LayerManager.createLayers();
+    LayerManager.createLayers({ flyItem: new FlyItemLayer() });
     Alert.parentLayer = stage;
   }
 
@@ -73,6 +76,7 @@ export class GameMain {
     DebugAlert.init(stage);
     TweenMin.init();
     void TimerManager.instance;
+    GestureManager.getInstance();
     registerGameClasses();
     publishGlobals();
     ResPath.changeUrlByPlatform();
@@ -122,6 +126,7 @@ export class GameMain {
     if (this.mainCreated || !this.isGameLogined || !this.#phases.isLoaded) return;
     this.mainCreated = true;
     makeModules();
+    CursorManager.init();
     Alert.parentLayer = LayerManager.top;
     DispatchManager.removeEventListener(CONNECT, this.onConnected, this);
     DispatchManager.removeEventListener(LOGIN_SUCCESS, this.onLoginSuccess, this);

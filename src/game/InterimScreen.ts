@@ -55,7 +55,7 @@ export class InterimScreen extends BaseModule<Box> {
     Object.assign(screen, { left: 0, right: 0, top: 0, bottom: 0, backColor: '#8fa39a' });
     const { nickName, level, jobStr, power } = GameData.roleVO;
     const text = `${nickName}  ${jobStr}  ${level}级  战力${power}`;
-    screen.addChild(Object.assign(new Label(), { text, centerX: 0, y: MARGIN }));
+    screen.addChild(Object.assign(new Label(), { name: 'txt_role', text, centerX: 0, y: MARGIN }));
     const panel = screen.addChild(new Panel());
     Object.assign(panel, { left: MARGIN, right: MARGIN, top: CELL.height + MARGIN, bottom: MARGIN });
     this.#addButtons(panel);

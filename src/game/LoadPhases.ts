@@ -6,6 +6,7 @@ import { wqResManager } from '#core/resources/wqResManager';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { SeparateFrame } from '#core/schedule/SeparateFrame';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { AttrConfig } from '#data/roles/AttrConfig';
 import { Handler, loader, type ResourceKind, textures } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -89,6 +90,7 @@ export class LoadPhases {
     SharedTextures.init();
     SharedTextures.init2();
     textures.placeholder = SharedTextures.blackAlpha;
+    AttrConfig.init();
     const items = ItemConfig.getInstance();
     items.callBack = new Handler(this, this.#end);
     items.init();

@@ -6,6 +6,7 @@ export interface SystemInfo {
   system?: string;
   appName?: string;
   version?: string;
+  platformVersionCode?: number;
 }
 
 type Plain = string | number | boolean;

@@ -1,3 +1,6 @@
+import type { SystemInfo } from './GameParams';
+import type { ChannelUser } from './reporters';
+
 /** How most operations of a mini-game platform answer. */
 interface Answers<Reply = unknown> {
   success?: (reply: Reply) => void;
@@ -39,6 +42,40 @@ export interface MiniDownload {
   onHeadersReceived?(listener: (headers: { header?: Record<string, string> }) => void): void;
 }
 
+/** How a platform, or the publisher's channel on it, says who the player is. */
+export interface MiniLogin {
+  code?: string;
+  data?: ChannelUser;
+}
+
+/** A platform's files. Their paths begin with the folder that it gives the game. */
+export interface MiniFiles {
+  mkdirSync(path: string, recursive: boolean): void;
+  rmdirSync(path: string, recursive: boolean): void;
+  unlink(options: { filePath: string } & Answers): void;
+}
+
+/** What a friend sees of the game. */
+export interface ShareEntry {
+  title: string;
+  imageUrl: string;
+  /** Comes back as the launch options of whoever follows the invitation. */
+  query: string;
+}
+
+interface LaunchOptions {
+  scene?: number | string;
+  query?: Record<string, string>;
+}
+
+interface Dialog {
+  title: string;
+  content: string;
+  showCancel: boolean;
+  confirmText?: string;
+  cancelText?: string;
+}
+
 /** What the game asks of a mini-game platform. Every platform lacks some of it. */
 export interface MiniPlatform {
   createInnerAudioContext?(): MiniAudio;
@@ -51,16 +88,42 @@ export interface MiniPlatform {
       header?: Record<string, string>;
     }>,
   ): MiniDownload | undefined;
-  getLaunchOptionsSync?(): { scene?: number | string; query?: Record<string, string> };
+  getLaunchOptionsSync?(): LaunchOptions;
   exitMiniProgram?(options: Answers): void;
   restartMiniProgram?(options: Answers): void;
   restartMiniProgramSync?(): void;
   onHide?(listener: () => void): void;
-  onShow?(listener: (options?: { scene?: number | string; query?: Record<string, string> }) => void): void;
+  onShow?(listener: (options?: LaunchOptions) => void): void;
   onMemoryWarning?(listener: (warning: { level?: number }) => void): void;
   triggerGC?(): void;
   showLoading?(options: { title: string } & Answers): void;
   hideLoading?(options: Answers): void;
   checkSession?(options: Answers): void;
+  /** Fails when the player refuses. */
+  requirePrivacyAuthorize?(options: Answers): void;
   navigateToScene?(options: { scene: string } & Answers): void;
+  login?(options: Answers<MiniLogin>): void;
+  getSystemInfoSync?(): SystemInfo;
+  setPreferredFramesPerSecond?(frames: number): void;
+  setKeepScreenOn?(options: { keepScreenOn: boolean } & Answers): void;
+  /** Tells of a newer version of the program, which the next start brings anyway. */
+  getUpdateManager?(): { onUpdateReady(listener: () => void): void; applyUpdate(): void };
+  /** The platform's own dialog. A cancelled one is a success too. */
+  showModal?(options: Dialog & Answers<{ confirm?: boolean }>): void;
+  /** Loads a part of the program and runs it. */
+  loadSubpackage?(options: { name: string } & Answers<{ errMsg?: string }>): void;
+  /** Folder of the game's own files, without "/" at its end. */
+  env?: { USER_DATA_PATH?: string };
+  getFileSystemManager?(): MiniFiles;
+  showShareMenu?(options: Answers): void;
+  onShareAppMessage?(listener: () => ShareEntry): void;
+  openCustomerServiceConversation?(
+    options: {
+      sessionFrom: string;
+      showMessageCard: boolean;
+      sendMessageTitle: string;
+      sendMessagePath: string;
+      sendMessageImg: string;
+    } & Answers,
+  ): void;
 }

@@ -1,3 +1,5 @@
+import type { LaunchVars } from './LaunchVars';
+
 /** What an edition has to publish about itself. */
 export interface Publication {
   publisher: string;
@@ -27,6 +29,8 @@ const unpublished = (): Publication => ({
 export const deployment = {
   /** The launch of a page that brings no launch values of its own. Without them: a guest, on the server of the page. */
   development: { userName: '', loginUrl: '', cdnPath: '' },
+  /** The launch with which developers go on where the tools of a mini-game platform cannot log in. Releases lack it. */
+  miniDevelopment: import.meta.env?.DEV ? ({ userName: '' } as LaunchVars) : undefined,
 
   publications: { A: unpublished(), B: unpublished(), C: unpublished() },
   icp: {

@@ -34,9 +34,20 @@ export interface AnalyticsReporter {
   setOnce?(properties: object): void;
 }
 
+/** Counts the players of a mini-game. */
+export interface PlayerCounter {
+  start(): void;
+  identify(player: { name: string; version: number; openid: string; syncAttribution: boolean }): void;
+}
+
 declare global {
   var sdk: ChannelSdk | undefined;
   var analytics: AnalyticsReporter | undefined;
+  /** Mini-game hosts bring the class, the login makes the counter. */
+  var PlayerAnalytics: (new (settings: object) => PlayerCounter) | undefined;
+  var playerAnalytics: PlayerCounter | undefined;
+  /** Finds out which advertisement has brought the player. */
+  var attribution: { init(key: string, userName: string, options: object): void } | undefined;
 }
 
 /** Tells the channel how far the start is. */

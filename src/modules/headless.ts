@@ -1,5 +1,6 @@
 import { startCore } from '#core/headless';
 import { startGameData } from '#data/startGameData';
+import { FlyItemLayer } from '#ui/effects/FlyItemLayer';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { CommonModule } from './common/CommonModule';
 
@@ -8,6 +9,6 @@ export function startModules(): void {
   startCore();
   startGameData();
   LayerManager.reset();
-  LayerManager.createLayers();
+  LayerManager.createLayers({ flyItem: new FlyItemLayer() });
   CommonModule.getInstance();
 }

@@ -1,7 +1,7 @@
 import type { EquipVO } from '#data/items/EquipVO';
 import type { ItemVO } from '#data/items/ItemVO';
 import type { DisplayNode, Handler } from '#engine';
-import type { KeypadEntry } from '#modules/numericKeypad/NumericKeypad';
+import type { KeypadEntry } from '#modules/numericKeypad/KeypadEntry';
 import type { RechargeSuccess_C } from '#proto';
 import type { BagEvent } from './BagEvent';
 

@@ -34,6 +34,8 @@ export class List<C extends View = View> extends ScrollBox {
   renderHandler: CellRenderer<C>['render'] | Handler | null = null;
   /** Runs when the selection changes, also to -1. */
   selectHandler: Callback<[index: number]> = null;
+  /** Runs with the record of a row at each click on it, selected or not. */
+  pickHandler: Callback<[record: NonNullable<Entry<C>>, index: number]> = null;
   /** Runs when the pointer clicks, presses, releases, enters or leaves a row. */
   mouseHandler: Callback<[event: PointerInfo, index: number]> = null;
 
@@ -192,10 +194,13 @@ export class List<C extends View = View> extends ScrollBox {
   protected override pointed(event: PointerInfo): void {
     super.pointed(event);
     if (!ROW_EVENTS.has(event.type)) return;
-    const row = this.#inSight().find(([, cell]) => cell.contains(event.target));
-    if (!row || (this.#records[row[0]] ?? null) === null) return;
-    runCallback(this.mouseHandler, event, row[0]);
-    if (event.type === 'click' && this.selectEnable) this.selectedIndex = row[0];
+    const index = this.#inSight().find(([, cell]) => cell.contains(event.target))?.[0] ?? -1;
+    const record = this.#records[index] ?? null;
+    if (record === null) return;
+    runCallback(this.mouseHandler, event, index);
+    if (event.type !== 'click') return;
+    if (this.selectEnable) this.selectedIndex = index;
+    runCallback(this.pickHandler, record, index);
   }
 
   protected override contentLength(axis: Axis): number {

@@ -18,6 +18,8 @@ class ScrollPress {
   readonly #stage = stage;
   readonly #bars: ScrollBar[] = [];
   #dragged: ScrollBar | undefined;
+  /** The press belongs to the scrolled content, and clicks nothing. */
+  #owned = false;
   /** Where the pointer and the dragged content were when the drag began. */
   #from: { x: number; y: number; offset: number };
   #last: { x: number; y: number; offset: number };
@@ -39,7 +41,7 @@ class ScrollPress {
     if (event.touchId !== this.#pressed.touchId) return;
     for (const bar of bars) {
       if (!bar.touchEnabled) continue;
-      if (Math.abs(bar.speed) > RUNNING) pointer.dragging = true;
+      if (Math.abs(bar.speed) > RUNNING) pointer.dragging = this.#owned = true;
       bar.hold();
     }
     this.#bars.push(...bars);
@@ -47,6 +49,11 @@ class ScrollPress {
 
   #follow(event: PointerInfo): void {
     if (event.touchId !== this.#pressed.touchId) return;
+    if (pointer.dragging && !this.#owned) {
+      // Something in the box is being dragged.
+      this.#end();
+      return;
+    }
     // A listener may have switched the dragged bar off, to hand the drag to another one.
     if (this.#dragged && !this.#dragged.touchEnabled) {
       this.#dragged = undefined;
@@ -75,7 +82,7 @@ class ScrollPress {
     this.#from = { ...(pointer.dragging ? this.#from : pointer), offset: chosen.offset };
     // The pressed control is not going to be clicked any more.
     if (!pointer.dragging) raisePointer('out', this.#pressed.target);
-    pointer.dragging = true;
+    pointer.dragging = this.#owned = true;
     return chosen;
   }
 

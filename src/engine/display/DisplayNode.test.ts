@@ -11,11 +11,12 @@ const make = (props: object, ...children: DisplayNode[]) => {
 
 test('sizes, anchors and edges follow the parent', () => {
   const child = make({ width: 100, height: 40, right: 10, centerY: 5, anchorX: 0.5 });
-  const stretched = make({ left: 5, right: 5, height: 3 });
+  const within = make({ left: 10, right: 10 });
+  const stretched = make({ left: 5, right: 5, height: 3 }, within);
   const panel = open(make({ width: 300, height: 200 }, child, stretched));
-  expect([child.x, child.y, stretched.width]).toEqual([240, 85, 290]);
+  expect([child.x, child.y, stretched.width, within.width]).toEqual([240, 85, 290, 270]);
   panel.width = 400;
-  expect([child.x, stretched.width, child.scaleX]).toEqual([340, 390, 1]);
+  expect([child.x, stretched.width, within.width, child.scaleX]).toEqual([340, 390, 370, 1]);
   passTime();
   expect(child.toStage({ x: 0, y: 0 })).toEqual({ x: 290, y: 85 });
   expect(child.fromStage({ x: 290, y: 85 })).toEqual({ x: 0, y: 0 });

@@ -395,7 +395,7 @@ export class DisplayNode extends TreeNode {
     if (!this.#resized) {
       this.#resized = true;
       this.#settleLater();
-      for (const child of this.children) if (child.#edges) child.#settleLater();
+      for (const child of this.children) if (child.#edges) child.#parentResized();
     }
     this.parent?.childResized();
   }
@@ -422,6 +422,14 @@ export class DisplayNode extends TreeNode {
     const { parent } = this;
     if (parent) parent.#settlePath();
     this.settle();
+  }
+
+  /** What opposite edges stretch has another size too, and so may have what is in it. */
+  #parentResized(): void {
+    const { left, right, top, bottom } = this.#edges!;
+    const isStretched = (left !== undefined && right !== undefined) || (top !== undefined && bottom !== undefined);
+    if (isStretched) this.resized();
+    else this.#settleLater();
   }
 
   #pin(edge: Edge, value: number | undefined): void {

@@ -81,7 +81,8 @@ export async function startEngine(options: EngineOptions): Promise<Renderer<HTML
   });
   const events = (renderer as Renderer & { events: EventSystem }).events;
   const stage = useStage(new Stage(all.width, all.height, events.rootBoundary));
-  all.parent.append(renderer.canvas);
+  // Whoever drives the page from outside finds the controls through its canvas.
+  all.parent.append(Object.assign(renderer.canvas as HTMLCanvasElement, { stage }));
   follow(stage, renderer, all);
   frames.draw = () => {
     if (stage.rendering) renderer.render(stage.surface);

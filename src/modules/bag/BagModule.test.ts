@@ -13,7 +13,7 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
 import { SettingManager } from '#data/SettingManager';
 import { CoolDownManager } from '#data/skills/CoolDownManager';
-import { Box, stage } from '#engine';
+import { stage } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { joinWorld } from '#local/headless';
@@ -29,26 +29,24 @@ import { type RedPointEntry, RedPointEvent } from '#ui/controls/RedPointEvent';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { startModules } from '../headless';
-import { BagModule, type CountDialog } from './BagModule';
+import { BagModule } from './BagModule';
+import { ItemUseCount } from './view/ItemUseCount';
 
 const { BAG_ITEM_CHANGE_EVENT, BAG_EQUIP_CHANGE_EVENT, OPEN_WINDOW_BY_ID } = ModuleCommand;
 const PILL = 1001;
 const SWORD = 11;
 const PLAIN_SWORD = 12;
 
-/** Answers at once with a count, or with none. */
-class Counts implements CountDialog {
-  asked: string[] = [];
-  constructor(public count: number) {}
-  showUse = this.#answer('use');
-  showSplit = this.#answer('split');
-  showTakeout = this.#answer('take out');
-  #answer(mode: string) {
-    return (_item: ItemVO, callBack: (count: number) => void) => {
-      this.asked.push(mode);
-      callBack(this.count);
-    };
+/** The player answers at once how many he means. Gives what he is asked. */
+function answerCounts(count: number): string[] {
+  const asked: string[] = [];
+  for (const mode of ['showUse', 'showSplit'] as const) {
+    vi.spyOn(ItemUseCount.instance, mode).mockImplementation((_: ItemVO, callBack: (count: number) => unknown) => {
+      asked.push(mode);
+      callBack(count);
+    });
   }
+  return asked;
 }
 
 let module: BagModule;
@@ -165,25 +163,19 @@ describe('what the server tells', () => {
   });
 
   test('the grid of the window follows the bag while it is shown', () => {
-    class Grid extends Box {
-      isInitGrid = false;
-      readonly refreshItemGrid = vi.fn();
-      readonly showAllItem = vi.fn(() => {
-        this.isInitGrid = true;
-      });
-    }
     const send = vi.spyOn(Connection.getInstance(), 'sendMessage').mockReturnValue();
     const closed = hear(ModuleCommand.BAG_PANEL_CLOSE);
-    const shown = new Grid();
-    Object.assign(module, { moduleUI: shown, UIResUrls: [], parentLayer: LayerManager.subPanel });
-    tellAll([]);
-    tellOf(grid({ id: 1, tempId: PILL }));
+    Object.assign(module, { UIResUrls: [], parentLayer: LayerManager.subPanel });
+    tellAll([grid({ id: 1, tempId: PILL })]);
     module.show();
     passTime();
     expect(send).toHaveBeenCalledExactlyOnceWith({}, Cmd.BackpackList_S);
-    tellAll([grid({ id: 1, tempId: PILL })]);
+    const shown = () => module.moduleUI!.itemList.cells.map(cell => cell.dataSource!.num);
+    const counts = [shown()];
+    tellAll([grid({ id: 1, tempId: PILL, num: 3 }), grid({ id: 2, gridId: 2, tempId: PILL })]);
+    counts.push(shown());
     tellOf(grid({ id: 1, num: 0 }));
-    expect([shown.showAllItem.mock.calls.length, shown.refreshItemGrid.mock.calls.length]).toEqual([1, 1]);
+    expect([...counts, shown()]).toEqual([[1], [3, 1], [1]]);
     module.close();
     expect(closed).toHaveLength(1);
   });
@@ -215,7 +207,7 @@ describe('using an item', () => {
     });
     Object.assign(GameData.roleVO, { level: 30, stage: 5, corpsId: 0 });
     GameData.mapMode = { id: 8, random: 0, convene: false };
-    module.countDialog = new Counts(4);
+    answerCounts(4);
   });
 
   const useOne = ['UseProps_S', { id: 7, num: 1, des: '' }];
@@ -376,19 +368,18 @@ describe('in the local world', () => {
 
   test('items are used, split, moved and sold', async () => {
     const gifts = hear(ModuleCommand.OPEN_CONGRATULATE_GET);
-    const counts = new Counts(20);
-    module.countDialog = counts;
+    const asked = answerCounts(20);
     raise(BagEvent.BAG_ITEM_USE, first(40001));
     await until(() => owned(40001) === 79, 'the use');
     raise(BagEvent.BAG_OPEN_SPLIT_PANEL, first(40001));
     await until(() => bag().getBagListBytempId(40001).length === 2, 'the split');
     expect([
-      counts.asked,
+      asked,
       bag()
         .getBagListBytempId(40001)
         .map(({ num }) => num),
     ]).toEqual([
-      ['use', 'split'],
+      ['showUse', 'showSplit'],
       [59, 20],
     ]);
 

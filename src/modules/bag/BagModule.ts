@@ -9,7 +9,7 @@ import { EquipVO } from '#data/items/EquipVO';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
 import { SettingManager } from '#data/SettingManager';
-import { type DisplayNode, later } from '#engine';
+import { later } from '#engine';
 import type {
   AutoUseChange_C,
   BackpackList_C,
@@ -28,21 +28,8 @@ import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { BaseModule } from '../BaseModule';
 import { ConsumableUse } from './ConsumableUse';
 import { wear } from './EquipmentUse';
-
-/** The content of the bag's tab. */
-export interface BagGrid extends DisplayNode {
-  /** It has cells already. */
-  readonly isInitGrid: boolean;
-  showAllItem(): void;
-  refreshItemGrid(item: ItemVO): void;
-}
-
-/** Lets the player choose how many of a stack he means. */
-export interface CountDialog {
-  showUse(item: ItemVO, callBack: (count: number) => void): void;
-  showSplit(item: ItemVO, callBack: (count: number) => void): void;
-  showTakeout(item: ItemVO, callBack: (count: number) => void): void;
-}
+import { BagPanel } from './view/BagPanel';
+import { ItemUseCount } from './view/ItemUseCount';
 
 /** An item of the storage that goes into the bag. */
 type TakenItem = EventArguments[typeof BagEvent.WAREHOUSE_ITEM_TO_BAG][0];
@@ -54,10 +41,7 @@ const MIDNIGHT_MINUTES = 15;
 const GREEN = '#0ff30b';
 
 /** Keeps the bag as the server tells it, and carries out what the player does with his items. */
-export class BagModule extends BaseModule<BagGrid> {
-  /** Asks for counts. It comes with the windows of the bag. */
-  countDialog: CountDialog | undefined;
-
+export class BagModule extends BaseModule<BagPanel> {
   readonly #consumables = new ConsumableUse(this);
   /** As the player knows it. */
   #freeGrids = 20;
@@ -89,7 +73,13 @@ export class BagModule extends BaseModule<BagGrid> {
     this.disposeOnClose = false;
   }
 
+  protected override onActive(): void {
+    this.moduleUI ??= new BagPanel();
+  }
+
+  /** The player sees what is known while the server tells how it is now. */
   protected override onOpen(): void {
+    this.moduleUI?.showAllItem();
     this.sendSocketMessage({}, Cmd.BackpackList_S);
   }
 
@@ -151,14 +141,14 @@ export class BagModule extends BaseModule<BagGrid> {
   }
 
   private openSplitPanel(item: ItemVO): void {
-    this.countDialog?.showSplit(item, num => this.sendSocketMessage({ id: item.id, num }, Cmd.SplitProps_S));
+    ItemUseCount.instance.showSplit(item, num => this.sendSocketMessage({ id: item.id, num }, Cmd.SplitProps_S));
   }
 
   private onItemToBagEvent({ id, num, targetGridId, itemVO }: TakenItem): void {
     const take = (count: number) => {
       this.sendSocketMessage({ id, grid: targetGridId || 0, num: count }, Cmd.StorageGet_S);
     };
-    if (num > 1 && itemVO) this.countDialog?.showTakeout(itemVO, take);
+    if (num > 1 && itemVO) ItemUseCount.instance.showTakeout(itemVO, take);
     else take(num);
   }
 
@@ -199,7 +189,7 @@ export class BagModule extends BaseModule<BagGrid> {
 
   #noteChange(item: ItemVO): void {
     if (item instanceof EquipVO && item.num > 0 && this.#isAnnounced(item)) this.#newPieces.add(item);
-    if (this.moduleUI?.isInitGrid) this.moduleUI.refreshItemGrid(item);
+    this.moduleUI?.refreshItemGrid(item);
     this.#changedIds.add(item.tempId);
     this.#changedItems.push(item);
   }

@@ -15,6 +15,7 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { Alert } from '#ui/messages/Alert';
 import type { BagModule } from './BagModule';
+import { ItemUseCount } from './view/ItemUseCount';
 
 /** Decides whether an item is used up. Some types open something instead, others tell why they cannot be used. */
 type Rule = (item: ConsumablesVO, use: ConsumableUse) => boolean;
@@ -164,7 +165,7 @@ export class ConsumableUse {
     else if (item.batch !== Batch.ask) return;
     else if (item.type === Type.tipsOnly) this.module.sendSocketMessage({ id: item.tempId }, Cmd.PropsTips_S);
     else if (item.num === 1) this.#useOne(item);
-    else this.module.countDialog?.showUse(item, count => this.#send(item, count));
+    else ItemUseCount.instance.showUse(item, count => this.#send(item, count));
   }
 
   #useOne(item: ConsumablesVO): void {

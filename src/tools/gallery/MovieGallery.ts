@@ -87,8 +87,10 @@ export class MovieGallery extends MovieGalleryUI {
   constructor() {
     super();
     FrameManager.getInstance().startFrameLoop();
-    for (const bone of [this.bone_loop, this.bone_fast, this.bone_treasure]) bone.play();
-    this.bone_treasure.scale(0.6);
+    for (const bone of [this.bone_loop, this.bone_fast, this.bone_treasure]) {
+      bone.play();
+      bone.scale(0.6);
+    }
     this.bone_still.scale(0.3);
     this.#showSheets();
     this.#fillPool();

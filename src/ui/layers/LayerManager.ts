@@ -1,5 +1,6 @@
 import { TimerManager } from '#core/schedule/TimerManager';
 import { Box, type DisplayNode, type Rect, runCallback, type Stage, stage, TooltipManager } from '#engine';
+import type { FlyItemLayer } from '#ui/effects/FlyItemLayer';
 import { asWindow } from './LayerWindow';
 import { MaskWindowLayer } from './MaskWindowLayer';
 import { WindowLayer } from './WindowLayer';
@@ -11,7 +12,7 @@ interface SceneBehind {
 
 /** Layers that features of higher layers make. */
 export interface SpecialLayers {
-  flyItem?: DisplayNode;
+  flyItem?: FlyItemLayer;
   weather1?: DisplayNode;
 }
 
@@ -28,7 +29,7 @@ export class LayerManager {
   /** The main screen. */
   static fix: WindowLayer;
   /** Item pictures that fly to the bag. */
-  static flyItem: DisplayNode;
+  static flyItem: FlyItemLayer;
   static plot: WindowLayer;
   /** Large windows. */
   static panel: WindowLayer;
@@ -68,7 +69,8 @@ export class LayerManager {
   }
 
   /** Puts the layers on the stage, the lowest first. They follow its size. */
-  static createLayers({ flyItem = new Box(), weather1 = new Box() }: SpecialLayers = {}): void {
+  static createLayers(special: SpecialLayers = {}): void {
+    const { flyItem = new Box(), weather1 = new Box() } = special;
     const all = {
       fix: ['myfix', new WindowLayer()],
       flyItem: ['myFly', flyItem],

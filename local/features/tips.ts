@@ -1,0 +1,34 @@
+import type { ItemEquipTipVo, Part } from '#proto';
+import { bagOf } from '../Bag';
+import type { Feature } from '../Feature';
+import { attributesOf } from '../itemRows';
+import type { Player } from '../Player';
+
+interface QuenchLevel {
+  readonly quenchLeve: number;
+  readonly attr: string;
+}
+
+/** How far all pieces are quenched. */
+const LEVEL = 12;
+const GRADE = 2;
+
+/** What the server knows of a piece of equipment. */
+function recordOf(player: Player, id: number): Part<ItemEquipTipVo> {
+  const level = player.server.rows<QuenchLevel>('equipQuenchLv').find(row => row.quenchLeve === LEVEL);
+  const strengthen = { refineLv: GRADE, refineAttrs: attributesOf(level?.attr) };
+  return { eg: bagOf(player).findPiece(id), strengthen, ownerType: 1 };
+}
+
+/** What tooltips ask for. */
+export const tips: Feature = {
+  answers: {
+    GetEquipTip_S(player, { id, position }) {
+      player.send('GetEquipTip_C', { look: recordOf(player, id), position });
+    },
+    PropsTips_S: player => player.send('PropsTips_C', { vo: {} }),
+    GetUserEquipSoul_S: (player, { userId }) => player.send('GetUserEquipSoul_C', { userId, volist: [], add: 0 }),
+    GetUserGemLv_S: (player, { userId, type }) => player.send('GetUserGemLv_C', { userId, type, lv: 1 }),
+    AchievementTip_S: (player, { userId }) => player.send('AchievementTip_C', { userId, rank: 1 }),
+  },
+};

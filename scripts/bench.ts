@@ -1,0 +1,23 @@
+import type { BenchRow } from './bench/BenchRow';
+
+const benches: Record<string, () => Promise<{ run(): Promise<BenchRow[]> }>> = {
+  display: () => import('./bench/display'),
+  codec: () => import('./bench/codec'),
+  schedule: () => import('./bench/schedule'),
+  library: () => import('./bench/library'),
+  link: () => import('./bench/link'),
+  items: () => import('./bench/items'),
+  bag: () => import('./bench/bag'),
+  cells: () => import('./bench/cells'),
+  movies: () => import('./bench/movies'),
+};
+
+const chosen = process.argv.slice(2);
+for (const [name, load] of Object.entries(benches)) {
+  if (chosen.length && !chosen.includes(name)) continue;
+  for (const row of await (await load()).run()) {
+    const mark = row.value <= row.limit ? ' ' : '!';
+    console.log(`${mark} ${row.value.toFixed(2).padStart(8)} ${row.unit} (at most ${row.limit}): ${row.name}`);
+  }
+}
+process.exit();

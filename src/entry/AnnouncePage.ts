@@ -1,0 +1,52 @@
+import { LoginServer } from '#launch/LoginServer';
+import { LOST } from './alerts';
+import { AnnouncePageUI } from './ui/AnnouncePageUI';
+
+/** What the login server announces. Its content is markup. */
+export interface Notice {
+  readonly title?: string;
+  readonly content?: string;
+}
+
+const WELCOME = "<p align='center'>欢迎来到武侠世界！</p>";
+const RETRY = 'retry';
+const NO_ANSWER = `<p align='center'>${LOST}<br/><span href='${RETRY}' color='#2f8873'>点击重试</span></p>`;
+
+/** Shows the notice to all players, fetched anew each time. Raises "close". */
+export class AnnouncePage extends AnnouncePageUI {
+  constructor() {
+    super();
+    this.btnClose.clickHandler = () => this.raise('close', this);
+    this.txtInfo.on('link', this, (link: string) => link === RETRY && this.onSelectChange());
+    this.on('enter', this, this.onSelectChange);
+  }
+
+  /** Nothing stands for a welcome. */
+  set dataProvider(notice: Notice | null) {
+    this.#show(notice ? String(notice.content ?? '') : WELCOME);
+    if (notice?.title) this.txtTitle.text = notice.title;
+  }
+
+  /** Asks for one of the server's notices. */
+  onSelectChange(index = 0): void {
+    LoginServer.gameNotice(index + 1, {
+      onReply: text => this.#read(text),
+      onFail: () => this.#show(NO_ANSWER),
+    });
+  }
+
+  #read(text: string): void {
+    try {
+      this.dataProvider = text ? JSON.parse(text) : null;
+    } catch (fault) {
+      console.warn(fault);
+      this.#show('[gameNotice请求公告返回出错]');
+    }
+  }
+
+  #show(html: string): void {
+    this.txtPanel.stopScroll();
+    this.txtPanel.scrollTo(0, 0);
+    this.txtInfo.text = html;
+  }
+}

@@ -1,0 +1,148 @@
+import { loader, localStore, stage } from '#engine';
+import { inAppShell } from '#launch/appShell';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import type { LaunchVars } from '#launch/LaunchVars';
+import { LoginServer, type ServerRecord } from '#launch/LoginServer';
+import { MainVersion } from '#launch/MainVersion';
+import type { Host } from '#platform/Host';
+import { askAgain, LOST } from './alerts';
+import { answerOf } from './answerOf';
+import { LOGIN_ATLAS, ROLE_ATLAS } from './atlases';
+import { insist } from './insist';
+import type { LoadBar2 } from './LoadBar2';
+import { LoginPage } from './LoginPage';
+import { RoleCreation } from './RoleCreation';
+import { identifyPlayer, trackHomepage } from './reports';
+
+export interface LoginOptions {
+  readonly host: Host;
+  readonly bar: LoadBar2;
+  /** Runs when the player enters the game for the first time since the page was opened. */
+  readonly enter: () => void;
+}
+
+/** The record holds a flag, or the role itself. */
+const hasRole = ({ role }: ServerRecord) => Boolean(role) && Number(role) !== 0;
+
+/** On test setups developers may send the client elsewhere. */
+function readDeveloperBoxes({ txtCdn, txtServer, txtParam }: LoginPage): void {
+  const [host, port] = txtServer.text.split(':');
+  if (txtCdn.text) GameParams.cdnPath = txtCdn.text;
+  if (host) Object.assign(GameParams, { host, port });
+  for (const [name, value] of new URLSearchParams(txtParam.text)) GameParams.setPlain(name, value);
+}
+
+/** Leads from the known account into the game: the last server, the login page, the role. */
+export class GameLogin {
+  readonly #options: LoginOptions;
+  readonly #roles: RoleCreation;
+  #page?: LoginPage;
+  #last?: ServerRecord;
+  #starting = false;
+  /** The account has a role, or the player has chosen one: the game is there or on its way. */
+  #couldLogin = false;
+
+  constructor(options: LoginOptions) {
+    this.#options = options;
+    this.#roles = new RoleCreation(options.bar, step => this.#roleChosen(step));
+    GameGlobal.onRebackLoginPage = () => void this.#showPage(10);
+    GameGlobal.onRebackCreatePage = message => {
+      this.#couldLogin = true;
+      void this.#roles.refused(message);
+    };
+  }
+
+  /** Finds the server on which the account played last, and shows the login page with it. */
+  async requestLastLoginInfo(): Promise<void> {
+    const last = await this.#askLastServer();
+    this.#last = last;
+    GameParams.serverId = Number(last.sid);
+    GameParams.isCreate = hasRole(last) ? 0 : 1;
+    this.#options.host.offerSharing?.();
+    if (GameParams.isCreate && this.#roles.isQuick) void this.#startGame(last);
+    else await this.#showPage(7);
+    trackHomepage();
+  }
+
+  /** A damaged answer is asked for once more before the player hears of it. */
+  async #askLastServer(): Promise<ServerRecord> {
+    for (let damaged = 0; ; ) {
+      const last = await answerOf<ServerRecord>(LoginServer.importServer);
+      if (last?.sid !== undefined) return last;
+      if (last === undefined) await askAgain(LOST);
+      else if (++damaged > 1) await askAgain('[importServer请求上次登录信息返回出错]');
+    }
+  }
+
+  async #showPage(step: number): Promise<void> {
+    await insist(() => loader.request(LOGIN_ATLAS, 'atlas'), LOST);
+    this.#page ??= new LoginPage().on('startGame', this, this.#startGame);
+    stage.addChild(this.#page);
+    this.#options.bar.show(2);
+    if (this.#last) this.#page.onSelectedServer(this.#last);
+    if (GameParams.isCreate) loader.load(ROLE_ATLAS, 'atlas');
+    GameGlobal.writeLog(step);
+  }
+
+  /** One start at a time, however often the player presses the button. */
+  async #startGame(server: ServerRecord): Promise<void> {
+    if (this.#starting) return;
+    this.#starting = true;
+    const launch = await this.#askLaunch(server);
+    if (launch) await this.#takeLaunch(launch);
+    this.#starting = false;
+  }
+
+  /** Undefined when it failed: the player may press the button again. Without a page they are asked. */
+  async #askLaunch(server: ServerRecord): Promise<LaunchVars | undefined> {
+    server.id ??= 0;
+    this.#remember(server);
+    for (;;) {
+      GameGlobal.writeLog(this.#last && hasRole(this.#last) ? 8 : 9);
+      const launch = await answerOf<LaunchVars>(handlers => LoginServer.startGame(server, handlers));
+      if (launch) return launch;
+      const complaint = launch === null ? '[startGame请求登录返回出错]' : LOST;
+      if (!this.#page) await askAgain(complaint);
+      else return void GameGlobal.showAlert(complaint);
+    }
+  }
+
+  #remember(server: ServerRecord): void {
+    const { debugMode, localGameId, appid } = GameParams;
+    if (debugMode) localStore.setJson(`${localGameId}LastServer${appid}`, server);
+    Object.assign(GameParams, { serverId: Number(server.sid), serverName: server.name, serverDataId: server.id });
+  }
+
+  async #takeLaunch(launch: LaunchVars): Promise<void> {
+    GameParams.initH5vars(launch);
+    identifyPlayer();
+    if (GameParams.h5vars.testApp && GameParams.debug && this.#page) readDeveloperBoxes(this.#page);
+    if (!inAppShell()) MainVersion.setRootUrl(GameParams.cdnPath);
+    if (GameParams.isCreate !== 1) return this.#enter();
+    await this.#roles.start();
+    this.#closePage();
+  }
+
+  #roleChosen(step: number): void {
+    localStore.set(`${GameParams.localGameId}Account`, GameParams.userName);
+    if (this.#couldLogin) {
+      this.#options.bar.show();
+      GameGlobal.onRecreateRole?.();
+    } else this.#enter();
+    GameGlobal.writeLog(step);
+  }
+
+  /** The game that runs already goes on with the new account; else it is loaded. */
+  #enter(): void {
+    this.#couldLogin = true;
+    this.#closePage();
+    if (GameGlobal.onReLogin) GameGlobal.onReLogin();
+    else this.#options.enter();
+  }
+
+  #closePage(): void {
+    this.#page?.dispose();
+    this.#page = undefined;
+  }
+}

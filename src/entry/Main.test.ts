@@ -1,0 +1,163 @@
+import { beforeEach, expect, test } from 'vitest';
+import { startCore } from '#core/headless';
+import { type ControlClass, type DisplayNode, fetchers, localStore, stage } from '#engine';
+import { click, passTime, until } from '#engine/headless/headless';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { openWorld } from '#local/headless';
+import type { Host, UpdateListener } from '#platform/Host';
+import { showAlert } from './alerts';
+import { CreateRolePage1 } from './CreateRolePage1';
+import { LoadBar2 } from './LoadBar2';
+import { LoginPage } from './LoginPage';
+import { Main } from './Main';
+import { Prompt } from './Prompt';
+
+/** Paths of the login server that were asked, without queries. */
+let asked: string[];
+/** Answers in place of the server's, by path; undefined fails. */
+let answers: Record<string, string | undefined>;
+let games: number;
+
+const find = <T extends DisplayNode>(type: ControlClass<T>) =>
+  stage.children.find((node): node is T => node instanceof type && node.displayed);
+
+async function shown<T extends DisplayNode>(type: ControlClass<T>): Promise<T> {
+  await until(() => find(type), type.name);
+  return find(type)!;
+}
+
+async function answerPrompt(): Promise<string> {
+  const prompt = await shown(Prompt);
+  const { text } = prompt.lbltip;
+  click(prompt.btnYes);
+  return text;
+}
+
+const pageHost: Host = {
+  topInset: 0,
+  login: complete => complete(),
+  hideLoading: () => {},
+  loadGame: async load => void (await load()),
+};
+
+async function start(host: Partial<Host> = {}): Promise<void> {
+  const { httpLoad } = GameGlobal;
+  GameGlobal.httpLoad = (url, data, onOk, onFail) => {
+    const path = new URL(url).pathname.slice(1);
+    asked.push(path);
+    if (!Object.hasOwn(answers, path)) return httpLoad(url, data, onOk, onFail);
+    const answer = answers[path];
+    if (answer === undefined) onFail?.();
+    else onOk(answer);
+  };
+  GameGlobal.showAlert = showAlert;
+  const importGame = async () => {
+    GameGlobal.GameMainClazz = class {
+      constructor() {
+        games++;
+      }
+    };
+  };
+  new Main({ ...pageHost, ...host }, importGame).start();
+}
+
+beforeEach(async () => {
+  startCore();
+  asked = [];
+  answers = {};
+  games = 0;
+  await openWorld();
+  // The login does without its large pictures, which take long to draw.
+  const { bytes } = fetchers;
+  fetchers.bytes = async (address, request) => {
+    if (address.includes('.jpg')) throw new Error('The picture is lost');
+    return bytes(address, request);
+  };
+});
+
+test('a new account chooses a server, makes a role and enters the game once', async () => {
+  await start();
+  const login = await shown(LoginPage);
+  expect(login.lblServerName.text).toBe('23服-春暖花开');
+  const server = { id: 1022, sid: 22, name: '22服' };
+  login.raise('startGame', server);
+  login.raise('startGame', server);
+  const role = await shown(CreateRolePage1);
+  expect([login.onStage, GameParams.serverId, asked.filter(path => path === 'h5/startGame')]).toEqual([
+    false,
+    22,
+    ['h5/startGame'],
+  ]);
+  role.raise('submit_name');
+  await until(() => games, 'the game');
+  expect(GameParams).toMatchObject({ nickName: role.DDName, job: role.DDJob, sex: 1 });
+  expect(localStore.get(`${GameParams.localGameId}Account`)).toBe('tester');
+
+  const logged: number[] = [];
+  let recreated = 0;
+  GameGlobal.writeLog = step => logged.push(step);
+  GameGlobal.onRecreateRole = () => recreated++;
+  for (let refusal = 1; refusal <= 4; refusal++) {
+    GameGlobal.onRebackCreatePage!('该昵称已被使用，请使用其他昵称');
+    (await shown(CreateRolePage1)).raise('submit_name');
+  }
+  expect([recreated, games, logged.filter(step => step === 32).length]).toEqual([4, 1, 1]);
+});
+
+test('an account with a role goes straight into the game', async () => {
+  answers['h5/importServer'] = JSON.stringify({ id: 1001, sid: 1, name: '1服', status: 1, role: { name: 'x' } });
+  answers['h5/startGame'] = JSON.stringify({ role: 1, sign: 's' });
+  await start();
+  (await shown(LoginPage)).raise('startGame', { id: 1001, sid: 1, name: '1服' });
+  await until(() => games, 'the game');
+  expect(find(CreateRolePage1)).toBeUndefined();
+});
+
+test('what the login server cannot answer is asked for again when the player wants it', async () => {
+  answers['h5/importServer'] = '<html>';
+  await start();
+  await shown(Prompt);
+  passTime(5000);
+  expect(asked).toEqual(['h5/importServer', 'h5/importServer']);
+  answers = { 'h5/startGame': undefined, 'version.json': '' };
+  expect(await answerPrompt()).toBe('[importServer请求上次登录信息返回出错]');
+  const login = await shown(LoginPage);
+  login.raise('startGame', { sid: 1, name: '1服' });
+  expect(await answerPrompt()).toContain('网络不稳定');
+  expect(login.onStage).toBe(true);
+
+  answers['h5/startGame'] = JSON.stringify({ role: 1 });
+  login.raise('startGame', { sid: 1, name: '1服' });
+  await shown(Prompt);
+  expect([games, asked.filter(path => path === 'version.json').length]).toEqual([0, 3]);
+  answers = {};
+  await answerPrompt();
+  await until(() => games, 'the game');
+});
+
+test('an app shell logs the player in and brings its files up to date first', async () => {
+  const { userName } = GameParams;
+  const updates: UpdateListener[] = [];
+  let complete = () => {};
+  let logins = 0;
+  GameParams.userName = '';
+  await start({
+    login: ready => {
+      complete = ready;
+      ready();
+    },
+    askLogin: () => logins++,
+    update: listener => updates.push(listener),
+  });
+  const bar = await shown(LoadBar2);
+  expect([logins, bar.btnLogin.visible, asked]).toEqual([1, true, []]);
+  GameParams.userName = userName;
+  complete();
+  await until(() => updates.length, 'the update');
+  updates[0]!.onComplete('fail no lastVersion');
+  expect(await answerPrompt()).toBe('fail no lastVersion,网络不稳定，请检查网络后重试');
+  await until(() => updates.length === 2, 'another update');
+  updates[1]!.onComplete('success');
+  await shown(LoginPage);
+});

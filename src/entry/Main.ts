@@ -1,0 +1,164 @@
+import { browser, loader, onFault, stage } from '#engine';
+import { inAppShell } from '#launch/appShell';
+import { EditionCfg } from '#launch/EditionCfg';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { MainVersion } from '#launch/MainVersion';
+import { logToChannel } from '#launch/reporters';
+import { VersionConfig } from '#launch/VersionConfig';
+import type { Host } from '#platform/Host';
+import { askAgain, LOST } from './alerts';
+import { COMMON_ATLAS } from './atlases';
+import { BottomTip } from './BottomTip';
+import { GameLogin } from './GameLogin';
+import { insist } from './insist';
+import { LoadBar2 } from './LoadBar2';
+import { ScrollPicture } from './ScrollPicture';
+
+const GAME_LOAD_MS = 2000;
+
+/** What stands before the game. */
+interface Entrance {
+  readonly bar: LoadBar2;
+  readonly login: GameLogin;
+}
+
+/** The text of the version file; undefined when it does not come. */
+function askVersions(): Promise<string | undefined> {
+  const query = inAppShell() ? '' : `?v=${GameParams.loginVersion}`;
+  return new Promise(resolve =>
+    GameGlobal.httpLoad(
+      `${MainVersion.ROOT_URL}version.json${query}`,
+      '',
+      text => resolve(text || undefined),
+      () => resolve(undefined),
+    ),
+  );
+}
+
+/** Pages that are wider than the game show its picture beside it, dim and blurred. */
+function showBackdrop(picture: string): void {
+  globalThis.document?.body.style.setProperty('--backdrop', `url("${MainVersion.conversionUrl(picture)}")`);
+}
+
+/** Leads from the open stage to the running game: the account, the loading bar, the login, the game's code. */
+export class Main {
+  readonly #host: Host;
+  /** Brings the game's code, which publishes its main class. */
+  readonly #importGame: () => Promise<unknown>;
+  #entrance?: Promise<Entrance>;
+  #code?: Promise<void>;
+  #tip?: BottomTip;
+  #game?: Promise<object>;
+
+  constructor(host: Host, importGame: () => Promise<unknown>) {
+    this.#host = host;
+    this.#importGame = importGame;
+  }
+
+  start(): void {
+    this.#host.login(() => void this.#launched());
+  }
+
+  /** The launch values have changed. App shells give them twice: the account is only in the second ones. */
+  async #launched(): Promise<void> {
+    MainVersion.init();
+    this.#entrance ??= this.#openEntrance();
+    const { bar, login } = await this.#entrance;
+    if (!GameParams.userName) return this.#askAccount(bar);
+    this.#measureStage();
+    await this.#update(bar);
+    bar.show(1);
+    await login.requestLastLoginInfo();
+    // The player is reading now. What fails here is asked for again when it is needed.
+    this.#loadCode().catch(fault => console.warn(fault));
+  }
+
+  async #openEntrance(): Promise<Entrance> {
+    const { loginBgUrl } = EditionCfg;
+    const background = stage.addChildAt(new ScrollPicture(true), 0);
+    Object.assign(background, { centerX: 0, centerY: 0, bgUrls: [loginBgUrl] });
+    showBackdrop(loginBgUrl);
+    await insist(() => loader.request(COMMON_ATLAS, 'atlas'), LOST);
+    const bar = new LoadBar2();
+    bar.mainBg = background;
+    GameGlobal.loadBar = bar;
+    this.#host.hideLoading();
+    return { bar, login: new GameLogin({ host: this.#host, bar, enter: () => this.#enterGame() }) };
+  }
+
+  /** Where the host logs players in, it is asked to; anywhere else an account must be there by now. */
+  #askAccount(bar: LoadBar2): void {
+    if (!this.#host.askLogin) {
+      void askAgain('账号不能为空').then(() => this.start());
+      return;
+    }
+    bar.show(this.#host.update ? 2 : 1);
+    bar.btnLogin.visible = true;
+    this.#host.askLogin();
+  }
+
+  #measureStage(): void {
+    GameParams.pixelRatio = stage.width / (browser.width || stage.width);
+    GameParams.appTop = Math.max(0, this.#host.topInset * GameParams.pixelRatio) || 0;
+    if (GameParams.isQQZone) GameParams.appBottom = 20;
+    if (!GameParams.isQQZone && !GameParams.isPlatform(['PLEMT', 'plemt'])) return;
+    GameParams.stageBottom = BottomTip.HEIGHT;
+    this.#tip ??= stage.addChild(new BottomTip());
+  }
+
+  /** Shells keep the game's files themselves. They are brought up to date before anything else is loaded. */
+  async #update(bar: LoadBar2): Promise<void> {
+    const { update } = this.#host;
+    while (update) {
+      bar.show(4);
+      const result = await new Promise<string>(onComplete =>
+        update.call(this.#host, {
+          onStart: (index, total, text) => bar.onStartUpdate(index, total, text),
+          onZipProgress: percent => bar.onCurOneZipProg(percent),
+          onComplete,
+        }),
+      );
+      if (!result.includes('fail')) return;
+      await askAgain(`${result},${LOST}`);
+    }
+  }
+
+  #loadCode(): Promise<void> {
+    this.#code ??= this.#host.loadGame(this.#importGame);
+    this.#code.catch(() => {
+      this.#code = undefined;
+    });
+    return this.#code;
+  }
+
+  async #gameClass(): Promise<new () => object> {
+    for (;;) {
+      await this.#loadCode().catch(fault => console.error(fault));
+      if (GameGlobal.GameMainClazz) return GameGlobal.GameMainClazz;
+      await askAgain(LOST);
+      // A page remembers which scripts failed: only a new start asks for them again.
+      if (!GameGlobal.onMiniGame) location.reload();
+    }
+  }
+
+  #enterGame(): void {
+    this.#game ??= this.#startGame();
+  }
+
+  async #startGame(): Promise<object> {
+    const { bar } = await this.#entrance!;
+    bar.mainBg?.stopScroll();
+    bar.show(3);
+    bar.onUpdateProgress('', 0.98, GAME_LOAD_MS);
+    logToChannel('211000::GAME_CLIENT_INIT_START', '游戏资源包加载进度条开始');
+    VersionConfig.getInstance().init(await insist(askVersions, LOST));
+    MainVersion.useVersionControl = !GameParams.debugMode;
+    if (GameParams.isCreate) GameGlobal.writeLog(300);
+    const GameMain = await this.#gameClass();
+    const game = new GameMain();
+    // The running game goes on after an error: from here on only developers read of them.
+    onFault(fault => console.error(fault));
+    return game;
+  }
+}

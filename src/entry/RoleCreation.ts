@@ -1,0 +1,111 @@
+import { clock, loader, stage, Tween, timers } from '#engine';
+import { CreateRoleBase } from '#launch/CreateRoleBase';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { LOST } from './alerts';
+import { ROLE_ATLAS } from './atlases';
+import { CreateRolePage1 } from './CreateRolePage1';
+import { insist } from './insist';
+import type { LoadBar2 } from './LoadBar2';
+
+declare global {
+  /** Marks the trial build of a mini-game. */
+  var isWXTrial: boolean | undefined;
+}
+
+/** The background stays this long after the game was entered, then it fades. */
+const BACKGROUND_MS = 1500;
+const FADE_CHECK_MS = 200;
+const FADE_MS = 800;
+
+/** So many roles may be refused; more are worth a note. */
+const USUAL_REFUSALS = 3;
+
+/** Gives an account its role: the player makes one on a page, or it is made for them. */
+export class RoleCreation {
+  /** Roles are made without a page. */
+  readonly isQuick = GameParams.isPlatform(['qqmini', 'qqminics']) && !globalThis.isWXTrial;
+  readonly #bar: LoadBar2;
+  readonly #chosen: (step: number) => void;
+  #page?: CreateRolePage1;
+  #names?: CreateRoleBase;
+  #refusals = 0;
+
+  /** `chosen` takes the step that is reached when the launch record holds the new role. */
+  constructor(bar: LoadBar2, chosen: (step: number) => void) {
+    this.#bar = bar;
+    this.#chosen = chosen;
+  }
+
+  async start(): Promise<void> {
+    if (this.isQuick) return this.#makeQuickly();
+    GameGlobal.writeLog(11);
+    await this.#openPage();
+    GameGlobal.writeLog(100);
+  }
+
+  /** The game server did not take the role. */
+  async refused(reason: string): Promise<void> {
+    if (++this.#refusals > USUAL_REFUSALS) {
+      console.warn('创角出现频繁失败');
+      GameGlobal.writeLog(32);
+    }
+    GameParams.isCreate = 1;
+    if (GameParams.createPage <= 0) return this.#makeQuickly();
+    GameGlobal.writeLog(this.#page ? 30 : 31);
+    if (!this.#page) this.#bar.show(1);
+    await this.#openPage();
+    this.#page?.showPrompt(reason);
+  }
+
+  async #openPage(): Promise<void> {
+    await insist(() => loader.request(ROLE_ATLAS, 'atlas'), LOST);
+    this.#bar.hide(false);
+    this.#page ??= this.#makePage();
+    this.#page.visible = true;
+    stage.addChild(this.#page);
+    timers.loop(FADE_CHECK_MS, this, this.#fadeBackground);
+    this.#fadeBackground();
+  }
+
+  #makePage(): CreateRolePage1 {
+    const page = new CreateRolePage1().on('submit_name', this, this.#submit);
+    const dispose = GameGlobal.onDisposeCreatePage;
+    GameGlobal.onDisposeCreatePage = () => {
+      this.#page = undefined;
+      dispose?.();
+    };
+    return page;
+  }
+
+  #submit(): void {
+    const { DDName, DDGender, DDJob } = this.#page!;
+    timers.clear(this, this.#fadeBackground);
+    if (this.#bar.mainBg) Tween.clear(this.#bar.mainBg);
+    this.#page!.visible = false;
+    Object.assign(GameParams, { nickName: DDName, sex: DDGender, job: DDJob });
+    this.#chosen(200);
+  }
+
+  #makeQuickly(): void {
+    this.#names ??= new CreateRoleBase();
+    GameGlobal.getRandomNickName = sex => this.#names!.getRandomNickName(sex);
+    const sex = Math.random() > 0.5 ? 1 : 0;
+    const job = 1 + Math.floor(Math.random() * 3);
+    Object.assign(GameParams, { nickName: GameGlobal.getRandomNickName(sex), sex, job });
+    this.#chosen(13);
+  }
+
+  #fadeBackground(): void {
+    if (clock.now() - GameParams.enterGameTime <= BACKGROUND_MS) return;
+    timers.clear(this, this.#fadeBackground);
+    const { mainBg } = this.#bar;
+    if (!mainBg) return;
+    mainBg.stopScroll();
+    Tween.to(mainBg, { alpha: 0 }, FADE_MS, {
+      complete: () => {
+        mainBg.visible = false;
+      },
+    });
+  }
+}

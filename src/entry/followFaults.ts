@@ -1,0 +1,17 @@
+import { Handler, onFault, reportFault } from '#engine';
+import { GameGlobal } from '#launch/GameGlobal';
+
+/** Brings all errors of the page to one place. Before the game runs, one may have broken the start: the player hears of it. */
+export function followFaults(): void {
+  let isTold = false;
+  // Browsers also report what is no error here, without one.
+  window.addEventListener('error', ({ error }) => error && reportFault(error));
+  window.addEventListener('unhandledrejection', ({ reason }) => reportFault(reason));
+  onFault(fault => {
+    console.error(fault);
+    if (isTold) return;
+    isTold = true;
+    const reload = new Handler(location, location.reload, ['刷 新']);
+    GameGlobal.showAlert('程序出错，请刷新页面重试', reload, new Handler(null, () => {}, ['继 续']));
+  });
+}

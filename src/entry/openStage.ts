@@ -1,0 +1,35 @@
+import {
+  browser,
+  keyboards,
+  loadFonts,
+  PageKeyboard,
+  pageFonts,
+  type ScreenMode,
+  startEngine,
+  textDefaults,
+} from '#engine';
+import { inAppShell } from '#launch/appShell';
+import { GameParams } from '#launch/GameParams';
+
+const PAGE_COLOR = '#0d171b';
+
+/** Phones and shells give the game the whole screen; other pages show the design as it is. */
+function screenMode(): ScreenMode {
+  if (browser.mobile || inAppShell()) return 'fill';
+  return GameParams.noscale ? 'unscaled' : 'contain';
+}
+
+/** Opens the stage in the page, with a keyboard and fonts. The careful way asks less of the graphics driver. */
+export async function openStage(careful: boolean): Promise<void> {
+  const { designWidth: width, designHeight: height, cdnPath } = GameParams;
+  const parent = document.getElementById('stage')!;
+  const mode = screenMode();
+  if (mode === 'unscaled') document.body.style.overflow = 'auto';
+  textDefaults.font = 'KaiTi';
+  const fonts = loadFonts(pageFonts(`${cdnPath}fonts/`));
+  const webgl2 = !careful && !browser.ios;
+  const look = { mode, antialias: browser.ios, webgl2, background: PAGE_COLOR };
+  const { canvas, screen } = await startEngine({ parent, width, height, ...look });
+  keyboards.current = new PageKeyboard({ canvas, screen });
+  await fonts;
+}

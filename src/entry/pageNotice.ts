@@ -1,0 +1,24 @@
+/** A button of a notice. */
+export interface NoticeButton {
+  label: string;
+  run(): void;
+}
+
+/** Tells the player something in the page itself, where the game cannot draw yet. It goes at the first click. */
+export function showPageNotice(text: string, buttons: readonly NoticeButton[]): void {
+  const notice = document.createElement('div');
+  notice.className = 'notice';
+  const message = document.createElement('p');
+  message.textContent = text;
+  notice.append(message);
+  for (const { label, run } of buttons) {
+    const button = document.createElement('button');
+    button.textContent = label;
+    button.onclick = () => {
+      notice.remove();
+      run();
+    };
+    notice.append(button);
+  }
+  document.body.append(notice);
+}

@@ -1,0 +1,22 @@
+import { browser } from '#engine';
+import { GameParams } from '#launch/GameParams';
+
+/** Sizes that differ by less are the same. */
+const NEAR = 10;
+
+/** Notes what the window and the device are like. */
+export function readWindow(): void {
+  const width = window.innerWidth || browser.width;
+  const height = window.innerHeight || browser.height;
+  const isHW2B = height / width > 2;
+  const isWholeWindow = Math.abs(width - browser.width) < NEAR && Math.abs(height - browser.height) < NEAR;
+  Object.assign(GameParams, {
+    screenW: width,
+    screenH: height,
+    isHW2B,
+    isHW2BFullScreen: isHW2B && isWholeWindow,
+    onAndroid: browser.android,
+    /** Whatever is not Android counts. */
+    onIOS: !browser.android,
+  });
+}

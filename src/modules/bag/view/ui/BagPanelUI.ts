@@ -1,0 +1,19 @@
+import { layout } from '#engine';
+import { itemList } from '#ui/items/parts';
+
+export class BagPanelUI extends layout(
+  { width: 614, height: 734 },
+  itemList('itemList', {
+    name: 'myselfBagGrids',
+    type: 1,
+    x: 22,
+    y: 20,
+    width: 570,
+    height: 694,
+    repeatX: 5,
+    repeatY: 7,
+    spaceX: 20,
+    spaceY: 20,
+    isDragEnable: false,
+  }),
+) {}

@@ -1,0 +1,34 @@
+import { button, image, label } from '#engine';
+import { itemGrid } from '#ui/items/parts';
+import { mhtml } from '#ui/text/parts';
+
+/** What the windows for gifts have in common: a head, and below it the gift with what the tables say of it. */
+export const giftWindow = [
+  image('', { skin: 'common/img_hdBg.png', sizeGrid: '27,32,29,29', left: 0, right: 0, top: 0, bottom: 0 }),
+  image('', { skin: 'common/img_hdzbTitleBg.png', sizeGrid: '0,40,0,40', centerX: 0, y: 18, width: 300 }),
+  label('', { text: '道具详情', font: 'KaiTi', fontSize: 25, centerX: 0, y: 24 }),
+  itemGrid('item', { x: 32, y: 80, width: 98, height: 98 }),
+  label('lblName', { font: 'KaiTi', fontSize: 25, x: 150, y: 80 }),
+  mhtml('lbldes', {
+    x: 150,
+    y: 114,
+    width: 448,
+    height: 70,
+    font: 'KaiTi',
+    fontSize: 23,
+    leading: 8,
+    wordWrap: true,
+    overflow: 'scroll',
+  }),
+  image('', { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', x: 24, y: 194, width: 582 }),
+  button('btnClose', { skin: 'common/btn_close.png', right: -6, top: -6, width: 54, height: 54 }),
+] as const;
+
+export const useButton = {
+  skin: 'common/btn_1.png',
+  label: '使 用',
+  labelFont: 'KaiTi',
+  labelSize: 32,
+  labelColors: '#fefeff',
+  centerX: 0,
+} as const;

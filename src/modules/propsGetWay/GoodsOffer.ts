@@ -1,0 +1,55 @@
+import { catalogText, notice1 } from '#core/globals';
+import { Connection } from '#core/net/Connection';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { goodsItem } from '#data/bag/goodsItem';
+import { MallConfig, type MallGoods } from '#data/bag/MallConfig';
+import { MoneyUtil } from '#data/bag/MoneyUtil';
+import { ItemConfig } from '#data/items/ItemConfig';
+import type { MallLabel_C } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+
+/** The most that is bought at once. */
+const MOST = 999;
+/** What the shop window is asked for: its dialog for one of the goods. */
+const BUY_DIALOG = 1;
+const LIMIT_REACHED = 8000026;
+
+/** Offers goods of a shop: it asks how many the player has bought, then opens the dialog that sells them. */
+export class GoodsOffer {
+  #goods: MallGoods | undefined;
+
+  /** Does nothing with goods that no shop sells. */
+  make(goodsId: number): void {
+    const goods = MallConfig.getInstance().getShopGoodsVo(goodsId);
+    if (!goods) return;
+    this.#goods = goods;
+    const connection = Connection.getInstance();
+    connection.addSocketListener(Cmd.MallLabel_C, this.#answered, this);
+    connection.sendMessage({ label: goods.pageID, type: 0 }, Cmd.MallLabel_S);
+  }
+
+  /** An answer about another page counts as well: it says of no purchase. */
+  #answered({ label, goods: records }: MallLabel_C): void {
+    Connection.getInstance().removeSocketListener(Cmd.MallLabel_C, this.#answered, this);
+    const goods = this.#goods;
+    this.#goods = undefined;
+    if (!goods) return;
+    const record = label === goods.pageID ? records.find(({ id }) => id === goods.goodID) : undefined;
+    goods.buyNum = record?.buyNum ?? 0;
+    if (goods.limitNum > 0 && goods.buyNum >= goods.limitNum) notice1(catalogText(LIMIT_REACHED));
+    else if (goods.props) this.#openDialog(goods);
+  }
+
+  #openDialog(goods: MallGoods): void {
+    const item = goodsItem(goods);
+    const owned = ItemConfig.getNumByTempId(goods.exchange || MoneyUtil.getTempId[goods.coinType] || 0, true);
+    const affordable = goods.price > 0 ? Math.max(1, Math.floor(owned / goods.price)) : MOST;
+    item.needNum = Math.min(affordable, item.needNum || MOST);
+    item.para = ItemConfig.getNumByTempId(item.tempId);
+    LayerManager.tip.closeAll();
+    DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_SHOP, [BUY_DIALOG, item]);
+  }
+}

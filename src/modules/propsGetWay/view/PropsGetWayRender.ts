@@ -1,0 +1,13 @@
+import { FuncOpenManager } from '#data/progress/FuncOpenManager';
+import { PropsGetWayRenderUI } from './ui/PropsGetWayRenderUI';
+
+/** One way to obtain an item. It is grey while its function is closed. */
+export class PropsGetWayRender extends PropsGetWayRenderUI {
+  protected override onData(): void {
+    const { name, text2, recommend, funcId } = this.dataSource;
+    this.txtName.text = name;
+    this.txtWay.text = text2;
+    this.imgTj.visible = recommend;
+    this.btnJump.gray = funcId > 0 && !FuncOpenManager.getInstance().checkFuncOpen(funcId);
+  }
+}

@@ -1,0 +1,103 @@
+import { clock, escapeMarkup, Handler, localStore } from '#engine';
+import { inAppShell } from '#launch/appShell';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import type { LaunchVars } from '#launch/LaunchVars';
+import { LoginServer, type RequestFields } from '#launch/LoginServer';
+import type { UpdateListener } from './Host';
+import { readRecord } from './readRecord';
+import { UpdatePacks } from './UpdatePacks';
+
+const PLATFORM_LOGIN = 'h5/Androidlogin.php';
+
+/** The account under which a guest has played, or a new one. */
+const guestName = () => localStore.get(`${GameParams.localGameId}Account`) ?? `wq${clock.now()}`;
+
+/** In the app shell the player can log in anew by a button of the loading bar. */
+function showLoginButton(visible: boolean): void {
+  const button = inAppShell() && GameGlobal.loadBar?.btnLogin;
+  if (button) button.visible = visible;
+}
+
+/** Finds out who plays, on pages and in the app shell, and keeps the shell's files up to date. */
+export class AppAdpter {
+  static initLoginComplete: () => void = () => {};
+  /** Sends the newest login request once more. */
+  static #askAgain: () => void = () => {};
+
+  /** Runs `complete` when the launch values are complete. In the app shell also at once, while nobody has logged in. */
+  static initAppLoginVars(complete: () => void): void {
+    AppAdpter.initLoginComplete = complete;
+    const vars = globalThis.h5vars ?? {};
+    GameParams.initParams(vars);
+    if (inAppShell() && !Number(vars.testApp)) {
+      GameParams.userName = '';
+      complete();
+    } else if (vars.userName) AppAdpter.#enter(vars);
+    else {
+      GameParams.userName = guestName();
+      AppAdpter.#logInByName(vars.loginPhp);
+    }
+  }
+
+  /** The app shell has logged the player in. */
+  static wqlogin(account: string, token: string): void {
+    GameParams.pt_id = '';
+    const { loginPhp } = GameParams.h5vars;
+    if (loginPhp) return void AppAdpter.#ask(loginPhp, { account, token, platform: GameParams.platform });
+    GameParams.userName = String(token);
+    AppAdpter.#logInByName();
+  }
+
+  static wqlogout(): void {
+    location.reload();
+  }
+
+  static getAppLoginVars(replyText: string): void {
+    const reply = readRecord(replyText);
+    if (!reply) return void AppAdpter.#failed('error loginBack vars:');
+    const { h5vars, userName } = GameParams;
+    if (inAppShell()) globalThis.callAppMethod?.('report', JSON.stringify({ ...reply, type: 5 }));
+    // Where the content comes from is for the page or the shell to say.
+    AppAdpter.#enter({ ...h5vars, userName, ...reply, cdnPath: h5vars.cdnPath });
+  }
+
+  static getVarsError(): void {
+    AppAdpter.#failed('loginphp返回错误');
+  }
+
+  static checkZipUpdate(listener: UpdateListener): void {
+    void new UpdatePacks(listener).run();
+  }
+
+  static #logInByName(path = PLATFORM_LOGIN): void {
+    const { userName: username, platform, fcm, client } = GameParams;
+    AppAdpter.#ask(path, { username, platform, fcm, client });
+  }
+
+  /** A later login makes the answer to this one worthless. */
+  static #ask(path: string, fields: RequestFields): void {
+    const askAgain = () => AppAdpter.#ask(path, fields);
+    const isNewest = () => AppAdpter.#askAgain === askAgain;
+    AppAdpter.#askAgain = askAgain;
+    showLoginButton(false);
+    LoginServer.ask(GameParams.loginUrl + path, fields, {
+      onReply: text => isNewest() && AppAdpter.getAppLoginVars(text),
+      onFail: () => isNewest() && AppAdpter.getVarsError(),
+    });
+  }
+
+  /** Replies hold signs: they are not shown. */
+  static #failed(complaint: string): void {
+    showLoginButton(true);
+    const { appVersion = '' } = GameParams.h5vars;
+    const text = escapeMarkup(`${complaint} ${appVersion}`.trim());
+    GameGlobal.showAlert(text, new Handler(null, AppAdpter.#askAgain, ['重 试']));
+  }
+
+  static #enter(vars: LaunchVars): void {
+    if (!vars.sl && vars.loginUrl?.startsWith('https:')) vars.sl = 'wss';
+    globalThis.h5vars = vars;
+    GameParams.initParams(vars, AppAdpter.initLoginComplete);
+  }
+}

@@ -1,0 +1,87 @@
+import { ConfigManager } from '#core/resources/ConfigManager';
+import { ResPath } from '#core/resources/ResPath';
+import { FrameManager } from '#core/schedule/FrameManager';
+import { LanguageManager } from '#core/text/LanguageManager';
+import { AttrConfig } from '#data/roles/AttrConfig';
+import { comboBox, image, label, layout, list, loader, part, vbox } from '#engine';
+import { AttrCompareBox } from '#ui/rows/AttrCompareBox';
+import { AttrHtmlItem } from '#ui/rows/AttrHtmlItem';
+import { AttrRender } from '#ui/rows/AttrRender';
+import { AttrRender1 } from '#ui/rows/AttrRender1';
+import { ComboListItem } from '#ui/rows/ComboListItem';
+import { HListUI } from '#ui/rows/ui/HListUI';
+import { MoneyRenderUI } from '#ui/rows/ui/MoneyRenderUI';
+
+const caption = (text: string, y: number, x = 50) =>
+  label('', { text, x, y, font: 'KaiTi', fontSize: 24, color: '#8a5a1e' });
+
+const compareBox = part(AttrCompareBox);
+const BEFORE = 'gongJi,1200|fangYu,800|hpMax,1250000|baoJi,350';
+const AFTER = 'gongJi,1500|fangYu,950|hpMax,1480000';
+const CHANGES = [
+  ['攻击：', 1500, 1200],
+  ['防御：', 640, 800],
+  ['生命：', 1_250_000, 0],
+  ['敏捷：', 45, 45],
+] as const;
+
+/** The lines of which lists and tooltips are made. */
+export class RowsGallery extends layout(
+  { width: 720, height: 1280 },
+  image('bg', { skin: 'common/img_panelDi.png', sizeGrid: '322,82,35,91', left: 0, right: 0, top: 0, bottom: 0 }),
+  label('', { text: '列表行', font: 'KaiTi', fontSize: 36, color: '#f7e6b5', centerX: 0, y: 32 }),
+
+  caption('属性对比', 104),
+  compareBox('compare', { x: 50, y: 140 }),
+  compareBox('compareClosely', { x: 95, y: 300, type: 2, fontSize: 22 }),
+  compareBox('compareNames', {
+    x: 50,
+    y: 460,
+    type: 3,
+    fontSize: 22,
+    isShowRightName: false,
+    nameSuffix: '&nbsp;&nbsp;',
+  }),
+
+  caption('属性', 620),
+  vbox('columns', { x: 50, y: 656, space: 6 }),
+  vbox('closely', { x: 290, y: 656, space: 6 }),
+  vbox('described', { x: 480, y: 656, width: 190, space: 10 }),
+  list('one', { cell: AttrHtmlItem, x: 50, y: 816, repeatX: 4, spaceX: 16 }),
+
+  caption('下拉与货币', 860),
+  comboBox('quality', { x: 50, y: 896, skin: 'common/combobox.png', width: 200, labelSize: 23 }),
+  part(MoneyRenderUI)('money', { x: 290, y: 902 }),
+  part(HListUI)('cells', { x: 60, y: 1130 }),
+) {
+  constructor() {
+    super();
+    FrameManager.getInstance().startFrameLoop();
+    this.quality.cell = ComboListItem;
+    this.quality.labels = ['绿色|#2c925b', '蓝色|#22aef0', '紫色|#8f55e7', '橙色|#ca6e24'];
+    this.money.txtMoney.text = '88000';
+    this.cells.list.cell = AttrHtmlItem;
+    void this.#readTables();
+  }
+
+  async #readTables(): Promise<void> {
+    await loader.request(ResPath.LANGUAGE_XML, 'text');
+    await loader.request(ResPath.XML_LIB_URL, 'binary');
+    ConfigManager.parseJsonFile(ResPath.XML_LIB_URL);
+    LanguageManager.init();
+    AttrConfig.init();
+    for (const box of [this.compare, this.compareClosely, this.compareNames]) box.setData(BEFORE, AFTER);
+    this.one.array = ['gongJi', 'fangYu', 'hpMax', 'baoJi'].map(key => ({ key, value: 350 }));
+    for (const [name, value, previous] of CHANGES) this.#addRows(name, value, previous);
+    const effect = this.described.addChild(new AttrRender1());
+    effect.setLinkData('暴击', '3.5%', AttrConfig.getAttrText('baoJi'), { current: 350, previous: 300 });
+    this.cells.list.array = this.one.array;
+    this.quality.open();
+  }
+
+  #addRows(name: string, value: number, previous: number): void {
+    this.columns.addChild(new AttrRender()).setLinkData(name, value, value, previous);
+    const row = this.closely.addChild(Object.assign(new AttrRender(), { showTween: true }));
+    row.setLinkData(name, value, value, previous);
+  }
+}

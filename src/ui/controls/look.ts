@@ -1,0 +1,25 @@
+const caption = { labelFont: 'KaiTi', labelSize: 32, labelColors: '#fefeff' } as const;
+const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+
+/**
+ * How windows look, for their layouts: spread an entry into a control, and add its place and words.
+ *
+ * `button('btn_get', { ...look.mainButton, label: '领 取', centerX: 0, bottom: 24 })`
+ */
+export const look = {
+  /** The button that a window is there for. */
+  mainButton: { skin: 'common/btn_1.png', ...caption },
+  /** Any other button beside it. */
+  sideButton: { skin: 'common/btn_2.png', ...caption },
+
+  /** The ground of a small window. Its title stands in the head. */
+  dialog: { skin: 'common/img_panelDimin.png', sizeGrid: '131,147,40,165', ...filled },
+  dialogTitle: { fontSize: 26, color: '#f7e6b5' },
+  /** Closes the `Dialog` that it stands in. */
+  close: { name: 'close', skin: 'common/btn_close.png', right: -6, top: -6, width: 54, height: 54 },
+
+  /** Lies under a text or under items, as large as their box. */
+  inset: { skin: 'common/img_laShenDi.png', sizeGrid: '12,12,12,12', ...filled },
+  /** Lies under each row of a list. */
+  row: { skin: 'common/img_giftBg.png', sizeGrid: '10,10,10,10', ...filled },
+} as const;

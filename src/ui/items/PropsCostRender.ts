@@ -1,0 +1,99 @@
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { ConvertUtil } from '#core/text/ConvertUtil';
+import { ItemConfig } from '#data/items/ItemConfig';
+import { ItemSource } from '#data/items/ItemSource';
+import type { ItemVO } from '#data/items/ItemVO';
+import { ClientConst } from '#tables/ClientConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { PropsCostRenderUI } from './ui/PropsCostRenderUI';
+
+const CHANGES = [ModuleCommand.BAG_ITEM_CHANGE_EVENT, ModuleCommand.UPDATE_RESOURCE];
+const SHARES = { left: 0, center: 0.5, right: 1 };
+
+const { COIN, DIAMOND, DIAMOND_BIND, CONTRIBUTION, HORNOR } = ClientConst;
+const diamonds = [DIAMOND, DIAMOND_BIND];
+const currencies = [COIN, CONTRIBUTION, HORNOR, ...diamonds];
+
+const isVirtual = ({ bigType }: ItemVO) => bigType === ItemConfig.VIRTUAL;
+
+function amountText(item: ItemVO, amount: number): string {
+  if (diamonds.includes(item.tempId)) return ConvertUtil.tranStone(amount);
+  return isVirtual(item) ? ConvertUtil.tranWanAndYi(amount) : `${amount}`;
+}
+
+/** What an action costs: an item, how many the player owns, and how many it takes (`needNum`). */
+export class PropsCostRender extends PropsCostRenderUI {
+  /** Only how many it takes is written. */
+  showNeed = false;
+  showNumBg = false;
+  align: keyof typeof SHARES = 'center';
+  txtColor = '#fbf9fa';
+  /** What is enough is green. */
+  autoColor = true;
+  /** The player owns enough. */
+  enough = false;
+  ownNum = 0;
+
+  constructor(private readonly followsBag = true) {
+    super();
+  }
+
+  /** Takes the player to where the item comes from. */
+  openGetWay(): void {
+    const id = this.dataSource?.tempId;
+    if (!id) return;
+    if (diamonds.includes(id)) DispatchManager.dispatchEventN(ModuleCommand.OPEN_RECHARGE_TIPS);
+    else DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_PROPS_GET_WAY, [id, 1]);
+  }
+
+  protected override onData(): void {
+    const item = this.dataSource;
+    if (!item) return;
+    const { needNum } = item;
+    this.ownNum = this.#countOwn(item);
+    this.enough = needNum > 0 ? this.ownNum >= needNum : this.ownNum > 0;
+    this.imgProps.skin = `res/icon/big/${item.icon}.png`;
+    this.imgProps.tooltip = ItemConfig.getInstance().getToolTip(
+      Object.assign(item.clone(), { fromType: ItemSource.WAYS }),
+    );
+    this.txtNum.text = this.#textOf(item);
+    this.txtNum.color = this.#colorOf(item);
+    this.bgNum.visible = this.showNumBg;
+    this.resized();
+  }
+
+  /** Out of sight it is empty: whoever shows it again sets the item again. */
+  protected override tellOnStage(onStage: boolean): void {
+    super.tellOnStage(onStage);
+    if (!onStage) {
+      this.enough = false;
+      this.dataSource = null;
+    }
+    for (const change of this.followsBag ? CHANGES : []) {
+      if (onStage) DispatchManager.addEventListener(change, this.onData, this);
+      else DispatchManager.removeEventListener(change, this.onData, this);
+    }
+  }
+
+  protected override fit(): void {
+    super.fit();
+    this.row.x = Math.floor((this.width - this.row.width) * SHARES[this.align]);
+  }
+
+  #countOwn(item: ItemVO): number {
+    const isCounted = this.showNeed || !isVirtual(item) || currencies.includes(item.tempId);
+    return isCounted ? ItemConfig.getNumByTempId(item.tempId, item.isMix) : item.num;
+  }
+
+  #textOf(item: ItemVO): string {
+    const { needNum } = item;
+    if (this.showNeed) return ConvertUtil.tranWanAndYi(needNum);
+    return needNum > 0 ? `${amountText(item, this.ownNum)}/${amountText(item, needNum)}` : `${this.ownNum}`;
+  }
+
+  #colorOf({ needNum }: ItemVO): string {
+    if (needNum > 0 && !this.enough) return ClientConst.RED;
+    return needNum > 0 && this.autoColor ? ClientConst.GREEN : this.txtColor;
+  }
+}

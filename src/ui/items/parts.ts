@@ -1,0 +1,8 @@
+import { part } from '#engine';
+import { ItemGrid } from './ItemGrid';
+import { ItemGridHBox } from './ItemGridHBox';
+import { ItemList } from './ItemList';
+
+export const itemGrid = part(ItemGrid);
+export const itemGridHBox = part(ItemGridHBox);
+export const itemList = part(ItemList);

@@ -1,0 +1,66 @@
+import { TweenMin } from '#core/tween/TweenMin';
+import { TweenMove } from '#core/tween/TweenMove';
+import type { CellLayer } from '#ui/items/CellLayer';
+import { amountText, showChange } from './changes';
+import { AttrRenderUI } from './ui/AttrRenderUI';
+
+const VALUE_WIDTH = 112;
+const ARROW_GAP = 10;
+const CLOSE_ARROW_GAP = 3;
+const FADE_MS = 800;
+const ARROW_MS = 2000;
+
+/** A line with an attribute's name and value, and an arrow when the value has changed. */
+export class AttrRender extends AttrRenderUI {
+  /** What was last shown, for the caller to compare with. */
+  currValue = 0;
+  /** The value follows its name closely; the arrow comes up slowly and goes again by itself. */
+  showTween = false;
+
+  setLinkData(name: string, value: string | number, current = 0, previous = 0): void {
+    this.refreshBaseInfo(name, value, current, previous);
+    if (this.showTween) this.#placeClosely();
+    else this.#placeInColumns();
+  }
+
+  /** Writes the line and leaves everything in its place. */
+  refreshBaseInfo(name: string, value: string | number, current = 0, previous = 0): void {
+    this.currValue = current;
+    this.txtCurrName.text = name;
+    this.txtCurrValue.text = amountText(value);
+    this.txtNextValue.visible = false;
+    showChange(this.imgArrow, current, previous);
+  }
+
+  hideArrow(): void {
+    this.imgArrow.visible = false;
+  }
+
+  /** Lets windows with many lines draw all their texts together. */
+  optDrawCall(layer: CellLayer): void {
+    for (const text of [this.txtCurrName, this.txtCurrValue, this.txtNextValue]) if (text.visible) layer.draw(text);
+  }
+
+  /** Values of one list end below each other, as far as the line has room. */
+  #placeInColumns(): void {
+    const { txtCurrName, txtCurrValue, imgArrow } = this;
+    txtCurrValue.x = txtCurrName.textWidth;
+    txtCurrValue.width = Math.min(VALUE_WIDTH, this.width - txtCurrValue.x);
+    imgArrow.x = txtCurrValue.x + txtCurrValue.width + ARROW_GAP;
+  }
+
+  #placeClosely(): void {
+    const { txtCurrName, txtCurrValue, imgArrow } = this;
+    txtCurrValue.align = 'left';
+    txtCurrValue.x = txtCurrName.textWidth;
+    imgArrow.x = txtCurrValue.x + txtCurrValue.textWidth + CLOSE_ARROW_GAP;
+    if (imgArrow.visible) this.#fadeArrow();
+  }
+
+  #fadeArrow(): void {
+    TweenMove.kill(this.imgArrow);
+    this.imgArrow.alpha = 0;
+    TweenMove.to(this.imgArrow, FADE_MS, TweenMove.newTweenVO(undefined, undefined, 1, 1, 1));
+    TweenMin.delayCall(ARROW_MS, this.hideArrow, this);
+  }
+}

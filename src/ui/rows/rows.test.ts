@@ -1,0 +1,93 @@
+import { beforeEach, expect, test } from 'vitest';
+import { startCore } from '#core/headless';
+import { ConfigManager } from '#core/resources/ConfigManager';
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { LanguageManager } from '#core/text/LanguageManager';
+import { AttrConfig } from '#data/roles/AttrConfig';
+import { open, passTime } from '#engine/headless/headless';
+import { library } from '#local/content/library';
+import { AttrCompareBox } from './AttrCompareBox';
+import { AttrRender } from './AttrRender';
+import { ComboListItem } from './ComboListItem';
+
+const roleDefinition = [
+  { id: 'hp', name: '生命', order: 2, type: 1 },
+  { id: 'gongJi', name: '攻击', order: 1, type: 1, groupId: 'gongJiMax' },
+  { id: 'gongJiMax', name: '攻击', order: 1, type: 1, groupId: 'gongJi' },
+  { id: 'baoJi', name: '暴击', order: 3, type: 2, show: '%' },
+];
+
+beforeEach(() => {
+  startCore();
+  ConfigManager.openLibrary(library({ roleDefinition }));
+  AttrConfig.init();
+  LanguageManager.langParseJson([{ id: 2909, msg: '{0}万' }]);
+});
+
+test.each([
+  ['risen', 120, 100, 'common/img_jt3.png'],
+  ['fallen', 100, 120, 'common/img_jt4.png'],
+  ['new', 100, 0, 'common/img_new.png'],
+  ['the same', 100, 100, false],
+])('a line marks a value that is %s', (_state, current, previous, skin) => {
+  const { imgArrow } = attributeRow(current, current, previous);
+  expect(imgArrow.visible && imgArrow.skin).toBe(skin);
+});
+
+test('a line writes amounts in units, and texts as they are', () => {
+  const values = [999_999, '1250000', '3.5%', ''].map(value => attributeRow(value).txtCurrValue.text);
+  expect(values).toEqual(['999999', '125万', '3.5%', '']);
+});
+
+test('the arrow of a change that was just made comes up slowly, and goes', () => {
+  const row = open(Object.assign(new AttrRender(), { showTween: true }));
+  row.setLinkData('攻击', 120, 120, 100);
+  const seen = [0, 400, 500, 1000, 200].map(ms => {
+    if (ms) passTime(ms);
+    return row.imgArrow.visible && Math.round(row.imgArrow.alpha * 10) / 10;
+  });
+  expect(seen).toEqual([0, 0.5, 1, 1, false]);
+});
+
+test('attributes are compared line by line, ranges in one', () => {
+  const linesOf = (...sets: Parameters<AttrCompareBox['setData']>) => {
+    box.setData(...sets);
+    return box._renders
+      .filter(line => line.parent)
+      .map(({ txt_attr1, txt_attr2, txt_attr3 }) =>
+        [txt_attr1, txt_attr2, txt_attr3].map(({ text }) => HtmlUtil.filterHtml(text)).filter(Boolean),
+      );
+  };
+  const box = new AttrCompareBox();
+  const before = 'baoJi,350|hp,900|gongJi,10|gongJiMax,20';
+  expect(linesOf(before, 'gongJi,15|gongJiMax,25|baoJi,400')).toEqual([
+    ['攻击：10-20', '攻击：15-25'],
+    ['生命：900'],
+    ['暴击：3.5%', '暴击：4%'],
+  ]);
+  box.isShowRightName = false;
+  expect(linesOf(before, 'hp,950', true)).toEqual([['攻击10-20'], ['生命900', '950']]);
+  expect([linesOf('', 'hp,5'), box.height]).toEqual([[], 0]);
+});
+
+test('an entry of a drop-down list takes its colour, and its place in the frame', () => {
+  const cell = new ComboListItem();
+  const shown = ['紫色|#8f55e7|4', { text: '全部', index: 2, len: 3 }, 0, { label: '橙色', index: 0, len: 1 }].map(
+    entry => {
+      cell.dataSource = entry;
+      return [cell.lbl.text, cell.lbl.color, cell.myselectBox.frame];
+    },
+  );
+  expect(shown).toEqual([
+    ['紫色', '#8f55e7', 0],
+    ['全部', '#ecfbfe', 2],
+    ['全部', '#ecfbfe', 2],
+    ['橙色', '#ecfbfe', 0],
+  ]);
+});
+
+function attributeRow(value: string | number, current = 0, previous = 0): AttrRender {
+  const row = new AttrRender();
+  row.setLinkData('攻击', value, current, previous);
+  return row;
+}
