@@ -8,6 +8,8 @@ export default defineConfig({
     // Files share one engine: each test starts with a fresh stage, clock and singletons, so they need no process of their own.
     isolate: false,
     pool: 'threads',
+    // Whatever opens the first window draws the pictures that all windows share.
+    testTimeout: 20_000,
     // PixiJS in one file loads ten times faster than in six hundred.
     deps: {
       optimizer: {

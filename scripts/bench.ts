@@ -2,6 +2,7 @@ import type { BenchRow } from './bench/BenchRow';
 
 const benches: Record<string, () => Promise<{ run(): Promise<BenchRow[]> }>> = {
   display: () => import('./bench/display'),
+  controls: () => import('./bench/controls'),
   codec: () => import('./bench/codec'),
   schedule: () => import('./bench/schedule'),
   library: () => import('./bench/library'),

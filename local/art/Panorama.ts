@@ -65,29 +65,22 @@ export class Panorama {
     fill(ink, face, look);
     ink.save();
     ink.clip(face);
-    this.#blurred(radius * 0.05, () => {
-      for (let i = 0; i < 16; i++) {
-        const spot = disc(x + (roll() - 0.3) * radius * 1.6, y + (roll() - 0.4) * radius * 1.5, radius * roll() * 0.3);
-        fill(ink, spot, clear('#c9a868', 0.16));
-      }
-    });
+    for (let i = 0; i < 16; i++) {
+      const size = radius * (0.1 + roll() * 0.34);
+      this.#puff(x + (roll() - 0.3) * radius * 1.6, y + (roll() - 0.4) * radius * 1.5, [size, size], clear('#c9a868', 0.2));
+    }
     ink.restore();
   }
 
   /** A long thin drift of cloud. */
   drift(x: number, y: number, reach: number, strength: number): void {
-    const { ink, light, roll } = this;
-    ink.fillStyle = clear(light.mist, strength);
-    this.#blurred(reach * 0.03, () => {
-      for (let i = 0; i < 14; i++) {
-        const along = (roll() - 0.5) * 2;
-        const long = reach * (0.16 + roll() * 0.3) * (1.2 - Math.abs(along));
-        const thick = reach * (0.012 + roll() * 0.03);
-        ink.beginPath();
-        ink.ellipse(x + along * reach, y + (roll() - 0.5) * reach * 0.09, long, thick, 0, 0, Math.PI * 2);
-        ink.fill();
-      }
-    });
+    const { light, roll } = this;
+    for (let i = 0; i < 14; i++) {
+      const along = (roll() - 0.5) * 2;
+      const long = reach * (0.2 + roll() * 0.34) * (1.2 - Math.abs(along));
+      const thick = reach * (0.03 + roll() * 0.045);
+      this.#puff(x + along * reach, y + (roll() - 0.5) * reach * 0.09, [long, thick], clear(light.mist, strength * 1.3));
+    }
   }
 
   /** A sea of clouds, row behind row down to the picture's foot. */

@@ -160,7 +160,6 @@ export function slot(quality: number | null): Painter {
       roundBox(6.5, 6.5, width - 13, height - 13, 5.5),
       glow(ink, [width / 2, height * 0.62, width * 0.55], clear('#ffffff', 0.5), clear('#ffffff', 0)),
     );
-    line(ink, `M14 ${height - 12}c8 0 8-8 2-8M${width - 14} ${height - 12}c-8 0-8-8-2-8`, clear(tone.line, 0.4), 1.6);
   };
 }
 

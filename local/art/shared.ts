@@ -45,7 +45,7 @@ const COMMON: Record<string, Entry> = {
   checkbox: { kind: 'checkBox' },
   checkbox_0: { kind: 'checkBox', width: 25, height: 25, states: 3 },
   combobox: { kind: 'combo', grid: '8,44,8,12' },
-  textinput: { kind: 'input', grid: '8,8,8,8' },
+  textinput: { kind: 'tooltip', grid: '8,8,8,8' },
   clip_selectBox: { kind: 'tooltip', width: 60, height: 41, states: 3, grid: '8,8,8,8' },
   buyCountSet: { kind: 'rail', grid: '0,10,0,10' },
   buyCountSet$bar: { kind: 'bead' },

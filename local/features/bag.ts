@@ -113,7 +113,7 @@ export const bag: Feature = {
     },
 
     SellProps_S(player, { ids }) {
-      const stacks = ids.map(id => bagOf(player).find(id)).filter(stack => !!stack);
+      const stacks = [...new Set(ids)].map(id => bagOf(player).find(id)).filter(stack => !!stack);
       const prices = stacks.map(({ tempId, num }) => (itemRow(player.server, tempId).price ?? 0) * num);
       if (stacks.length < ids.length) return player.refuse(NO_ITEM);
       if (prices.includes(0)) return player.refuse('该物品不能出售');

@@ -3,6 +3,7 @@ import { ads } from './ads';
 import { bag } from './bag';
 import { core } from './core';
 import { entry } from './entry';
+import { fight } from './fight';
 import { items } from './items';
 import { login } from './login';
 import { mail } from './mail';
@@ -22,6 +23,7 @@ export const features: readonly Feature[] = [
   bag,
   core,
   entry,
+  fight,
   items,
   login,
   mail,

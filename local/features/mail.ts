@@ -6,7 +6,7 @@ import { firstMails } from '../samples/mails';
 type Mail = ReturnType<typeof firstMails>[number];
 
 /** What the role has not deleted. */
-const mailboxOf = (player: Player) => player.store.part('mail', () => ({ mails: firstMails() }));
+export const mailboxOf = (player: Player) => player.store.part('mail', () => ({ mails: firstMails() }));
 
 const named = (player: Player, ids: readonly string[]) => mailboxOf(player).mails.filter(({ id }) => ids.includes(id));
 

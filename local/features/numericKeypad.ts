@@ -6,6 +6,6 @@ const key = { kind: 'smallButton', width: 60, height: 58, states: 1 } as const;
 export const numericKeypad: Feature = {
   pictures: [
     { name: 'numericKeypad/btn_1.png', ...key },
-    { name: 'numericKeypad/btn_2.png', ...key, kind: 'secondButton' },
+    { name: 'numericKeypad/btn_2.png', ...key, kind: 'mainButton' },
   ],
 };

@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import { chromium, type Route } from 'playwright-core';
 import { build, type Rollup } from 'vite';
@@ -5,6 +6,10 @@ import { needBrowser } from '../browser';
 
 const ADDRESS = 'http://bench.localhost/';
 const PAGE = '<!doctype html><body style="margin:0;width:720px;height:1280px"></body>';
+const FONTS = 'fonts/';
+/** Pages that keep to themselves get an exact clock. */
+const headers = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
+const pathOf = (file: string) => fileURLToPath(new URL(file, import.meta.url));
 
 type Files = (path: string) => Promise<Uint8Array> | Uint8Array | undefined;
 
@@ -22,15 +27,16 @@ async function buildPage(entry: string): Promise<ReadonlyMap<string, string>> {
 async function answer(route: Route, scripts: ReadonlyMap<string, string>, files: Files): Promise<void> {
   const path = route.request().url().slice(ADDRESS.length);
   const script = scripts.get(path);
-  const file = script ?? (await files(path));
-  if (script) await route.fulfill({ contentType: 'text/javascript', body: script });
-  else if (file) await route.fulfill({ body: Buffer.from(file) });
-  else await route.fulfill({ contentType: 'text/html', body: PAGE });
+  const font = path.startsWith(FONTS) ? readFile(pathOf(`../../node_modules/${path.slice(FONTS.length)}`)) : undefined;
+  const file = script ?? (await (font ?? files(path)));
+  if (script) await route.fulfill({ contentType: 'text/javascript', body: script, headers });
+  else if (file) await route.fulfill({ body: Buffer.from(file), headers });
+  else await route.fulfill({ contentType: 'text/html', body: PAGE, headers });
 }
 
-/** Runs `measure` of a script beside this file in a real browser, where it can load the files. */
+/** Runs `measure` of a script beside this file in a real browser, where it can load fonts and the files. */
 export async function measureInPage<Result>(script: string, files: Files = () => undefined): Promise<Result> {
-  const scripts = await buildPage(fileURLToPath(new URL(script, import.meta.url)));
+  const scripts = await buildPage(pathOf(script));
   const browser = await chromium.launch({ executablePath: needBrowser(), args: ['--no-sandbox'] });
   try {
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });

@@ -6,6 +6,7 @@ export * from './display/DrawList';
 export * from './display/Filters';
 export * from './display/GlowFilter';
 export * from './display/HitArea';
+export * from './display/Plate';
 export { type PointerInfo, type PointerType, pointer, raisePointer } from './display/Pointer';
 export { Stage, stage, useStage } from './display/Stage';
 export * from './events/Dispatcher';

@@ -1,4 +1,3 @@
-import type { PointerInfo } from '#engine';
 import type { ServerRecord } from '#launch/LoginServer';
 import { CateItem } from './CateItem';
 import { ServerItem } from './ServerItem';
@@ -47,8 +46,8 @@ export class ServiceListPage extends ServiceSelectPageUI {
     super();
     this.listCategory.cell = CateItem;
     this.listService.cell = ServerItem;
-    this.listCategory.mouseHandler = ({ type }: PointerInfo, index: number) => type === 'click' && this.#select(index);
-    this.listService.mouseHandler = ({ type }: PointerInfo, index: number) => type === 'click' && this.#choose(index);
+    this.listCategory.pickHandler = (_, index) => this.#select(index);
+    this.listService.pickHandler = server => this.#choose(server);
     this.btnClose.clickHandler = () => this.raise('close', this);
   }
 
@@ -76,8 +75,8 @@ export class ServiceListPage extends ServiceSelectPageUI {
     this.listService.scrollTo(0);
   }
 
-  #choose(index: number): void {
-    this.raise('selectServer', this.listService.array[index]);
+  #choose(server: ServerRecord): void {
+    this.raise('selectServer', server);
     this.raise('close', this);
   }
 }

@@ -17,11 +17,16 @@ import { ButtonPlus } from '#ui/controls/ButtonPlus';
 import { HNumericStepper } from '#ui/controls/HNumericStepper';
 import { NumberInput } from '#ui/controls/NumberInput';
 import { TabPlus } from '#ui/controls/TabPlus';
+import { ItemGrid } from '#ui/items/ItemGrid';
+import { ItemGridHBox } from '#ui/items/ItemGridHBox';
+import { ItemList } from '#ui/items/ItemList';
+import { FontImage } from '#ui/text/FontImage';
 import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 
 /** Makes known by name what the tools beside the game ask for. Layouts import what they show. */
 export function registerGameClasses(): void {
-  registerClasses({ HNumericStepper, NumberInput, ButtonPlus, TabPlus, MHTMLDivElement, MovieBitmap });
+  registerClasses({ HNumericStepper, NumberInput, ButtonPlus, TabPlus, FontImage, MHTMLDivElement, MovieBitmap });
+  registerClasses({ ItemGrid, ItemGridHBox, ItemList });
   registerClasses({ EquipTips, ItemTips });
   registerClasses({ DispatchManager, notice1, Connection, SeparateFrame, CommandMap, TimeUtil, Cmd });
 }

@@ -125,8 +125,8 @@ export class GameMain {
   #createMain(): void {
     if (this.mainCreated || !this.isGameLogined || !this.#phases.isLoaded) return;
     this.mainCreated = true;
-    makeModules();
     CursorManager.init();
+    makeModules();
     Alert.parentLayer = LayerManager.top;
     DispatchManager.removeEventListener(CONNECT, this.onConnected, this);
     DispatchManager.removeEventListener(LOGIN_SUCCESS, this.onLoginSuccess, this);

@@ -67,7 +67,7 @@ export class InterimScreen extends BaseModule<Box> {
     const windows = Object.entries(FunctionUIConst).filter(([, id]) => routes.openerOf(id));
     windows.forEach(([name, id], index) => {
       const button = panel.addChild(new Button());
-      Object.assign(button, { skin: 'common/btn_1.png', stateNum: 1, label: name.replace('UI_', ''), labelSize: 16 });
+      Object.assign(button, { skin: 'common/btn_1.png', label: name.replace('UI_', ''), labelSize: 16 });
       Object.assign(button, { x: (index % COLUMNS) * CELL.width, y: Math.floor(index / COLUMNS) * CELL.height });
       button.on('click', this, this.#open, [id]);
     });

@@ -12,6 +12,7 @@ import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { PlatformConst } from '#tables/PlatformConst';
+import { TableNames } from '#tables/TableNames';
 import { SharedTextures } from '#ui/animation/SharedTextures';
 import { configReaders } from './configReaders';
 
@@ -34,9 +35,10 @@ function atlases(): Files {
   return urls.map(url => [url, 'atlas'] as const);
 }
 
-function reportUnusedTables(): void {
-  const names = Object.values(ConfigManager).filter(name => typeof name === 'string');
-  for (const name of names) if (!ConfigManager.xmlData.has(name)) console.log('需删除的功能配置', name);
+function reportMissingTables(): void {
+  for (const name of Object.values(TableNames)) {
+    if (!ConfigManager.xmlData.has(name)) console.log('需删除的功能配置', name);
+  }
 }
 
 /** Loads what the main screen needs: the tables, then the shared pictures. Lost files are asked for again. */
@@ -76,7 +78,7 @@ export class LoadPhases {
 
   #readTables(): void {
     ConfigManager.parseJsonFile(ResPath.XML_LIB_URL);
-    if (GameParams.debugMode) reportUnusedTables();
+    if (GameParams.debugMode) reportMissingTables();
     const readers = configReaders.map(read => new Handler(null, read));
     SeparateFrame.eachFrameCallOne(readers, new Handler(this, this.#loadPictures));
   }

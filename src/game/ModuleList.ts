@@ -1,5 +1,6 @@
 import { BagModule } from '#modules/bag/BagModule';
 import { BagTabModule } from '#modules/bag/BagTabModule';
+import { CastingModule } from '#modules/bag/CastingModule';
 import { OptionalPropModule } from '#modules/bag/OptionalPropModule';
 import { CommonModule } from '#modules/common/CommonModule';
 import { MailWindowModule } from '#modules/mail/MailWindowModule';
@@ -19,6 +20,7 @@ export function makeModules(): void {
   BagModule.getInstance();
   BagTabModule.getInstance();
   PropsGetWayModule.getInstance();
-  MailWindowModule.getInstance();
   MissionModule.getInstance();
+  MailWindowModule.getInstance();
+  CastingModule.getInstance();
 }

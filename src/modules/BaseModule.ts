@@ -312,7 +312,6 @@ export abstract class BaseModule<UI extends DisplayNode = DisplayNode> extends M
   }
 
   #takeOff(): void {
-    if (this.#isOpen) this.#playSound(CLOSE_SOUND);
     this.moduleUI?.removeSelf();
     this.#left();
   }
@@ -320,6 +319,7 @@ export abstract class BaseModule<UI extends DisplayNode = DisplayNode> extends M
   #left(): void {
     if (!this.#isOpen) return;
     this.#isOpen = this._ispop = false;
+    this.#playSound(CLOSE_SOUND);
     this.#resources.rest();
     this.dropOpeningListeners();
     this.#closeTabs();

@@ -422,19 +422,9 @@ export class TableNames {
   static readonly oneDigCsm = 'oneDigCsm';
   static readonly stoneUp = 'stoneUp';
   static readonly stoneBase = 'stoneBase';
-
-  static WINDOW_OPEN_POSITION_CONFIG: string;
-  static GUIDE_CONFIG: string;
-  static GUIDE_CONFIG2: string;
-  static GUIDE_STEP_CONFIG: string;
-  static FUNCTION_ICON_CONFIG: string;
-
-  /** Names the tables that have no name before the game starts. */
-  static init(): void {
-    TableNames.WINDOW_OPEN_POSITION_CONFIG = 'systemUI';
-    TableNames.GUIDE_CONFIG = 'guide';
-    TableNames.GUIDE_CONFIG2 = 'guide2Pc';
-    TableNames.GUIDE_STEP_CONFIG = 'guideStep';
-    TableNames.FUNCTION_ICON_CONFIG = 'functionIcon';
-  }
+  static readonly WINDOW_OPEN_POSITION_CONFIG = 'systemUI';
+  static readonly GUIDE_CONFIG = 'guide';
+  static readonly GUIDE_CONFIG2 = 'guide2Pc';
+  static readonly GUIDE_STEP_CONFIG = 'guideStep';
+  static readonly FUNCTION_ICON_CONFIG = 'functionIcon';
 }

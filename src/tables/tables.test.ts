@@ -17,7 +17,6 @@ afterEach(() => {
 });
 
 test('every table is complete, and no value is shared but where it must be', () => {
-  TableNames.init();
   const sizes = Object.entries({
     ModuleCommand,
     TableNames: { ...TableNames },

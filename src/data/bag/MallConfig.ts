@@ -1,6 +1,7 @@
 import { catalogText, notice1 } from '#core/globals';
 import { ArrayUtil } from '#core/objects/ArrayUtil';
 import { ConfigManager } from '#core/resources/ConfigManager';
+import { groupBy, indexBy, rowsBy } from '#core/resources/rows';
 import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
@@ -54,16 +55,6 @@ const LIMITS: Readonly<Record<number, string | undefined>> = {
   4: '活动限购:',
 };
 
-function groupByPage<Row extends { readonly pageID: number }>(rows: readonly Row[]): Map<number, Row[]> {
-  const pages = new Map<number, Row[]>();
-  for (const row of rows) {
-    const page = pages.get(row.pageID);
-    if (page) page.push(row);
-    else pages.set(row.pageID, [row]);
-  }
-  return pages;
-}
-
 /** The shops: their tabs, what they sell, and how often attempts can be bought. */
 export class MallConfig {
   // The shops, by the page of their goods.
@@ -113,13 +104,13 @@ export class MallConfig {
 
   constructor() {
     const { getJsonList, MALL_PAGE, MALL_CONFIG } = ConfigManager;
-    this.buyNumCfg = new Map(getJsonList<BuyNumRow>('buyNum').map(row => [row.fid, row]));
-    this.huntShopDic = new Map(getJsonList<{ goodsId: number }>('huntingStore').map(row => [row.goodsId, row]));
+    this.buyNumCfg = rowsBy('buyNum', 'fid');
+    this.huntShopDic = rowsBy('huntingStore', 'goodsId');
     this.huntShopBase = getJsonList<{ rew: string }>('huntingStoreBase')[0];
-    this.#pages = groupByPage(getJsonList<MallPageRow>(MALL_PAGE));
+    this.#pages = groupBy(getJsonList<MallPageRow>(MALL_PAGE), 'pageID');
     const goods = getJsonList<MallGoods>(MALL_CONFIG).sort(ArrayUtil.ascendingAttr<MallGoods>('index'));
-    this.#goods = new Map(goods.map(row => [row.goodID, row]));
-    this.#goodsOfPages = groupByPage(goods);
+    this.#goods = indexBy(goods, 'goodID');
+    this.#goodsOfPages = groupBy(goods, 'pageID');
   }
 
   /** The tabs of a shop. */

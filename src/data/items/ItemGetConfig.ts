@@ -1,4 +1,5 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
+import { groupBy, indexBy } from '#core/resources/rows';
 import { refuseSecond, single } from '#core/Singleton';
 import { ownRules } from '#data/progress/hiddenFunctions';
 import { GlobalFlags } from '#tables/GlobalFlags';
@@ -40,8 +41,8 @@ export class ItemGetConfig {
   }
 
   /** The ways by their own id. */
-  readonly uidDic = new Map<number, ItemGetWayVO>();
-  readonly #byItem = new Map<number, ItemGetWayVO[]>();
+  uidDic: ReadonlyMap<number, ItemGetWayVO> = new Map();
+  #byItem: ReadonlyMap<number, readonly ItemGetWayVO[]> = new Map();
 
   constructor() {
     refuseSecond(ItemGetConfig, '只允许实例化一次');
@@ -52,13 +53,10 @@ export class ItemGetConfig {
   init(): void {
     if (this.uidDic.size) return;
     const hidden = GlobalFlags.wxiosHide ? ownRules().hidden : new Set<number>();
-    for (const way of ConfigManager.getJsonList<WayRow>(ConfigManager.ITEM_GET).map(readWay)) {
-      if (hidden.has(way.funcId)) continue;
-      this.uidDic.set(way.id, way);
-      const ways = this.#byItem.get(way.propsId);
-      if (ways) ways.push(way);
-      else this.#byItem.set(way.propsId, [way]);
-    }
+    const ways = ConfigManager.getJsonList<WayRow>(ConfigManager.ITEM_GET).map(readWay);
+    const open = ways.filter(way => !hidden.has(way.funcId));
+    this.uidDic = indexBy(open, 'id');
+    this.#byItem = groupBy(open, 'propsId');
   }
 
   /** The ways to an item in the order of the table. */

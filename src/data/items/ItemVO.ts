@@ -130,9 +130,10 @@ export class ItemVO {
 
   /** A copy of the same kind, or onto an item that is there already. */
   clone(target: this = new (this.constructor as new () => this)()): this {
-    const { className, para, functionID, position } = target;
+    const { className, para, goodsVo, functionID, position } = target;
     const baseAttrs = this.baseAttrs && [...this.baseAttrs];
-    return Object.assign(target, this, { className, para, functionID, position, baseAttrs, num: this.num });
+    const own = { className, para, goodsVo, functionID, position };
+    return Object.assign(target, this, own, { baseAttrs, num: this.num });
   }
 
   /** Drops what it holds. Copies of it may go on. */

@@ -26,8 +26,8 @@ const openFunction = [
 ];
 const functionIcon = [
   { id: BAG, line: 0, number: 1, parentIcon: PARENT, text: '背包' },
-  { id: PARENT, line: 0, number: 2, showState: 1 },
   { id: PARENT, line: 0, number: 2, showState: 2 },
+  { id: PARENT, line: 0, number: 2, showState: 1 },
   { id: 9, line: 1, number: 1 },
 ];
 
@@ -35,7 +35,6 @@ const functions = () => FuncOpenManager.getInstance();
 
 beforeEach(() => {
   startCore();
-  ConfigManager.init();
   const firstRecharge = [{ giftPackId: 11, rmb: 6 }];
   const task = [{ id: 1006, nextId: 1007 }, { id: 1007 }];
   ConfigManager.openLibrary(

@@ -1,6 +1,7 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { notice1 } from '#core/globals';
 import { ConfigManager } from '#core/resources/ConfigManager';
+import { groupBy } from '#core/resources/rows';
 import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimeUtil } from '#core/text/TimeUtil';
@@ -56,11 +57,8 @@ export class FuncOpenManager {
     this.#isRead = true;
     const [base] = ConfigManager.getJsonList<{ time: number }>('functionIconBase');
     if (base) this.hideWaitTime = base.time * 1000;
-    for (const row of ConfigManager.getJsonList<OpenFunctionRow>(ConfigManager.FUNC_OPEN_CONFIG)) {
-      const rows = this.funcOpenVODic.get(row.id);
-      if (rows) rows.push(row);
-      else this.funcOpenVODic.set(row.id, [row]);
-    }
+    const conditions = ConfigManager.getJsonList<OpenFunctionRow>(ConfigManager.FUNC_OPEN_CONFIG);
+    for (const [id, rows] of groupBy(conditions, 'id')) this.funcOpenVODic.set(id, rows);
     this.icons.init(id => this.checkFuncOpen(id), [...this.#rules.opened]);
   }
 

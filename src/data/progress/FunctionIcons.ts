@@ -33,11 +33,12 @@ export class FunctionIcons {
   readonly hideIconDic = new Map<number, FuncIconConfigVO>();
   /** By parent icon, the icons that it holds. */
   readonly secIconDic: Icons = new Map();
+  readonly #all = new Map<number, FuncIconConfigVO>();
 
   /** Reads the table. Functions that the client opens itself have an icon also when it does not name them. */
   init(isOpen: (id: number) => boolean, ownFunctions: readonly number[]): void {
     const rows = ConfigManager.getJsonList<FunctionIconRow>(ConfigManager.FUNCTION_ICON_CONFIG);
-    for (const row of rows) this.#place(row, this.funcIconVODic.get(row.id) ?? this.#make(row, isOpen(row.id)));
+    for (const row of rows) this.#place(row, this.#all.get(row.id) ?? this.#make(row, isOpen(row.id)));
     const folded = new Set([...this.hideIconAreaDic.values()].flat());
     for (const [id, icon] of this.funcIconVODic) if (!folded.has(icon)) this.hideIconDic.set(id, icon);
     ownFunctions.forEach((id, index) => {
@@ -57,6 +58,7 @@ export class FunctionIcons {
     const parentIcon = parentOf(row);
     const values = { id, line, number, text, tipsText, windID, isPlatForm, effectStatus, parentIcon, isOpen };
     const icon = Object.assign(new FuncIconConfigVO(), values);
+    this.#all.set(id, icon);
     if (parentIcon) append(this.secIconDic, parentIcon, icon);
     return icon;
   }

@@ -1,4 +1,5 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
+import { groupBy } from '#core/resources/rows';
 import { single } from '#core/Singleton';
 
 /** A row of the table "roleGrade": a stage of the way to immortality. */
@@ -26,17 +27,9 @@ export interface SuitRow {
   readonly text?: string;
 }
 
-const ROUNDS_BEFORE_SKIP = 5;
+type SuitGroups = ReadonlyMap<number, readonly SuitRow[]>;
 
-function groupBy<Row, Key>(rows: readonly Row[], keyOf: (row: Row) => Key): Map<Key, Row[]> {
-  const groups = new Map<Key, Row[]>();
-  for (const row of rows) {
-    const group = groups.get(keyOf(row));
-    if (group) group.push(row);
-    else groups.set(keyOf(row), [row]);
-  }
-  return groups;
-}
+const ROUNDS_BEFORE_SKIP = 5;
 
 /** The role's stages and levels, the limits of what it may consume, and the suits that it may wear. */
 export class RoleGradeConfig {
@@ -55,6 +48,9 @@ export class RoleGradeConfig {
   #expLimits?: readonly number[];
   #useLimits?: ReadonlyMap<number, number>;
   #suits?: readonly SuitRow[];
+  #suitsById?: SuitGroups;
+  #suitsByNum?: SuitGroups;
+  #suitsByType?: SuitGroups;
 
   /** The experience that level 1 needs, level 2, and so on. */
   get expLimits(): readonly number[] {
@@ -81,11 +77,11 @@ export class RoleGradeConfig {
   }
 
   /** The steps by suit, and by how many pieces they take. */
-  get getEquipSuit(): ReadonlyMap<number, readonly SuitRow[]> {
-    return groupBy(this.getEquipSuitsArr, row => row.id);
+  get getEquipSuit(): SuitGroups {
+    return (this.#suitsById ??= groupBy(this.getEquipSuitsArr, 'id'));
   }
-  get getEquipNumSuit(): ReadonlyMap<number, readonly SuitRow[]> {
-    return groupBy(this.getEquipSuitsArr, row => row.num);
+  get getEquipNumSuit(): SuitGroups {
+    return (this.#suitsByNum ??= groupBy(this.getEquipSuitsArr, 'num'));
   }
 
   getSuitEquipVO(id: number): readonly SuitRow[] | undefined {
@@ -93,7 +89,8 @@ export class RoleGradeConfig {
   }
 
   getEuqipTypeSuitArr(type: number): readonly SuitRow[] | undefined {
-    return groupBy(this.getEquipSuitsArr, row => row.type).get(type);
+    const typed = () => this.getEquipSuitsArr.filter(row => row.type);
+    return (this.#suitsByType ??= groupBy(typed(), 'type')).get(type);
   }
 
   get #limits(): ReadonlyMap<number, number> {

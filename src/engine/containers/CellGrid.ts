@@ -1,5 +1,5 @@
+import { ACROSS, type Axis, DOWN, putAt } from '../display/axis';
 import type { DisplayNode } from '../display/DisplayNode';
-import { ACROSS, type Axis, DOWN, putAt } from './axis';
 
 interface Size {
   readonly width: number;

@@ -97,12 +97,19 @@ test('selection tells of every change, takes -1, and may be changed by its own h
 test('rows hear the pointer, but not when they are blank or dragged', () => {
   const list = listOf(8);
   const heard: string[] = [];
-  list.mouseHandler = (event, index) => event.type === 'click' && heard.push(`${event.type} ${index}`);
+  list.mouseHandler = (event, index) => event.type === 'press' && heard.push(`press ${index}`);
+  list.pickHandler = ({ id }, index) => heard.push(`pick ${id} ${index}`);
+  list.replace(0, { id: 9 });
   list.replace(1, null);
+  click(list.cellAt(0)!);
   click(list.cellAt(0)!);
   click(list.cellAt(1)!);
   drag(list.cellAt(2)!, 0, -30);
-  expect([heard, list.selectedIndex, list.cellAt(1)!.height]).toEqual([['click 0'], 0, 50]);
+  expect([heard, list.selectedIndex, list.cellAt(1)!.height]).toEqual([
+    ['press 0', 'pick 9 0', 'press 0', 'pick 9 0', 'press 2'],
+    0,
+    50,
+  ]);
 });
 
 test.each([

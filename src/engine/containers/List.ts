@@ -1,10 +1,10 @@
 import { type Callback, runCallback } from '../controls/Callback';
 import type { View } from '../controls/View';
+import { ACROSS, type Axis, DOWN } from '../display/axis';
 import type { PointerInfo } from '../display/Pointer';
 import { reportFault } from '../events/faults';
 import type { Handler } from '../events/Handler';
 import { later } from '../time/Later';
-import { ACROSS, type Axis, DOWN } from './axis';
 import { CellGrid } from './CellGrid';
 import type { ScrollBar } from './ScrollBar';
 import { ScrollBox } from './ScrollBox';

@@ -1,7 +1,7 @@
+import { ACROSS, type Axis, DOWN, lengthOf } from '../display/axis';
 import type { DisplayNode, Rect } from '../display/DisplayNode';
 import { pointer } from '../display/Pointer';
 import { stage } from '../display/Stage';
-import { ACROSS, type Axis, DOWN, lengthOf } from './axis';
 
 /** Takes a node off the edges that hold it; it stays where it is. */
 function unpin(node: DisplayNode): void {

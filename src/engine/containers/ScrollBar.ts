@@ -1,8 +1,8 @@
+import type { Axis } from '../display/axis';
 import type { DisplayNode } from '../display/DisplayNode';
 import { Dispatcher } from '../events/Dispatcher';
 import { clock } from '../time/clock';
 import { timers } from '../time/Timers';
-import type { Axis } from './axis';
 import { glideOn, overrun } from './glide';
 
 /** How much of the way past an end the content follows the pointer. */

@@ -1,7 +1,7 @@
 import { Box } from '../controls/Box';
+import { ACROSS, type Axis, DOWN } from '../display/axis';
 import type { DisplayNode, Rect } from '../display/DisplayNode';
 import type { PointerInfo } from '../display/Pointer';
-import { ACROSS, type Axis, DOWN } from './axis';
 import { ScrollBar } from './ScrollBar';
 import { scrollByPointer } from './ScrollPress';
 import { ScrollTrack } from './ScrollTrack';

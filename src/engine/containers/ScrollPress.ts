@@ -1,6 +1,6 @@
+import { ACROSS, DOWN } from '../display/axis';
 import { type PointerInfo, pointer, raisePointer } from '../display/Pointer';
 import { stage } from '../display/Stage';
-import { ACROSS, DOWN } from './axis';
 import type { ScrollBar } from './ScrollBar';
 import { ScrollTrack } from './ScrollTrack';
 

@@ -1,8 +1,8 @@
 import { companionSkin } from '../controls/companionSkin';
 import { Picture } from '../controls/Picture';
 import { Skinned } from '../controls/Skinned';
+import { DOWN } from '../display/axis';
 import { type PointerInfo, pointer } from '../display/Pointer';
-import { DOWN } from './axis';
 import type { ScrollBar } from './ScrollBar';
 
 const SHORTEST_THUMB = 30;

@@ -1,6 +1,6 @@
 import { Texture } from 'pixi.js';
 import { DisplayNode } from '../display/DisplayNode';
-import { Plate } from './Plate';
+import { Plate } from '../display/Plate';
 
 /** Groups controls, on a coloured ground if it is given one. */
 export class Box extends DisplayNode {

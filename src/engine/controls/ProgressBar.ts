@@ -1,6 +1,6 @@
+import { Plate, type SizeGrid } from '../display/Plate';
 import { Skin } from '../loading/index';
 import { companionSkin } from './companionSkin';
-import { Plate, type SizeGrid } from './Plate';
 import { Skinned } from './Skinned';
 
 /** A ground that fills up from the left. The ground "x.png" has its fill in "x$progress.png". */

@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { DisplayNode } from '../display/DisplayNode';
+import { Plate, type SizeGrid } from '../display/Plate';
 import { Skin, textures } from '../loading/index';
-import { Plate, type SizeGrid } from './Plate';
 
 /** What all controls with a skin share: they draw it under their children and are as large as it, unless told otherwise. */
 export abstract class Skinned extends DisplayNode {

@@ -1,4 +1,4 @@
-import { ACROSS, type Axis, DOWN } from '../containers/axis';
+import { ACROSS, type Axis, DOWN } from '../display/axis';
 import { type PointerInfo, pointer } from '../display/Pointer';
 import { type Callback, runCallback } from './Callback';
 import { companionSkin } from './companionSkin';

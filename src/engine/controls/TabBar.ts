@@ -1,8 +1,8 @@
-import { ACROSS, type Axis, DOWN } from '../containers/axis';
-import { LineBox } from '../containers/LineBox';
+import { ACROSS, type Axis, DOWN } from '../display/axis';
 import { later } from '../time/Later';
 import { Button } from './Button';
 import { type Callback, runCallback } from './Callback';
+import { LineBox } from './LineBox';
 
 export type Direction = 'horizontal' | 'vertical';
 

@@ -1,15 +1,17 @@
-import { ComboBox, HBox, List, Panel, VBox } from '../containers/index';
+import { ComboBox, List, Panel } from '../containers/index';
 import {
   Box,
   Button,
   CheckBox,
   Clip,
+  HBox,
   Picture,
   ProgressBar,
   Radio,
   RadioGroup,
   Slider,
   TabBar,
+  VBox,
   View,
 } from '../controls/index';
 import { DigitText, HtmlText, Label, TextInput } from '../text/index';

@@ -1,4 +1,4 @@
-import { Plate, type SizeGrid } from '../controls/Plate';
+import { Plate, type SizeGrid } from '../display/Plate';
 import type { PointerInfo } from '../display/Pointer';
 import { stage } from '../display/Stage';
 import { Skin } from '../loading/index';

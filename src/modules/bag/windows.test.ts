@@ -1,22 +1,20 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
 import { Connection } from '#core/net/Connection';
-import { ConfigManager } from '#core/resources/ConfigManager';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
 import { grid, readItems } from '#data/bag/headless';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
-import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { loader } from '#engine';
+import { registerClasses } from '#engine';
 import { click, drag, passTime, until } from '#engine/headless/headless';
-import { joinWorld } from '#local/headless';
+import { enterWorld } from '#local/headless';
 import { Cmd } from '#tables/Cmd';
-import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { startModules } from '../headless';
+import { ItemTips } from '../tips/view/ItemTips';
 import { BagModule } from './BagModule';
 import { BagTabModule } from './BagTabModule';
 import { CastingModule } from './CastingModule';
@@ -28,7 +26,6 @@ import type { OptionalPropItem } from './view/OptionalPropItem';
 import { OptionalPropPanel } from './view/OptionalPropPanel';
 import { RadomGiftPanel } from './view/RadomGiftPanel';
 
-const { FUNCTION_EQUIP, FUNCTION_CASTING } = FunctionConst;
 const [IRON, SWORD, RUNE, PILL, GIFT, CHOICE] = [1, 2, 3, 4, 5, 6] as const;
 const tables = {
   consumables: [
@@ -283,17 +280,12 @@ describe('gifts', () => {
   });
 });
 
-test('the player casts in the window of the bag, and then looks into it', async () => {
-  const { world } = await joinWorld();
-  loader.root = `${world.address}/`;
-  const library = await world.content.file('res/xmllib/xmllib.lib');
-  ConfigManager.openLibrary(library!.bytes);
-  readItems({});
-  FuncOpenManager.getInstance().addFuncOpen([FUNCTION_EQUIP, FUNCTION_CASTING].map(id => ({ id })));
+test('the player casts in the window of the bag, looks into it, and uses some of what is there', async () => {
+  registerClasses({ ItemTips });
+  await enterWorld(BagTabModule);
   const window = BagTabModule.getInstance();
   const casting = CastingModule.getInstance();
   const gained = hear(ModuleCommand.OPEN_CONGRATULATE_GET);
-  Connection.getInstance().sendMessage({ mapId: 1 }, Cmd.EnterScene_S);
   await until(() => bag().comBags.length, 'the bag');
 
   DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_CASTING);
@@ -304,7 +296,20 @@ test('the player casts in the window of the bag, and then looks into it', async 
   await until(() => gained.length, 'the product');
   expect([gained[0], num1.text]).toEqual([[[expect.objectContaining({ tempId: 40002, num: 1 })]], '94/5']);
 
-  window.moduleUI!.btnTab.selectedIndex = 0;
+  click(LayerManager.singlePanel.uiList[0]!);
+  click(window.moduleUI!.btnTab.items[0]!);
   await until(() => BagModule.getInstance().isPop, 'the other tab');
-  expect(BagModule.getInstance().moduleUI!.itemList.cells.length).toBeGreaterThan(20);
+  const { gridVOList, itemList } = BagModule.getInstance().moduleUI!;
+  expect(itemList.cells.length).toBeGreaterThan(20);
+
+  const pills = gridVOList.findIndex(({ tempId }) => tempId === 40001);
+  itemList.scrollTo(pills);
+  click(itemList.cellAt(pills)!);
+  click((LayerManager.tip.currTip as ItemTips)._contentBox.children.at(-1)!.childAt(0)!);
+  const question = ItemUseCount.instance;
+  click(question.btnAdd);
+  click(question.clickBtn);
+  await until(() => notices.length, 'the answer');
+  expect(notices[0]).toContain('使用了回春丹×2');
+  expect(bag().getItemTotalNumByTempId(40001)).toBe(92);
 });

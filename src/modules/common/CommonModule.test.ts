@@ -2,11 +2,14 @@ import { beforeEach, expect, test } from 'vitest';
 import { useNotice } from '#core/globals';
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { GameData } from '#data/GameData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { library } from '#local/content/library';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { BaseModule } from '../BaseModule';
 import { startModules } from '../headless';
+import { CommonModule, type TabValues } from './CommonModule';
 
 /** Writes down what it is asked for. */
 class Asked extends BaseModule {
@@ -51,4 +54,35 @@ test('the module that asked last for an id has it, and closes it unless another 
   first.addCloseWindowIds(5);
   close(5);
   expect([first.asked, last.asked]).toEqual([[['close', 5]], [['close', 5]]]);
+});
+
+test('who cannot pay is shown how to get more', () => {
+  Object.assign(GameData.roleVO, { goldCoin: 40, unBindGold: 60, diamond: 5, diamondFill: 3 });
+  const raised: unknown[] = [];
+  const { OPEN_WINDOW_BY_ID, OPEN_RECHARGE_TIPS } = ModuleCommand;
+  DispatchManager.addEventListener(OPEN_WINDOW_BY_ID, (id, params) => raised.push([id, params]), raised);
+  DispatchManager.addEventListener(OPEN_RECHARGE_TIPS, () => raised.push('recharge'), raised);
+  const costs: [type: number, amount: number][] = [
+    [1, 100],
+    [2, 8],
+    [3, 4],
+    [1, 101],
+  ];
+  expect(costs.map(cost => CommonModule.isMeet(...cost))).toEqual([true, true, false, false]);
+  expect(raised).toEqual(['recharge', [FunctionUIConst.UI_PROPS_GET_WAY, [40002, 1]]]);
+});
+
+test('tabs as values are chosen among the open ones', () => {
+  functions().addFuncOpen([{ id: 2 }, { id: 3 }]);
+  const tabs = (): TabValues[] => [1, 2, 3].map(id => [id, id === 1 ? 70110 : id, '', '', false]);
+  const chosen = (mode: number, id: number) => {
+    const [isOpen, shown] = CommonModule.getLabelDatas(mode, id, tabs());
+    return [isOpen, shown?.length, shown?.find(tab => tab[4])?.[0]];
+  };
+  expect([chosen(1, 3), chosen(1, 9), chosen(2, 9), chosen(1, 1)]).toEqual([
+    [true, 3, 3],
+    [true, 3, 2],
+    [true, 2, 2],
+    [false, undefined, undefined],
+  ]);
 });

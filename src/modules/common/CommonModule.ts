@@ -1,11 +1,17 @@
 import { DebugAlert } from '#core/DebugAlert';
+import { notice1 } from '#core/globals';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemVO } from '#data/items/ItemVO';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
+import type { LeadRoleVO } from '#data/roles/LeadRoleVO';
 import type { Align, Handler } from '#engine';
 import type { PropsVO } from '#proto';
+import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -19,6 +25,19 @@ import { GetTips } from './view/GetTips';
 
 /** How many windows a function may have: a window's id is that of its function, times this, plus a small number. */
 const WINDOWS_PER_FUNCTION = 100;
+
+/** What the role owns of each kind of cost, and the items that stand for some of them. */
+const OWNED: Readonly<Record<number, (role: LeadRoleVO) => number>> = {
+  1: role => role.coins,
+  2: role => role.diamonds,
+  3: role => role.diamondFill,
+};
+const COST_ITEMS: Readonly<Record<number, number>> = { 1: 40002, 4: 40010 };
+
+/** A tab as a list of values: its id, its function, two values of the caller's, and whether it is chosen. */
+export type TabValues = [id: number, functionId: number, unknown, unknown, isChosen: boolean];
+
+const ONLY_OPEN = 2;
 
 /** Rewards as features have them: an item list of a table, items, or the stacks that the server sends. */
 function itemsOf(rewards: string | readonly object[]): ItemVO[] | undefined {
@@ -41,6 +60,51 @@ export class CommonModule extends BaseModule {
   /** Explains something, with one button to close it. */
   static help(text: string, align: Align = 'left'): void {
     HelpAlert.show(text, align);
+  }
+
+  /** Where the bag is on the stage. */
+  static bagIconX(): number {
+    return LayerManager.flyItem.bagPlace().x;
+  }
+  static bagIconY(): number {
+    return LayerManager.flyItem.bagPlace().y;
+  }
+
+  /** How much the role owns of the currencies that are shown as the items `COIN` and `DIAMOND`. */
+  static virtualItemNum(tempId: number): number {
+    return [ClientConst.COIN, ClientConst.DIAMOND].includes(tempId) ? ItemConfig.getNumByTempId(tempId, true) : 0;
+  }
+
+  /** Whether the role can pay: 1 gold, 2 diamonds, 3 diamonds that were bought. If not, the player sees how to get more. */
+  static isMeet(costType: number, amount: number): boolean {
+    const owned = OWNED[costType]?.(GameData.roleVO);
+    if (owned !== undefined && owned >= amount) return true;
+    const tempId = COST_ITEMS[costType];
+    if (tempId) {
+      notice1(`您的${ItemConfig.getInstance().getItemByTemplateId(tempId).name}不足`);
+      DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_PROPS_GET_WAY, [tempId, 1]);
+    } else {
+      DispatchManager.dispatchEventN(ModuleCommand.OPEN_RECHARGE_TIPS);
+    }
+    return false;
+  }
+
+  /**
+   * Chooses the tab with an id, else the first open one, and tells whether any is open. Mode 2 leaves the closed ones out.
+   * When the wanted one is closed, the player reads what opens it.
+   */
+  static getLabelDatas(mode: number, id: number, tabs: readonly TabValues[]): [isOpen: boolean, tabs?: TabValues[]] {
+    const wanted = tabs.find(([tabId]) => tabId === id);
+    if (wanted && !CommonModule.functionOpen(wanted[1])) return [false];
+    const open = tabs.filter(([, functionId]) => FuncOpenManager.getInstance().checkFuncOpen(functionId));
+    for (const tab of tabs) tab[4] = tab === (wanted ?? open[0]);
+    return [open.length > 0, mode === ONLY_OPEN ? open : [...tabs]];
+  }
+
+  /** Marks a country's task on the map, or takes the mark off. */
+  static countryTasks(countryId: number, npcId: number, add = true): void {
+    const others = GameData.countryTasks.filter(task => task.countryId !== countryId || task.npcId !== npcId);
+    GameData.countryTasks = add ? [...others, { countryId, npcId }] : others;
   }
 
   #winGet: CongratulateGet | undefined;

@@ -36,7 +36,7 @@ beforeEach(() => {
 test('the first three stand on the podium, the others in the list; a click shows a player', () => {
   const view = open(new PersonRankView());
   const list = ranked([5, 1, 3, 4], { data: 120 });
-  view.setDataSource(list, 4, 99, DEMON_TOWER, ['一', '通关百层']);
+  view.setDataSource(list, 4, 99, DEMON_TOWER, { conditions: ['一', '通关百层'] });
   passTime();
   expect([podium(view), rows(view)]).toEqual([
     ['n1 120层', '虚位以待', 'n3 120层'],

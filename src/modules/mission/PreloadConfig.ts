@@ -1,4 +1,5 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
+import { groupBy, rowsBy } from '#core/resources/rows';
 import { single } from '#core/Singleton';
 import { GameData } from '#data/GameData';
 import { SceneConst } from '#tables/SceneConst';
@@ -67,7 +68,7 @@ export class PreloadConfig {
 
   initMobilePreLoad(): void {
     for (const table of MOBILE_TABLES) {
-      this.#mobile.set(table, new Map(ConfigManager.getJsonList<Row>(table).map(row => [row.id, row])));
+      this.#mobile.set(table, rowsBy<Row>(table, 'id'));
     }
   }
 
@@ -78,13 +79,10 @@ export class PreloadConfig {
   #readMissions(): Map<number, PreloadRow[]> {
     const { sex, job } = GameData.roleVO;
     const kind = 2 * job - (sex === 1 ? 0 : 1);
-    const missions = new Map<number, PreloadRow[]>();
-    for (const row of ConfigManager.getJsonList<PreloadRow>(ConfigManager.PrestrainConfig)) {
-      if (row.sexjob && row.sexjob !== kind) continue;
-      const rows = missions.get(row.id);
-      if (rows) rows.push(row);
-      else missions.set(row.id, [row]);
-    }
-    return missions;
+    const rows = ConfigManager.getJsonList<PreloadRow>(ConfigManager.PrestrainConfig);
+    return groupBy(
+      rows.filter(({ sexjob }) => !sexjob || sexjob === kind),
+      'id',
+    );
   }
 }

@@ -86,7 +86,7 @@ export class ItemGallery extends ItemGalleryUI {
   }
 
   #showSizes(): void {
-    let x = 50;
+    let x = 58;
     for (const type of [1, 8, 2, 3, 6, 4, 7, 5]) {
       const cell = this.#addCell({ title: '', item: item(PILL + 4, { num: 8 }), record: { type } });
       cell.move(x, 538);
@@ -97,7 +97,7 @@ export class ItemGallery extends ItemGalleryUI {
   #showStates(): void {
     for (const [index, state] of states().entries()) {
       const cell = this.#addCell({ ...state, record: { type: 2, ...state.record } });
-      cell.move(50 + (index % 6) * 104, 676 + Math.floor(index / 6) * 120);
+      cell.move(58 + (index % 6) * 104, 676 + Math.floor(index / 6) * 120);
       cell.addChild(Object.assign(new Label(), { text: state.title, fontSize: 18, y: 86, centerX: 0 }));
     }
   }

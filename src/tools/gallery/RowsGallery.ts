@@ -12,7 +12,7 @@ import { ComboListItem } from '#ui/rows/ComboListItem';
 import { HListUI } from '#ui/rows/ui/HListUI';
 import { MoneyRenderUI } from '#ui/rows/ui/MoneyRenderUI';
 
-const caption = (text: string, y: number, x = 50) =>
+const caption = (text: string, y: number, x = 66) =>
   label('', { text, x, y, font: 'KaiTi', fontSize: 24, color: '#8a5a1e' });
 
 const compareBox = part(AttrCompareBox);
@@ -29,13 +29,13 @@ const CHANGES = [
 export class RowsGallery extends layout(
   { width: 720, height: 1280 },
   image('bg', { skin: 'common/img_panelDi.png', sizeGrid: '322,82,35,91', left: 0, right: 0, top: 0, bottom: 0 }),
-  label('', { text: '列表行', font: 'KaiTi', fontSize: 36, color: '#f7e6b5', centerX: 0, y: 32 }),
+  label('', { text: '列表行', font: 'KaiTi', fontSize: 36, color: '#f7e6b5', centerX: 8, y: 32 }),
 
   caption('属性对比', 104),
-  compareBox('compare', { x: 50, y: 140 }),
-  compareBox('compareClosely', { x: 95, y: 300, type: 2, fontSize: 22 }),
+  compareBox('compare', { x: 66, y: 140 }),
+  compareBox('compareClosely', { x: 111, y: 300, type: 2, fontSize: 22 }),
   compareBox('compareNames', {
-    x: 50,
+    x: 66,
     y: 460,
     type: 3,
     fontSize: 22,
@@ -44,13 +44,13 @@ export class RowsGallery extends layout(
   }),
 
   caption('属性', 620),
-  vbox('columns', { x: 50, y: 656, space: 6 }),
+  vbox('columns', { x: 66, y: 656, space: 6 }),
   vbox('closely', { x: 290, y: 656, space: 6 }),
   vbox('described', { x: 480, y: 656, width: 190, space: 10 }),
   list('one', { cell: AttrHtmlItem, x: 50, y: 816, repeatX: 4, spaceX: 16 }),
 
   caption('下拉与货币', 860),
-  comboBox('quality', { x: 50, y: 896, skin: 'common/combobox.png', width: 200, labelSize: 23 }),
+  comboBox('quality', { x: 66, y: 896, skin: 'common/combobox.png', width: 200, labelSize: 23 }),
   part(MoneyRenderUI)('money', { x: 290, y: 902 }),
   part(HListUI)('cells', { x: 60, y: 1130 }),
 ) {

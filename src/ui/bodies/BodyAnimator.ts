@@ -126,6 +126,7 @@ export class BodyAnimator {
   }
 
   dispose(): void {
+    TimerManager.clearTimeout(this.#endAction, this);
     this.#giveBack();
     for (const part of this.#parts) part.id = part.givenId = 0;
     this.owner = this.dependCallBack = null;

@@ -9,14 +9,18 @@ export class DragDropEvent {
   static readonly DRAG_DROP = 'dragDrop';
   static readonly DRAG_COMPLETE = 'dragComplete';
 
+  /** Where the drag began. */
+  readonly dragInitiator!: DisplayNode;
+  /** What is dragged. */
+  readonly data: unknown;
+  /** Where it was dropped, if anything there takes drops. */
+  readonly dropTarget?: DisplayNode;
+  readonly dropKind?: DropKind;
+
   constructor(
     readonly type: string,
-    /** Where the drag began. */
-    readonly dragInitiator: DisplayNode,
-    /** What is dragged. */
-    readonly data: unknown,
-    /** Where it was dropped, if anything there takes drops. */
-    readonly dropTarget?: DisplayNode,
-    readonly dropKind: DropKind = '',
-  ) {}
+    drop: Omit<DragDropEvent, 'type'>,
+  ) {
+    Object.assign(this, drop);
+  }
 }

@@ -5,6 +5,7 @@ import { DragImage } from './DragImage';
 
 /** A press turns into a drag when the pointer has moved by more pixels than these. */
 const START_DISTANCE = 10;
+const { DRAG_START, DRAG_DROP, DRAG_COMPLETE } = DragDropEvent;
 
 export interface DragOptions {
   /** Where the image stands, seen from the pointer. */
@@ -88,19 +89,18 @@ export class DragManager {
     pointer.dragging = true;
     if (image !== initiator) stage.addChild(image).move(pointer.x + (offset?.x ?? 0), pointer.y + (offset?.y ?? 0));
     new NodeDrag(image, image.parent === stage ? { x: 0, y: 0, width: stage.width, height: stage.height } : undefined);
-    initiator.raise(DragDropEvent.DRAG_START, new DragDropEvent(DragDropEvent.DRAG_START, initiator, data));
+    initiator.raise(DRAG_START, new DragDropEvent(DRAG_START, { dragInitiator: initiator, data }));
     runCallback(startHandler ?? null, image);
   }
 
   #drop(): void {
     const { initiator, data } = this.#drag!;
-    const target = this.getDropTarget();
-    const kind = target && this.#dropTargets.get(target);
-    const tell = (type: string, control: DisplayNode) =>
-      control.raise(type, new DragDropEvent(type, initiator, data, target, kind));
+    const dropTarget = this.getDropTarget();
+    const dropKind = dropTarget && this.#dropTargets.get(dropTarget);
+    const drop = { dragInitiator: initiator, data, dropTarget, dropKind };
     this.#end();
-    if (target) tell(DragDropEvent.DRAG_DROP, target);
-    tell(DragDropEvent.DRAG_COMPLETE, initiator);
+    dropTarget?.raise(DRAG_DROP, new DragDropEvent(DRAG_DROP, drop));
+    initiator.raise(DRAG_COMPLETE, new DragDropEvent(DRAG_COMPLETE, drop));
   }
 
   #end(): void {

@@ -129,7 +129,7 @@ export class ControlMotions {
     if (distance <= 0) return;
     const { x, y } = this.#shaking.get(node)?.rest ?? node;
     this.breakShake(node);
-    const shake = new Shake(node, { x, y }, ms, distance, stepTime);
+    const shake = new Shake(node, { x, y }, { ms, distance, stepTime });
     this.#shaking.set(node, shake);
     shake.step(() => this.#shaking.delete(node));
   }

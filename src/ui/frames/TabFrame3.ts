@@ -27,13 +27,12 @@ export class TabFrame3 extends TabFrame3UI {
     this.centerY = undefined;
     this.bottom = BOTTOM;
     this.btnTab.renderHandler = (cell: TabFrame3ItemUI) => this.#showEntry(cell);
-    this.btnTab.selectHandler = index => this.#choose(index);
+    this.btnTab.pickHandler = tab => this.#choose(tab);
   }
 
   refreshTab(tabs: readonly FrameTab[]): void {
     this.btnTab.repeatY = tabs.length;
     this.btnTab.array = tabs;
-    this.btnTab.intSelectIndex = -1;
     registerTabs(tabs, this.btnTab.cells);
     this.height = this.btnTab.height + 2 * this.btnTab.y;
   }
@@ -49,10 +48,7 @@ export class TabFrame3 extends TabFrame3UI {
     cell.numBg.width = cell.lblState.textWidth + AROUND_COUNT;
   }
 
-  #choose(index: number): void {
-    const tab = this.btnTab.array[index];
-    if (!tab) return;
-    this.btnTab.intSelectIndex = -1;
+  #choose(tab: FrameTab): void {
     if (tab.isOpen) this.selectChange?.(tab);
     else FuncOpenManager.getInstance().showFuncOpenLevelTips(tab.funcId);
     this.removeSelf();

@@ -1,5 +1,5 @@
 import { TimerManager } from '#core/schedule/TimerManager';
-import { Box, type DisplayNode, type Rect, runCallback, type Stage, stage, TooltipManager } from '#engine';
+import { Box, Dialog, type DisplayNode, type Rect, runCallback, type Stage, stage, TooltipManager } from '#engine';
 import type { FlyItemLayer } from '#ui/effects/FlyItemLayer';
 import { asWindow } from './LayerWindow';
 import { MaskWindowLayer } from './MaskWindowLayer';
@@ -106,7 +106,7 @@ export class LayerManager {
     if (overlay && singleSuperCloseHandler?.() === false) return false;
     overlay?.removeSelf();
     const window = singlePanel.uiList.at(-1) ?? subPanel.uiList.at(-1);
-    if (window) return LayerManager.#takeOff(window);
+    if (window) return LayerManager.#takeOff(window) || !!overlay;
     const large = panel.children.at(-1);
     if (!large) return !!overlay;
     const { hideHandler } = asWindow(large);
@@ -122,13 +122,17 @@ export class LayerManager {
     tip.closeAll();
   }
 
-  /** Closes the windows of all other layers. Alerts stay, and so does what is shown one at a time. */
+  /**
+   * Closes the windows of all other layers. Alerts stay, and so does what is shown one at a time. What stands on top and
+   * is no window, such as the loading circle, stays too.
+   */
   static closeOtherPanel(window: DisplayNode): void {
-    const { fix, singlePanel, singleSuper, layers } = LayerManager;
+    const { fix, singlePanel, singleSuper, top, layers } = LayerManager;
     const kept = [fix, singlePanel, singleSuper, LayerManager.getParentLayer(window)];
     for (const layer of layers) {
       if (kept.includes(layer)) continue;
-      for (const child of [...layer.children].reverse()) if (!isAlert(child)) layer.removeChild(child);
+      const closed = layer.children.filter(child => !isAlert(child) && (layer !== top || child instanceof Dialog));
+      for (const child of closed.reverse()) layer.removeChild(child);
     }
   }
 

@@ -96,7 +96,9 @@ test('one window can close those of the other layers, or hide their layers', () 
   expect([panel, subPanel, top].map(({ visible }) => visible)).toEqual([false, false, false]);
   LayerManager.onlyShowSingleSuper = false;
   expect([panel, subPanel, top].map(({ visible }) => visible)).toEqual([true, true, true]);
+  const circle = top.addChild(new Box());
   LayerManager.closeOtherPanel(inside);
+  expect(circle.onStage).toBe(true);
   expect([window, other, reward, question].map(one => one!.onStage)).toEqual([true, false, true, false]);
 });
 

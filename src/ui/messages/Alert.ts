@@ -38,6 +38,9 @@ export interface AlertOptions {
 
 const ABOVE_WINDOWS = 1100;
 const TEXT_Y = { withCheck: 86, alone: 115 };
+const TEXT_HEIGHT = 139;
+/** A text that is higher than that begins here, and ends above what follows it. */
+const LONG_TEXT = { top: 82, aboveCheck: 232, aboveLine: 270, bottom: 300 };
 const CONFIRMING = new Set(['ok', 'yes', 'sure']);
 const REFUSING = new Set(['no', 'cancel']);
 
@@ -112,6 +115,7 @@ export class Alert extends AlertUI {
     this.leftTxt.text = options.leftText;
     this.#showTitle(options.titleSkin || 'common/img_alertTitle.png');
     this.#showCheck(options);
+    this.#placeText(options);
     this.#showButtons(options);
     this.#place(options);
   }
@@ -125,7 +129,15 @@ export class Alert extends AlertUI {
     this.noMoreCheck.visible = showNoMoreCheck;
     this.noMoreCheck.selected = checkSelected;
     this.noMoreCheck.label = checkLabel;
-    this.txtContent.y = showNoMoreCheck ? TEXT_Y.withCheck : TEXT_Y.alone;
+  }
+
+  #placeText({ showNoMoreCheck, leftText }: AlertOptions): void {
+    const text = this.txtContent;
+    const { top, aboveCheck, aboveLine, bottom } = LONG_TEXT;
+    const isLong = text.textHeight > TEXT_HEIGHT;
+    const end = showNoMoreCheck ? aboveCheck : leftText ? aboveLine : bottom;
+    text.y = isLong ? top : showNoMoreCheck ? TEXT_Y.withCheck : TEXT_Y.alone;
+    text.height = isLong ? end - top : TEXT_HEIGHT;
   }
 
   #showButtons(options: AlertOptions): void {

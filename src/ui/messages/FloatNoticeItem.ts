@@ -1,5 +1,6 @@
 import { TweenMin } from '#core/tween/TweenMin';
-import { Box, escapeMarkup, HtmlText, Picture, timers } from '#engine';
+import { Box, Picture, timers } from '#engine';
+import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 
 const LEAST_WIDTH = 400;
 const SIDE = 10;
@@ -12,7 +13,7 @@ const FADE_MS = 500;
 /** One notice: it rises to its place, rests and fades away. */
 export class FloatNoticeItem extends Box {
   readonly #ground = this.addChild(new Picture());
-  readonly #text = this.addChild(new HtmlText());
+  readonly #text = this.addChild(new MHTMLDivElement());
   readonly #onComplete: (item: FloatNoticeItem) => void;
   #fades = false;
   #step = 0;
@@ -23,11 +24,11 @@ export class FloatNoticeItem extends Box {
     this.#onComplete = onComplete;
     this.mouseEnabled = false;
     Object.assign(this.#ground, { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' });
-    Object.assign(this.#text, { color: '#e74444', y: TEXT_Y });
+    Object.assign(this.#text, { color: '#e74444', leading: 0, y: TEXT_Y });
   }
 
   set htmlText(markup: string) {
-    this.#write(markup);
+    this.#text.text = markup;
     const { textWidth, textHeight } = this.#text;
     const width = textWidth > LEAST_WIDTH ? textWidth + 2 * SIDE : LEAST_WIDTH;
     this.#text.x = Math.floor((width - textWidth) / 2);
@@ -56,16 +57,6 @@ export class FloatNoticeItem extends Box {
     this.alpha = 1;
     this.#text.text = '';
     this.removeSelf();
-  }
-
-  /** Texts come from servers too: one that is no sound markup shows as it is. */
-  #write(markup: string): void {
-    try {
-      this.#text.text = markup;
-    } catch (fault) {
-      console.warn(fault);
-      this.#text.text = escapeMarkup(markup);
-    }
   }
 
   #rise(): void {

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { notice1 } from '#core/globals';
 import { startCore } from '#core/headless';
 import { HtmlText, stage } from '#engine';
-import { passTime } from '#engine/headless/headless';
+import { passTime, takeFaults } from '#engine/headless/headless';
 import { FloatNoticeManager } from './FloatNoticeManager';
 
 /** Text and place of each notice, from the oldest to the newest. */
@@ -47,5 +47,5 @@ test('the strip is as wide as its text, and text that is no markup shows as it i
   notice1('攻击 <b');
   const [short, long, plain] = stage.children;
   expect([short!.width, short!.x, long!.width]).toEqual([400, 160, 30 * 23 + 20]);
-  expect((plain!.childAt(1) as HtmlText).text).toBe('攻击 &lt;b');
+  expect([(plain!.childAt(1) as HtmlText).text, takeFaults().length]).toEqual(['攻击 &lt;b', 1]);
 });

@@ -1,4 +1,4 @@
-import { HtmlText, Plate, type SizeGrid, Skin } from '#engine';
+import { escapeMarkup, HtmlText, Plate, reportFault, type SizeGrid, Skin } from '#engine';
 
 /** The rich text of the game's windows, on a picture if it is given one. */
 export class MHTMLDivElement extends HtmlText {
@@ -10,6 +10,19 @@ export class MHTMLDivElement extends HtmlText {
   constructor() {
     super();
     this.leading = 4;
+  }
+
+  /** Texts come from servers too: markup that is not well formed is reported, and shows as it is written. */
+  override get text(): string {
+    return super.text;
+  }
+  override set text(value: string | number | null | undefined) {
+    try {
+      super.text = value;
+    } catch (fault) {
+      reportFault(fault);
+      super.text = escapeMarkup(String(value));
+    }
   }
 
   get innerHTML(): string {

@@ -50,14 +50,14 @@ export class PersonRankView extends PersonRankUI {
 
   /**
    * Shows a ranking. Its kind stands on the records, or else in `type`. The conditions say what it takes to reach the
-   * places on the podium that nobody holds.
+   * places on the podium that nobody holds, from the first on.
    */
   setDataSource(
     list: readonly RankingRecord[],
     myRank = 0,
     myValue?: Amount,
     type = -1,
-    conditions: readonly string[] = [],
+    { conditions = [] }: { readonly conditions?: readonly string[] } = {},
   ): void {
     const ranked = list[0]?.ranking ? [...list].sort(ArrayUtil.ascendingAttr<RankingRecord>('ranking')) : list;
     this.#podium.forEach((place, index) => {

@@ -12,7 +12,7 @@ export class PropsGetWayView extends PropsGetWayUI {
   constructor() {
     super();
     this.listPath.cell = PropsGetWayRender;
-    this.listPath.selectHandler = index => this.#pick(index);
+    this.listPath.pickHandler = way => runCallback(this.pickHandler, way);
   }
 
   protected override onData(): void {
@@ -20,14 +20,6 @@ export class PropsGetWayView extends PropsGetWayUI {
     listPath.array = this.dataSource;
     listPath.height = undefined;
     listPath.height = Math.min(listPath.height, MOST_HEIGHT);
-    listPath.intSelectIndex = -1;
     listPath.scrollTo(0);
-  }
-
-  /** The selection goes at once, so that the same way can be picked again. */
-  #pick(index: number): void {
-    const way = this.listPath.array[index];
-    this.listPath.intSelectIndex = -1;
-    if (way) runCallback(this.pickHandler, way);
   }
 }

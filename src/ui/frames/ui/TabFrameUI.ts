@@ -21,7 +21,7 @@ export class TabFrameUI extends layoutOf(Dialog)(
   }),
   panel(
     'tabPanel',
-    { x: 66, bottom: 0, width: 615, height: 80, hScrollBarSkin: '', mouseThrough: true },
+    { x: 61, bottom: 0, width: 615, height: 80, hScrollBarSkin: '', mouseThrough: true },
     tabPlus('btnTab', {
       skin: 'common/tab_plus1.png',
       stateNum: 2,

@@ -1,14 +1,9 @@
 import { box, button, checkBox, Dialog, image, label, layoutOf, preload } from '#engine';
+import { look } from '#ui/controls/look';
 import { buttonPlus } from '#ui/controls/parts';
 import { mhtml } from '#ui/text/parts';
 
-const look = {
-  labelFont: 'KaiTi',
-  labelSize: 32,
-  labelColors: '#fefeff',
-  labelStateNum: 1,
-  bottom: 31,
-} as const;
+const below = { labelStateNum: 1, bottom: 31 };
 
 export class AlertUI extends layoutOf(Dialog)(
   { width: 651, height: 418 },
@@ -16,19 +11,21 @@ export class AlertUI extends layoutOf(Dialog)(
   box(
     'box',
     { left: 0, right: 0, top: 0, bottom: 0 },
-    image('imgBg', {
-      skin: 'common/img_panelDimin.png',
-      sizeGrid: '131,147,40,165',
-      left: 0,
-      right: 0,
-      top: 0,
-      bottom: 0,
-    }),
+    image('imgBg', look.dialog),
     image('', { skin: 'common/img_laShenDi.png', sizeGrid: '20,20,20,20', x: 31, y: 70, width: 589, height: 240 }),
   ),
   label('lblDrag', { name: 'drag', left: 0, right: 0, height: 52 }),
   image('titleBmp', { name: 'imgTitle', skin: 'common/img_tips.png', centerX: 0, y: 11 }),
-  label('txtTitle', { font: 'KaiTi', fontSize: 36, color: '#f7e6b5', centerX: 0, y: 12, mouseEnabled: false }),
+  label('txtTitle', {
+    font: 'KaiTi',
+    fontSize: 36,
+    color: '#f7e6b5',
+    stroke: 4,
+    strokeColor: '#5c3a12',
+    centerX: 0,
+    y: 10,
+    mouseEnabled: false,
+  }),
   mhtml('txtContent', {
     x: 54,
     y: 86,
@@ -50,15 +47,15 @@ export class AlertUI extends layoutOf(Dialog)(
     y: 239,
   }),
   mhtml('leftTxt', { x: 54, y: 277, width: 242, height: 23, fontSize: 23 }),
-  buttonPlus('noButton', { ...look, name: 'no', skin: 'common/btn_2.png', label: '取 消', centerX: 130 }),
-  buttonPlus('okButton', { ...look, name: 'ok', skin: 'common/btn_1.png', label: '确 认', centerX: -130 }),
+  buttonPlus('noButton', { ...look.sideButton, ...below, name: 'no', label: '取 消', centerX: 130 }),
+  buttonPlus('okButton', { ...look.mainButton, ...below, name: 'ok', label: '确 认', centerX: -130 }),
   buttonPlus('yesButton', {
-    ...look,
+    ...look.mainButton,
+    ...below,
     name: 'yes',
-    skin: 'common/btn_1.png',
     label: '确 定',
     centerX: 0,
     visible: false,
   }),
-  button('btnClose', { name: 'close', skin: 'common/btn_close.png', right: -6, top: -6 }),
+  button('btnClose', look.close),
 ) {}

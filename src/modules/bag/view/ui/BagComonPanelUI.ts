@@ -1,4 +1,5 @@
 import { box, button, Dialog, image, input, label, layoutOf } from '#engine';
+import { look } from '#ui/controls/look';
 import { itemGrid } from '#ui/items/parts';
 import { mhtml } from '#ui/text/parts';
 
@@ -45,14 +46,11 @@ export class BagComonPanelUI extends layoutOf(Dialog)(
     button('btnMax', { skin: 'common/btn_yuan.png', x: 444, y: 2, visible: false }),
   ),
   button('clickBtn', {
+    ...look.mainButton,
     name: 'sure',
-    skin: 'common/btn_1.png',
     label: '确 定',
-    labelFont: 'KaiTi',
-    labelSize: 32,
-    labelColors: '#fefeff',
     centerX: 0,
     bottom: 31,
   }),
-  button('btnClose', { name: 'close', skin: 'common/btn_close.png', right: -6, top: -6, width: 54, height: 54 }),
+  button('btnClose', look.close),
 ) {}

@@ -1,5 +1,6 @@
 import type { ItemGridVO } from '#data/items/ItemGridVO';
 import { box, button, data, hbox, image, label, layout, slider } from '#engine';
+import { look } from '#ui/controls/look';
 import { itemGrid, itemList } from '#ui/items/parts';
 
 /** Middles of the material and of the product. */
@@ -71,14 +72,6 @@ export class ComposePanelUI extends layout(
     slider('hs', { skin: 'common/buyCountSet.png', sizeGrid: '0,15,0,15', value: 1, x: 64, y: 9, width: 292 }),
     button('btnAdd', { skin: 'common/btn_add.png', right: 8, y: 2 }),
   ),
-  button('btnCompose', {
-    skin: 'common/btn_1.png',
-    label: '熔 铸',
-    labelFont: 'KaiTi',
-    labelSize: 32,
-    labelColors: '#fefeff',
-    centerX: 0,
-    bottom: 24,
-  }),
+  button('btnCompose', { ...look.mainButton, label: '熔 铸', centerX: 0, bottom: 24 }),
   label('lblTips', { text: '材料不足', color: '#e74444', centerX: 0, bottom: 42 }),
 ) {}

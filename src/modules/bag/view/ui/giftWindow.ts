@@ -1,4 +1,5 @@
 import { button, image, label } from '#engine';
+import { look } from '#ui/controls/look';
 import { itemGrid } from '#ui/items/parts';
 import { mhtml } from '#ui/text/parts';
 
@@ -25,10 +26,7 @@ export const giftWindow = [
 ] as const;
 
 export const useButton = {
-  skin: 'common/btn_1.png',
+  ...look.mainButton,
   label: '使 用',
-  labelFont: 'KaiTi',
-  labelSize: 32,
-  labelColors: '#fefeff',
   centerX: 0,
 } as const;

@@ -6,8 +6,8 @@ const line = { centerX: 0, align: 'center' } as const;
 export class PersonRankTopItemUI extends layout(
   { width: 210, height: 300 },
   image('imgDizuo', { skin: 'res/bg/img_dz.png', x: 15, y: 160, width: 180, height: 60 }),
-  image('iconRankBg', { centerX: 0, y: 188, width: 160, height: 40, mouseEnabled: false }),
-  image('iconRank', { x: 105, y: 208, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false }),
+  image('iconRankBg', { centerX: 0, y: 176, width: 160, height: 40, mouseEnabled: false }),
+  image('iconRank', { x: 105, y: 196, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false }),
   label('lblName', { ...line, y: 232, width: 200, overflow: 'autoScroll' }),
   box(
     '',

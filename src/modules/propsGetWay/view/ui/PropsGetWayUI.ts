@@ -15,7 +15,7 @@ export class PropsGetWayUI extends layoutOf(Dialog)(
     visible: false,
   }),
   label('', { text: '获取途径', color: '#fbf9fa', centerX: 0, y: 8 }),
-  image('', { skin: 'common/img_hw.png', centerX: -72, y: 8 }),
-  image('', { skin: 'common/img_hw.png', centerX: 72, y: 8 }),
+  image('', { skin: 'common/img_hw.png', centerX: -72, y: 11 }),
+  image('', { skin: 'common/img_hw.png', centerX: 72, y: 11 }),
   list('listPath', { cell: PropsGetWayRenderUI, x: 5, y: 44, width: 448, height: 312, spaceY: 6, vScrollBarSkin: '' }),
 ) {}

@@ -1,6 +1,4 @@
 import { button, layout } from '#engine';
+import { look } from '#ui/controls/look';
 
-export class TipsFootUI extends layout(
-  { height: 85, centerX: 0 },
-  button('btn', { skin: 'common/btn_1.png', y: 20, labelFont: 'KaiTi', labelSize: 32, labelColors: '#fefeff' }),
-) {}
+export class TipsFootUI extends layout({ height: 85, centerX: 0 }, button('btn', { ...look.mainButton, y: 20 })) {}

@@ -1,4 +1,4 @@
-import type { DisplayNode } from '../display/DisplayNode';
+import type { DisplayNode } from './DisplayNode';
 
 /** One direction of the plane, as names of node properties, so that rows and columns share their code. */
 export interface Axis {

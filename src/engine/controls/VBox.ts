@@ -1,13 +1,13 @@
-import { ACROSS, type Axis } from './axis';
+import { type Axis, DOWN } from '../display/axis';
 import { LineBox } from './LineBox';
 
-const SHARES = { '': undefined, top: 0, middle: 0.5, bottom: 1 };
+const SHARES = { '': undefined, left: 0, center: 0.5, right: 1 };
 
-/** A row. Raises "resize" when its size changes. */
-export class HBox extends LineBox {
+/** A column. Raises "resize" when its size changes. */
+export class VBox extends LineBox {
   #align: keyof typeof SHARES = '';
 
-  /** Where the children stand between top and bottom; "" leaves their y alone. */
+  /** Where the children stand between left and right; "" leaves their x alone. */
   get align(): keyof typeof SHARES {
     return this.#align;
   }
@@ -17,7 +17,7 @@ export class HBox extends LineBox {
   }
 
   protected override get axis(): Axis {
-    return ACROSS;
+    return DOWN;
   }
   protected override get sideShare(): number | undefined {
     return SHARES[this.#align];

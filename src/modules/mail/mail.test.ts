@@ -1,0 +1,133 @@
+import { beforeEach, expect, test } from 'vitest';
+import { useNotice } from '#core/globals';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { click, passTime, until } from '#engine/headless/headless';
+import { bagOf } from '#local/Bag';
+import { mailboxOf } from '#local/features/mail';
+import { enterWorld } from '#local/headless';
+import type { Player } from '#local/Player';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+import type { CongratulateGet } from '../common/view/CongratulateGet';
+import { ConnectionModule } from '../connection/ConnectionModule';
+import { startModules } from '../headless';
+import { MailModule } from './MailModule';
+import { MailWindowModule } from './MailWindowModule';
+import type { MailInfoPanel } from './view/MailInfoPanel';
+
+const PILL = 40001;
+const pills = (count: number) => ({ templateId: PILL, count });
+const DAY = 24 * 60 * 60;
+
+type Mail = ReturnType<typeof mailboxOf>['mails'][number];
+const plain: Mail = {
+  id: '',
+  type: 0,
+  title: '',
+  details: '',
+  sender: 'null',
+  goods: [],
+  date: Date.UTC(2026, 0, 5, 12) / 1000,
+  remainTime: DAY + 1,
+  readStatus: 0,
+  getStatus: 0,
+};
+
+let player: Player;
+let notices: string[];
+
+beforeEach(async () => {
+  startModules();
+  notices = [];
+  useNotice(text => notices.push(text));
+  ({ player } = await enterWorld(ConnectionModule, MailWindowModule));
+});
+
+const view = () => MailModule.getInstance().moduleUI!;
+const row = (index: number) => view()._list.cellAt(index)!;
+const reader = () => LayerManager.subPanel.uiList[1] as MailInfoPanel | undefined;
+const popup = () => LayerManager.singlePanel.uiList[0] as CongratulateGet | undefined;
+
+/** Opens the mailbox with some mails in it, which are named in order: "1", "2" and so on. */
+async function open(...mails: Partial<Mail>[]): Promise<void> {
+  mailboxOf(player).mails = mails.map((mail, index) => ({ ...plain, id: `${index + 1}`, ...mail }));
+  DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_EMAIL);
+  await until(() => view()?.dataSource, 'the mails');
+}
+
+/** What the popup says that the player got. Then he closes it. */
+async function rewards(): Promise<string[]> {
+  await until(popup, 'the rewards');
+  passTime(1000);
+  const items = popup()!.listReward.cells.map(({ dataSource }) => `${dataSource!.tempId} x${dataSource!.num}`);
+  click(popup()!);
+  return items;
+}
+
+test('the player reads a mail, takes what is in it and deletes it', async () => {
+  await open({ title: '贺礼', goods: [pills(2), pills(3)] }, { title: '公告' });
+  const before = bagOf(player).balanceOf(PILL);
+  const { txt_title, txt_date, txt_remain, img_chest } = row(0);
+  expect([txt_title.text, txt_date.text, txt_remain.text]).toEqual(['贺礼', '2026/1/5', '剩余2天']);
+  expect([img_chest.visible, row(1).img_chest.visible, row(1).txt_state.text]).toEqual([true, false, '【未读】']);
+
+  click(row(0));
+  expect(reader()!.txt_sender.text).toBe('发件人：江湖前辈\n发件时间：2026/1/5');
+  expect(reader()!.list_goods.array.map(item => item!.num)).toEqual([2, 3]);
+  click(reader()!.btn_get);
+  expect([reader(), popup()]).toEqual([undefined, undefined]);
+  expect(await rewards()).toEqual([`${PILL} x5`]);
+  expect([bagOf(player).balanceOf(PILL) - before, row(0).img_chest.gray]).toEqual([5, true]);
+
+  click(row(0));
+  click(reader()!.btn_del);
+  await until(() => view().dataSource.length === 1, 'the deletion');
+  expect([row(0).txt_title.text, view().txt_num.text]).toEqual(['公告', '当前邮件：1/50']);
+  expect(mailboxOf(player).mails).toHaveLength(1);
+});
+
+test('all of a tab is taken at once, but for what the server refuses', async () => {
+  await open(
+    { goods: [pills(1)] },
+    { goods: [pills(2)] },
+    { goods: [pills(4)], remainTime: 0 },
+    { goods: [pills(8)], type: 1 },
+  );
+  click(view().btn_get);
+  expect(await rewards()).toEqual([`${PILL} x3`]);
+  click(view().btn_get);
+  await until(() => notices.length, 'the refusal');
+  expect([popup(), row(2).img_chest.gray, view().btn_get.disabled]).toEqual([undefined, false, false]);
+
+  click(view().btn_del);
+  await until(() => view().dataSource.length === 1, 'the deletion');
+  expect(mailboxOf(player).mails.map(({ id }) => id)).toEqual(['3', '4']);
+  click(MailWindowModule.getInstance().moduleUI!.btnTab.items[1]!);
+  await until(() => view().dataSource[0]?.type === 1, 'the other tab');
+  expect([view().txt_num.text, view().btn_del.disabled]).toEqual(['当前邮件：1/50', true]);
+});
+
+test('the rewards of a claim are shown although the player has closed the window', async () => {
+  await open({ goods: [pills(7)] });
+  click(row(0));
+  const { btn_get } = reader()!;
+  MailWindowModule.getInstance().close();
+  expect(view().onStage).toBe(false);
+  click(btn_get);
+  expect(await rewards()).toEqual([`${PILL} x7`]);
+});
+
+test('a mail is kept while something is in it that can still be taken', async () => {
+  await open({ goods: [pills(1)] }, { goods: [pills(1)], remainTime: 0 }, {});
+  const mail = MailModule.getInstance();
+  mail.onEmailDelete_S(['1', '3']);
+  mail.onEmailDelete_S(['2']);
+  await until(() => view().dataSource.length === 2, 'the deletion');
+  expect([notices, mailboxOf(player).mails.map(({ id }) => id)]).toEqual([['请先领取邮件中的附件'], ['1', '3']]);
+  mail.onEmailGet_S(['1']);
+  await rewards();
+  mail.onEmailDelete_S(['1', '3']);
+  await until(() => view().img_null.visible, 'the empty mailbox');
+  expect(view().txt_num.text).toBe('当前邮件：0/50');
+});
