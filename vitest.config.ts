@@ -1,4 +1,13 @@
 import { defineConfig } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
+
+/** The browser takes longer than anything else, so it sets out first. */
+class BrowserFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const place = ({ moduleId }: TestSpecification) => Number(!moduleId.includes('/browser/'));
+    return (await super.sort(files)).sort((a, b) => place(a) - place(b));
+  }
+}
 
 export default defineConfig({
   test: {
@@ -8,6 +17,9 @@ export default defineConfig({
     // Files share one engine: each test starts with a fresh stage, clock and singletons, so they need no process of their own.
     isolate: false,
     pool: 'threads',
+    sequence: { sequencer: BrowserFirst },
+    // What has not changed is not translated again.
+    experimental: { fsModuleCache: true },
     // Whatever opens the first window draws the pictures that all windows share.
     testTimeout: 20_000,
     // PixiJS in one file loads ten times faster than in six hundred.

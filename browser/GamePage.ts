@@ -10,7 +10,11 @@ interface Point {
 /** Runs in the page: where the middle of a displayed control stands, by its name or its text. */
 function placeOf(wanted: string): Point | undefined {
   const canvas = document.querySelector('canvas') as (HTMLCanvasElement & { stage?: Stage }) | null;
-  const texts = (node: DisplayNode) => [node.name, (node as { label?: string }).label, (node as { text?: string }).text];
+  const texts = (node: DisplayNode) => [
+    node.name,
+    (node as { label?: string }).label,
+    (node as { text?: string }).text,
+  ];
   const find = (node: DisplayNode): DisplayNode | undefined => {
     if (!node.visible) return undefined;
     for (const child of [...node.children].reverse()) {
@@ -38,7 +42,7 @@ export class GamePage {
 
   static async open(): Promise<GamePage> {
     const browser = await chromium.launch({ executablePath: needBrowser() });
-    const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+    const page = await browser.newPage({ viewport: { width: 360, height: 640 } });
     const faults: string[] = [];
     page.on('pageerror', fault => faults.push(String(fault)));
     return new GamePage(browser, page, faults);

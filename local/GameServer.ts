@@ -16,6 +16,7 @@ export const GAME_PATH = '/game';
 const names = commandNames();
 const WITHOUT_ROLE: ReadonlySet<string> = new Set<RequestName>(['Login_S', 'Create_S', 'Reload_S', 'Idle_S']);
 const OUT_OF_TURN = 4000;
+const UNREADABLE = 4001;
 
 type Answer = (player: Player, request: object) => void;
 
@@ -72,9 +73,14 @@ export class GameServer {
     let received = 0;
     socket.on('message', (frame: Buffer) => {
       if (this.link.silent) return;
-      const { cmd, data, v } = this.protocol.message('MsgBuf').decode(frame);
-      if (Number(v) === ++received) this.#answer(player, names[cmd] ?? `${cmd}`, data);
-      else socket.close(OUT_OF_TURN, `message ${v} in place of ${received}`);
+      try {
+        const { cmd, data, v } = this.protocol.message('MsgBuf').decode(frame);
+        if (Number(v) === ++received) this.#answer(player, names[cmd] ?? `${cmd}`, data);
+        else socket.close(OUT_OF_TURN, `message ${v} in place of ${received}`);
+      } catch (fault) {
+        console.error('A message cannot be read:', fault);
+        socket.close(UNREADABLE);
+      }
     });
     socket.on('error', () => {});
     socket.on('close', () => this.#players.delete(player));

@@ -1,7 +1,12 @@
-import type { LogoVO, Part, UserResourceVO, UserSimpleVO } from '#proto';
+import type { HeadVO, LogoVO, Part, UserResourceVO, UserSimpleVO } from '#proto';
 import { Store } from './Store';
 
 type Start = Pick<Role, 'userId' | 'serverId' | 'nickName' | 'job' | 'sex'>;
+
+/** What a new role looks like: these numbers and 1000 for each job. The client puts the woman's body in the man's place. */
+const FIRST_BODY = 1_010_000;
+const FIRST_WOMAN = 2_010_000;
+const FIRST_FRAME = 1_110_001;
 
 /** A role as the game server knows it. Features keep what is theirs in its store. */
 export class Role {
@@ -42,7 +47,7 @@ export class Role {
   }
 
   get logo(): Part<LogoVO> {
-    return { userId: this.userId, clothesId: 1_010_000 + 1000 * this.job };
+    return { userId: this.userId, clothesId: FIRST_BODY + 1000 * this.job };
   }
 
   get simpleVO(): Part<UserSimpleVO> {
@@ -50,7 +55,9 @@ export class Role {
     return { userId, serverId: `${serverId}`, nickName, level, vipLevel, logo, head, fsId, chapter, xChapter };
   }
 
-  get head() {
-    return { job: this.job, sex: this.sex, head: this.job, frame: 1 };
+  get head(): Part<HeadVO> {
+    const { job, sex } = this;
+    const body = (sex === 1 ? FIRST_BODY : FIRST_WOMAN) + 1000 * job;
+    return { job, sex, grade: 1, head: body, frame: FIRST_FRAME };
   }
 }

@@ -4,15 +4,14 @@ import type { FrameRequest } from './art';
 
 type Module = Record<string, ControlClass>;
 
-const files = import.meta.glob<Module>('../src/**/ui/*.ts');
+const files = import.meta.glob('../src/**/ui/*.ts') as Record<string, () => Promise<Module>>;
 
 /** Nine-slice pictures stretch: they need not be as large as where they are shown. */
 const LARGEST_SLICED = 120;
 
 const larger = (a: number | undefined, b: number | undefined) => Math.max(a ?? 0, b ?? 0) || undefined;
 
-/** Every picture that the layouts show, at the largest size that one of them needs. */
-export async function layoutPictures(): Promise<FrameRequest[]> {
+async function gather(): Promise<FrameRequest[]> {
   const pictures = new Map<string, FrameRequest>();
   const modules = await Promise.all(Object.values(files).map(load => load()));
   const layouts = modules.flatMap(module => Object.values(module)).filter(one => layoutBehind(one));
@@ -26,4 +25,12 @@ export async function layoutPictures(): Promise<FrameRequest[]> {
     pictures.set(use.skin, { name: use.skin, width, height, states, grid, chars: use.chars ?? known?.chars });
   }
   return [...pictures.values()];
+}
+
+let pictures: Promise<FrameRequest[]> | undefined;
+
+/** Every picture that the layouts show, at the largest size that one of them needs. */
+export function layoutPictures(): Promise<FrameRequest[]> {
+  pictures ??= gather();
+  return pictures;
 }

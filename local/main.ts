@@ -2,4 +2,7 @@ import { startWorld } from './server';
 
 const port = Number(process.env.PORT ?? 8080);
 const world = await startWorld({ port, page: process.argv.includes('--release') ? { folder: 'dist' } : 'source' });
-console.log(`Ashvelde runs at ${world.address}`);
+const isTaken = port > 0 && !world.address.endsWith(`:${port}`);
+console.log(`Ashvelde runs at ${world.address}${isTaken ? ` (port ${port} is in use)` : ''}`);
+// Every page shows these pictures: nobody shall wait for them.
+await world.content.file('res/ui/common.json');

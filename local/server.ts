@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { Accounts } from './Accounts';
@@ -10,7 +11,7 @@ import { Store } from './Store';
 import { closeSource } from './source';
 
 export interface WorldOptions {
-  /** Default: any free one. */
+  /** The first that may be taken; the next free one is. Default: any. */
   port?: number;
   /** What "/" serves: the source, transformed on the way; a folder with a build; or, by default, nothing. */
   page?: 'source' | { folder: string };
@@ -31,6 +32,17 @@ const FOR_ALL = { 'access-control-allow-origin': '*' };
 async function pagesFor(page: WorldOptions['page'], server: Server): Promise<Pages> {
   if (page === 'source') return sourcePages(server);
   return page ? builtPages(page.folder) : noPages;
+}
+
+/** Listens on this machine only, on the port or the next one that is free. */
+async function listen(server: Server, port: number): Promise<void> {
+  server.listen(port, 'localhost');
+  try {
+    await once(server, 'listening');
+  } catch (fault) {
+    if ((fault as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw fault;
+    await listen(server, port + 1);
+  }
 }
 
 /** Starts everything that a deployment has round the client, in this process. */
@@ -57,7 +69,7 @@ export async function startWorld({ port = 0, page }: WorldOptions = {}): Promise
     }
   }
 
-  await new Promise<void>(resolve => server.listen(port, resolve));
+  await listen(server, port);
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
   const close = async () => {
     game.close();

@@ -5,8 +5,9 @@ let vite: Promise<ViteDevServer> | undefined;
 
 /** Serves and runs the project's source as it stands on the disk. Pages reload through the server, when one is given. */
 export function source(server?: Server): Promise<ViteDevServer> {
+  const reload = server ? { hmr: { server } } : { hmr: false, ws: false as const };
   vite ??= import('vite').then(({ createServer }) =>
-    createServer({ appType: 'mpa', logLevel: 'warn', server: { middlewareMode: true, hmr: server && { server } } }),
+    createServer({ appType: 'mpa', logLevel: 'warn', server: { middlewareMode: true, ...reload } }),
   );
   return vite;
 }
@@ -17,9 +18,9 @@ export async function closeSource(): Promise<void> {
   await open?.close();
 }
 
-/** The pictures that the layouts need now. Tests run through the source server already. */
+/** The pictures that the layouts need now. Code that Vite has made, as in tests, has the layouts with it. */
 export async function currentLayoutPictures() {
-  const module = process.env.VITEST
+  const module = import.meta.env
     ? await import('./layouts')
     : ((await (await source()).ssrLoadModule('/local/layouts.ts')) as typeof import('./layouts'));
   return module.layoutPictures();

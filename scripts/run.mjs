@@ -1,7 +1,7 @@
 // Runs the project's commands. Works on a fresh clone: what is missing is brought first.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -24,14 +24,37 @@ function bringPackages() {
     .digest('hex');
   const mark = join(root, 'node_modules/.installed');
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
-  run('npm', ['ci', '--no-audit', '--no-fund'], { shell: process.platform === 'win32' });
+  run('npm', ['ci', '--ignore-scripts', '--no-audit', '--no-fund'], { shell: process.platform === 'win32' });
   writeFileSync(mark, wanted);
 }
 
 const lint = (...words) => tool('@biomejs/biome/bin/biome', ...words);
 
+/** Builds the pages for developers and the script that pictures them. The folder lasts as long as this process. */
+async function buildShot() {
+  const { build } = await import('vite');
+  const cache = join(root, '.cache');
+  mkdirSync(cache, { recursive: true });
+  const folder = mkdtempSync(join(cache, 'shot-'));
+  process.on('exit', () => rmSync(folder, { recursive: true }));
+
+  const common = { root, configFile: false, logLevel: 'error' };
+  const output = { minify: false, target: 'es2022', emptyOutDir: false };
+  const pages = { ...output, outDir: join(folder, 'pages'), rollupOptions: { input: ['dev.html', 'play.html'] } };
+  const shot = { ...output, outDir: folder, ssr: 'scripts/shot.ts' };
+  const noExternal = ['pixi.js', '@esotericsoftware/spine-core'];
+  await Promise.all([build({ ...common, build: pages }), build({ ...common, build: shot, ssr: { noExternal } })]);
+  return join(folder, 'shot.js');
+}
+
 const commands = {
-  start: () => script('local/main.ts', ...args),
+  async start() {
+    // Loaded before TypeScript's loader, which would go through all of it.
+    await import('vite');
+    const { register } = await import('tsx/esm/api');
+    register();
+    await import('../local/main.ts');
+  },
   check() {
     tool('typescript/bin/tsc');
     lint('ci', '--error-on-warnings');
@@ -46,10 +69,7 @@ const commands = {
   },
   build: () => tool('vite/bin/vite.js', 'build', '--logLevel', 'warn'),
   bench: () => script('scripts/bench.ts', ...args),
-  shot() {
-    script('scripts/browser.ts');
-    script('scripts/shot.ts', ...args);
-  },
+  shot: async () => run(process.execPath, [await buildShot(), ...args]),
   format: () => lint('check', '--write'),
 };
 
@@ -57,6 +77,7 @@ if (!Object.hasOwn(commands, command)) {
   console.error(`Usage: npm run ${Object.keys(commands).join(' | ')}`);
   process.exit(1);
 }
+process.chdir(root);
 bringPackages();
 script('scripts/messages.ts');
-commands[command]();
+await commands[command]();

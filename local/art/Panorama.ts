@@ -1,4 +1,4 @@
-import { Path2D } from '@napi-rs/canvas';
+import { createCanvas, Path2D } from '@napi-rs/canvas';
 import { disc, fill, glow, line, roundBox, stroke, wash } from './brushes';
 import { clear, mix } from './palette';
 import type { Ink } from './sketch';
@@ -31,6 +31,11 @@ export interface Peak {
 
 const LAMP = '#ffcf7d';
 const POINTS = 257;
+
+/** Clouds are painted so many times smaller and scaled up: their edges come out soft, in a fraction of the time. */
+const SOFTNESS = 4;
+/** How far the first row of clouds stands above its place. */
+const CREST = 60;
 
 /** Paints the parts of wide landscapes, all in one light. */
 export class Panorama {
@@ -66,8 +71,8 @@ export class Panorama {
     ink.save();
     ink.clip(face);
     for (let i = 0; i < 16; i++) {
-      const size = radius * (0.1 + roll() * 0.34);
-      this.#puff(x + (roll() - 0.3) * radius * 1.6, y + (roll() - 0.4) * radius * 1.5, [size, size], clear('#c9a868', 0.2));
+      const size = radius * (0.15 + roll() * 0.4);
+      this.#puff(x + (roll() - 0.3) * radius * 1.6, y + (roll() - 0.4) * radius * 1.5, [size, size], '#c9a868', 0.15);
     }
     ink.restore();
   }
@@ -79,7 +84,7 @@ export class Panorama {
       const along = (roll() - 0.5) * 2;
       const long = reach * (0.2 + roll() * 0.34) * (1.2 - Math.abs(along));
       const thick = reach * (0.03 + roll() * 0.045);
-      this.#puff(x + along * reach, y + (roll() - 0.5) * reach * 0.09, [long, thick], clear(light.mist, strength * 1.3));
+      this.#puff(x + along * reach, y + (roll() - 0.5) * reach * 0.09, [long, thick], light.mist, strength);
     }
   }
 
@@ -88,11 +93,15 @@ export class Panorama {
     const [far, near] = this.light.cloud;
     const ground = wash(this.ink, [0, top, 0, foot], mix(far, near, 0.2), near, near);
     fill(this.ink, roundBox(0, top, width, foot - top), ground);
+    const rows = createCanvas(width / SOFTNESS, (foot - top + CREST) / SOFTNESS);
+    const ink = rows.getContext('2d');
+    ink.scale(1 / SOFTNESS, 1 / SOFTNESS);
+    ink.translate(0, CREST);
     for (let row = 0; row < 9; row++) {
       const closer = row / 8;
-      const y = top + (foot - top) * closer * 0.94;
-      this.#cloudRow(width, y, 34 + closer * 80, mix(far, near, closer ** 0.55));
+      this.#cloudRow(ink, [width, (foot - top) * closer * 0.94, 34 + closer * 80], mix(far, near, closer ** 0.55));
     }
+    this.ink.drawImage(rows, 0, top - CREST, width, foot - top + CREST);
   }
 
   /** A steep rock with a lit and a dark side, which fades into mist at its foot. */
@@ -110,7 +119,7 @@ export class Panorama {
     fill(ink, path, wash(ink, [x - spread * 0.3, top, x + spread * 0.35, top + height * 0.4], ...sides));
     ink.save();
     ink.clip(path);
-    this.#grain(90, () => {
+    this.#grain(64, () => {
       const down = this.roll() ** 1.2;
       const off = (this.roll() - 0.5) * spread * (0.2 + down * 0.9);
       const colour = off < 0 ? clear('#e9f4ea', 0.1) : clear(light.near, 0.15);
@@ -142,12 +151,12 @@ export class Panorama {
   }
 
   waterfall(x: number, y: number, width: number, height: number): void {
-    const { ink, roll } = this;
+    const { roll } = this;
     this.#grain(24, () => {
       const off = (roll() - 0.5) * width;
       return { x: x + off * 0.5, y, lean: off * 0.6, long: height, colour: clear('#eefaf5', 0.3) };
     });
-    this.#blurred(width * 0.3, () => fill(ink, disc(x, y + height * 0.92, width * 0.9), clear('#eefaf5', 0.5)));
+    this.#puff(x, y + height * 0.92, [width * 1.3, width * 1.3], '#eefaf5', 0.5);
   }
 
   /** A tower of curved roofs with lamps behind its windows; its foot stands at the place. */
@@ -231,8 +240,8 @@ h${-reach * 0.76}q${-reach * 0.12} ${rise * 0.6} ${-reach * 0.62} ${rise * 0.7}z
   }
 
   /** A row of rolling cloud, bright along its crest. */
-  #cloudRow(width: number, y: number, size: number, colour: string): void {
-    const { ink, roll } = this;
+  #cloudRow(ink: Ink, [width, y, size]: [number, number, number], colour: string): void {
+    const { roll } = this;
     const path = new Path2D();
     path.moveTo(-size, y + size * 2);
     for (let x = -size; x < width + size; ) {
@@ -243,7 +252,7 @@ h${-reach * 0.76}q${-reach * 0.12} ${rise * 0.6} ${-reach * 0.62} ${rise * 0.7}z
     path.lineTo(width + size, y + size * 2);
     path.closePath();
     const shades = [mix(colour, '#ffffff', 0.35), colour, clear(colour, 0.55), clear(colour, 0)];
-    this.#blurred(size * 0.05, () => fill(ink, path, wash(ink, [0, y - size * 1.2, 0, y + size * 2], ...shades)));
+    fill(ink, path, wash(ink, [0, y - size * 1.2, 0, y + size * 2], ...shades));
   }
 
   /** Strokes that run down a rock or a fall; `long` is the longest. */
@@ -256,11 +265,15 @@ h${-reach * 0.76}q${-reach * 0.12} ${rise * 0.6} ${-reach * 0.62} ${rise * 0.7}z
     }
   }
 
-  #blurred(radius: number, paint: () => void): void {
-    this.ink.save();
-    this.ink.filter = `blur(${radius}px)`;
-    paint();
-    this.ink.restore();
+  /** A breath of something, dense in its middle. */
+  #puff(x: number, y: number, [long, thick]: [number, number], colour: string, strength: number): void {
+    const { ink } = this;
+    ink.save();
+    ink.translate(x, y);
+    ink.scale(long, thick);
+    const veils = [1, 0.85, 0.45, 0.12, 0].map(part => clear(colour, strength * part));
+    fill(ink, disc(0, 0, 1), glow(ink, [0, 0, 1], ...veils));
+    ink.restore();
   }
 
   /** Breaks off at random, finer and finer, as rock does. */

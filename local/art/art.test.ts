@@ -62,8 +62,8 @@ test('a file that layouts stretch is drawn at its natural size', async () => {
   expect([width, height]).toEqual([720, 420]);
 });
 
-test('a movie has a display time for each frame', () => {
-  const { description, pages } = movie('res/atlas/eff/1001_0.json');
+test('a movie has a display time for each frame', async () => {
+  const { description, pages } = await movie('res/atlas/eff/1001_0.json');
   const count = Object.keys(framesOf(description)).length;
   expect(count).toBeGreaterThan(5);
   expect(JSON.parse(description).meta.frameGap.split(',')).toHaveLength(count);

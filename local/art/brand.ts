@@ -39,7 +39,7 @@ export const brand: Painter = (ink, { text, width, height, seed }) => {
   const foot = height * 0.89;
   const letters = { hand: 'print', size: height * 0.1, colours: ['#fff6dc', GOLD.base], outline: '#0a1c26' } as const;
   const spaced = [...name.toUpperCase()].join('\u2002');
-  write(ink, spaced, [width / 2, foot, width * 0.6], { ...letters, colours: [...letters.colours], outlineWidth: 2 });
+  write(ink, spaced, [width / 2, foot, width * 0.6], { ...letters, outlineWidth: 2 });
   for (const side of [-1, 1]) {
     const x = width / 2 + side * width * 0.4;
     const ends = [clear(GOLD.light, 0), GOLD.light, clear(GOLD.light, 0)];
@@ -67,14 +67,11 @@ export const signboard: Painter = (ink, sketch) => {
   const [headline = '', about = '', action = ''] = text.split('\n');
   dialogFrame(ink, sketch);
   const gold = { hand: 'brush', outline: GOLD.line, outlineWidth: 1.5, colours: ['#fff6dc', GOLD.light] } as const;
-  write(ink, headline, [width / 2, 38, width - 80], { ...gold, colours: [...gold.colours], size: 30 });
+  write(ink, headline, [width / 2, 38, width - 80], { ...gold, size: 30 });
   const words = { hand: 'brush', colours: [INK.base, INK.dark], outline: PAPER.light, outlineWidth: 0 } as const;
   about.split('，').forEach((line, i) => {
-    write(ink, line, [width / 2, height * (action ? 0.34 : 0.5) + i * 52, width - 80], {
-      ...words,
-      colours: [...words.colours],
-      size: 34,
-    });
+    const y = height * (action ? 0.34 : 0.5) + i * 52;
+    write(ink, line, [width / 2, y, width - 80], { ...words, size: 34 });
   });
   if (!action) return;
   ink.translate(width / 2 - 130, height * 0.7);

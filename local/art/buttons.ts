@@ -104,8 +104,6 @@ const SIGNS = {
   swap: 'M30 42H68L58 32M70 58H32L42 68',
   play: 'M43 34v32l24-16z',
   back: 'M62 30L38 50L62 70M40 50H72',
-  more: 'M32 50h1M50 50h1M68 50h1',
-  hand: 'M34 66V46M42 66V36M50 66V32M58 66V37M66 64V46',
 } as const;
 
 function roundPlate(ink: Ink, look: Tone): void {

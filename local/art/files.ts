@@ -26,7 +26,7 @@ const FILES: readonly [address: RegExp, entry: Entry][] = [
   [/^res\/head\/card/, { kind: 'card', width: 360, height: 110 }],
   [/^res\/head\/112\d{4}\./, { kind: 'bubble', width: 147 }],
   [/^res\/head\/111\d{4}\./, { kind: 'portraitFrame' }],
-  [/^res\/head\/\d{1,2}\./, { kind: 'portraitGround' }],
+  [/^res\/head\/_?\d{1,2}\./, { kind: 'portraitGround' }],
   [/^res\/head\//, { kind: 'portrait' }],
 
   [/^res\/map\/minimap\//, { kind: 'groundAfar' }],

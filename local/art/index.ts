@@ -89,6 +89,7 @@ function describe(places: readonly Place[], pages: readonly Canvas[], meta: obje
   return JSON.stringify({ frames: Object.fromEntries(frames), meta: { ...meta, size } });
 }
 
+const encoded = (pages: readonly Canvas[]) => Promise.all(pages.map(page => page.encode('png')));
 const pageNames = (name: string, pages: readonly Canvas[]) => pages.map((_, i) => `${name}${i || ''}.png`).join(',');
 
 const drawn = new Map<string, unknown>();
@@ -111,7 +112,7 @@ export function atlas(name: string, frames: readonly FrameRequest[]): Promise<At
     const { pages, places } = pack(pieces);
     const file = name.slice(name.lastIndexOf('/') + 1);
     const description = describe(places, pages, { image: pageNames(file, pages), prefix: `${file}/` });
-    return { description, pages: await Promise.all(pages.map(page => page.encode('png'))) };
+    return { description, pages: await encoded(pages) };
   });
 }
 
@@ -126,8 +127,8 @@ export function picture(address: string, request?: FrameRequest): Promise<Buffer
 }
 
 /** Draws a frame animation; `text` is what a title of honour says. */
-export function movie(address: string, text?: string): Atlas {
-  return once(`movie ${address} ${text}`, () => {
+export function movie(address: string, text?: string): Promise<Atlas> {
+  return once(`movie ${address} ${text}`, async () => {
     const { pages, places, gaps } = filmOf(address, text);
     const file = address.slice(address.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
     const description = describe(places, pages, {
@@ -136,7 +137,7 @@ export function movie(address: string, text?: string): Atlas {
       scale: 100,
       bodyHeight: 130,
     });
-    return { description, pages: pages.map(page => page.toBuffer('image/png')) };
+    return { description, pages: await encoded(pages) };
   });
 }
 

@@ -34,12 +34,8 @@ export const ageMark: Painter = (ink, { text, width, height }) => {
   fill(ink, box, wash(ink, [0, 0, 0, height], JADE.light, JADE.base, JADE.dark));
   stroke(ink, box, '#fffaf0', 2.5);
   const words = { hand: 'print', colours: ['#ffffff', '#ffffff'], outline: JADE.line, outlineWidth: 1 } as const;
-  write(ink, text, [width / 2, height * 0.36, width - 12], {
-    ...words,
-    colours: [...words.colours],
-    size: height * 0.46,
-  });
-  write(ink, '适龄提示', [width / 2, height * 0.72, width - 14], { ...words, colours: [...words.colours], size: 17 });
+  write(ink, text, [width / 2, height * 0.36, width - 12], { ...words, size: height * 0.46 });
+  write(ink, '适龄提示', [width / 2, height * 0.72, width - 14], { ...words, size: 17 });
 };
 
 export const tick = sign(ink => {

@@ -1,6 +1,6 @@
 import type { Path2D } from '@napi-rs/canvas';
 import { beastFigure, beastHead, beastOf } from './beasts';
-import { disc, fill, glow, inField, line, part, roundBox, stroke, wash } from './brushes';
+import { disc, fill, glow, inField, line, part, roundBox, seedOf, stroke, wash } from './brushes';
 import { castOf } from './cast';
 import { paintFigure } from './figure';
 import { shadowFigure } from './floats';
@@ -18,9 +18,10 @@ function bust(ink: Ink, person: Person): void {
   head(ink, person);
 }
 
-/** The body behind a picture's number is the one that its skeleton shows. */
+/** The body behind a picture's number is the one that its skeleton shows. A small number only counts people. */
 function castIn(name: string) {
-  return castOf(/\d+/.exec(name)?.[0] ?? `1${name}`);
+  const body = /\d{4,}/.exec(name)?.[0];
+  return castOf(body ?? `${1 + (seedOf(name) % 2)}${name}`);
 }
 
 function clipped(ink: Ink, outline: Path2D, { name, width, height }: Sketch): void {

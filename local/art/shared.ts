@@ -49,6 +49,8 @@ const COMMON: Record<string, Entry> = {
   clip_selectBox: { kind: 'tooltip', width: 60, height: 41, states: 3, grid: '8,8,8,8' },
   buyCountSet: { kind: 'rail', grid: '0,10,0,10' },
   buyCountSet$bar: { kind: 'bead' },
+  vscroll: { kind: 'bar', width: 12, height: 12, grid: '5,5,5,5' },
+  vscroll$bar: { kind: 'goldFill', width: 12, height: 12, grid: '5,5,5,5' },
   vscrollHide: { kind: 'empty', width: 4, height: 12 },
   vscrollHide$bar: { kind: 'empty', width: 4, height: 12 },
   progBig: { kind: 'bar', width: 167 },

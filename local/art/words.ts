@@ -1,13 +1,13 @@
 import { disc, fill, line, plaqueBox, roundBox, shadowed, stroke, wash } from './brushes';
 import { fontFor, type Hand } from './fonts';
-import { CINNABAR, clear, GOLD, INDIGO, INK, JADE, PAPER, SILVER, type Tone } from './palette';
+import { clear, GOLD, INK, PAPER, SILVER, type Tone } from './palette';
 import type { Ink, Painter } from './sketch';
 
 export interface Lettering {
   hand: Hand;
   size: number;
   /** From the top of the letters to their foot. */
-  colours: string[];
+  colours: readonly string[];
   outline: string;
   outlineWidth: number;
   shadow?: string;
@@ -171,5 +171,3 @@ export function digits(tone: Tone): Painter {
     });
   };
 }
-
-export const WORD_TONES = { gold: GOLD, jade: JADE, red: CINNABAR, ink: INK, indigo: INDIGO, silver: SILVER };

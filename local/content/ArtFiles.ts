@@ -38,7 +38,7 @@ export class ArtFiles {
   }
 
   async #description(path: string): Promise<Uint8Array> {
-    const drawn = ATLAS.test(path) ? await this.#atlas(path) : movie(path);
+    const drawn = await (ATLAS.test(path) ? this.#atlas(path) : movie(path));
     const names: string[] = JSON.parse(drawn.description).meta.image.split(',');
     for (const [i, name] of names.entries()) this.#pages.set(folderOf(path) + name, drawn.pages[i]!);
     return Buffer.from(drawn.description);

@@ -1,6 +1,9 @@
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { MainVersion } from '#launch/MainVersion';
+import { ClientConst } from '#tables/ClientConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
+import { SceneConst } from '#tables/SceneConst';
 import { ObjectPool } from './objects/ObjectPool';
 import { ConfigManager } from './resources/ConfigManager';
 import { dropSingles } from './Singleton';
@@ -16,9 +19,7 @@ import { TweenMove } from './tween/TweenMove';
 /** Starts the core afresh, with its clock running on the engine's frames: for `beforeEach`. */
 export function startCore(): void {
   dropSingles();
-  GameGlobal.reset();
-  GameParams.reset();
-  GlobalFlags.reset();
+  for (const record of [GameGlobal, GameParams, GlobalFlags, ClientConst, SceneConst, MainVersion]) record.reset();
   for (const facade of [ConfigManager, LanguageManager, TimeUtil]) facade.reset();
   for (const facade of [DispatchManager, SeparateFrame, TweenMin, TweenMove, ObjectPool]) facade.reset();
   FrameManager.getInstance().startFrameLoop();

@@ -1,3 +1,4 @@
+import { browser } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import type { LaunchVars } from '#launch/LaunchVars';
@@ -13,6 +14,7 @@ import { openStage } from './openStage';
 import { showPrompt } from './Prompt';
 import { readWindow } from './readWindow';
 import { startReporter } from './reports';
+import { showStatistics } from './showStatistics';
 
 export interface EnterOptions {
   vars: LaunchVars;
@@ -36,15 +38,16 @@ function publish(): void {
 /** Starts the login client. Fails when the stage cannot be opened. */
 export async function enter({ vars, careful, importGame }: EnterOptions): Promise<void> {
   GameGlobal.showAlert = showAlert;
-  GameGlobal.writeLog = step => void performance.mark(`step ${step}`);
+  GameGlobal.writeLog = step => void globalThis.performance?.mark?.(`step ${step}`);
   publish();
   startReporter();
   GameParams.initParams(vars);
-  readWindow();
+  const hasWholeWindow = readWindow();
   GameGlobal.writeLog(1);
   await openStage(careful);
   followFaults();
-  followFullScreen();
+  if (browser.mobile && !hasWholeWindow) followFullScreen();
+  if (browser.query.has('debug')) showStatistics();
   GameGlobal.writeLog(6);
   new Main(chooseHost(), importGame).start();
 }

@@ -1,4 +1,4 @@
-import { loader, localStore, stage } from '#engine';
+import { clock, loader, localStore, stage } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -26,11 +26,16 @@ export interface LoginOptions {
 const hasRole = ({ role }: ServerRecord) => Boolean(role) && Number(role) !== 0;
 
 /** On test setups developers may send the client elsewhere. */
-function readDeveloperBoxes({ txtCdn, txtServer, txtParam }: LoginPage): void {
+async function readDeveloperBoxes({ txtCdn, txtServer, txtParam }: LoginPage): Promise<void> {
   const [host, port] = txtServer.text.split(':');
   if (txtCdn.text) GameParams.cdnPath = txtCdn.text;
   if (host) Object.assign(GameParams, { host, port });
-  for (const [name, value] of new URLSearchParams(txtParam.text)) GameParams.setPlain(name, value);
+  const values = new URLSearchParams(txtParam.text);
+  for (const [name, value] of values) GameParams.setPlain(name, value);
+  const font = inAppShell() && values.get('outerFont');
+  if (!font) return;
+  GameParams.font = font;
+  await loader.request(`res/config/font/${font}.ttf`, 'font');
 }
 
 /** Leads from the known account into the game: the last server, the login page, the role. */
@@ -89,9 +94,12 @@ export class GameLogin {
   async #startGame(server: ServerRecord): Promise<void> {
     if (this.#starting) return;
     this.#starting = true;
-    const launch = await this.#askLaunch(server);
-    if (launch) await this.#takeLaunch(launch);
-    this.#starting = false;
+    try {
+      const launch = await this.#askLaunch(server);
+      if (launch) await this.#takeLaunch(launch);
+    } finally {
+      this.#starting = false;
+    }
   }
 
   /** Undefined when it failed: the player may press the button again. Without a page they are asked. */
@@ -111,13 +119,14 @@ export class GameLogin {
   #remember(server: ServerRecord): void {
     const { debugMode, localGameId, appid } = GameParams;
     if (debugMode) localStore.setJson(`${localGameId}LastServer${appid}`, server);
-    Object.assign(GameParams, { serverId: Number(server.sid), serverName: server.name, serverDataId: server.id });
+    const { sid, name: serverName, id: serverDataId } = server;
+    Object.assign(GameParams, { serverId: Number(sid), serverName, serverDataId, enterGameTime: clock.now() });
   }
 
   async #takeLaunch(launch: LaunchVars): Promise<void> {
     GameParams.initH5vars(launch);
     identifyPlayer();
-    if (GameParams.h5vars.testApp && GameParams.debug && this.#page) readDeveloperBoxes(this.#page);
+    if (Number(GameParams.h5vars.testApp) && GameParams.debug && this.#page) await readDeveloperBoxes(this.#page);
     if (!inAppShell()) MainVersion.setRootUrl(GameParams.cdnPath);
     if (GameParams.isCreate !== 1) return this.#enter();
     await this.#roles.start();

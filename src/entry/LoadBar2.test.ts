@@ -4,6 +4,7 @@ import { stage } from '#engine';
 import { passTime } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { LoadBar2 } from './LoadBar2';
+import { ScrollPicture } from './ScrollPicture';
 
 beforeEach(startCore);
 
@@ -45,11 +46,16 @@ test('tips change while the game loads, the health warning stays while the playe
 test('the bar is never lower than the design, and comes back after it was hidden', () => {
   stage.resize(720, 1000);
   const bar = new LoadBar2();
+  const background = new ScrollPicture();
+  bar.mainBg = background;
   bar.show(1);
   passTime();
-  expect([bar.height, bar.y]).toEqual([1280, -140]);
+  expect([bar.height, bar.y, stage.children[0]]).toEqual([1280, -140, background]);
   bar.hide();
+  // Nothing that comes meanwhile shows through.
+  expect(background.parent).toBe(bar);
   bar.show(3);
+  expect(stage.children[0]).toBe(background);
   passTime(300);
   expect(bar.onStage).toBe(true);
   bar.hide();

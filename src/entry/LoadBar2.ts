@@ -40,7 +40,7 @@ const HEALTH = `
 
 const TIP_MS = 5000;
 const RUN_MS = 1900;
-/** The main screen covers the bar before it goes. */
+/** So long the bar still covers the main screen, which is drawn for the first time. */
 const FAREWELL_MS = 200;
 const MARGIN = 15;
 const LEAST_HEIGHT = 1280;
@@ -94,6 +94,7 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
   show(state = 3): void {
     timers.clear(this, this.#leaveForGood);
     this.visible = true;
+    this.graphics.clear();
     this.#showBackground();
     stage.addChild(this);
     this.updateVersion();
@@ -103,6 +104,7 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
   /** With true the bar goes for good, with the pictures of the login pages; with false it waits for the next time. */
   hide(dispose = true): void {
     if (dispose) {
+      this.#takeBackground();
       timers.once(FAREWELL_MS, this, this.#leaveForGood);
       return;
     }
@@ -177,16 +179,21 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
   #showBackground(): void {
     const { mainBg } = this;
     if (!mainBg) return;
+    stage.addChildAt(mainBg, 0);
     mainBg.visible = true;
     mainBg.alpha = 1;
     const { loginBgUrl } = EditionCfg;
     if (!loader.held(loginBgUrl, 'image')) mainBg.bgUrls = [loginBgUrl];
   }
 
-  #standAlone(): void {
+  /** Nothing shows between the bar and its background then. */
+  #takeBackground(): void {
     if (this.mainBg) this.addChildAt(this.mainBg, 0);
+  }
+
+  #standAlone(): void {
+    this.#takeBackground();
     const { width, height } = stage;
-    this.graphics.clear();
     this.graphics.rect({ x: (this.width - width) / 2, y: (this.height - height) / 2, width, height }, '#000000');
   }
 

@@ -4,6 +4,7 @@ import { type ControlClass, type DisplayNode, fetchers, localStore, stage } from
 import { click, passTime, until } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import type { MiniPlatform } from '#launch/MiniPlatform';
 import { openWorld } from '#local/headless';
 import type { Host, UpdateListener } from '#platform/Host';
 import { showAlert } from './alerts';
@@ -25,6 +26,15 @@ const find = <T extends DisplayNode>(type: ControlClass<T>) =>
 async function shown<T extends DisplayNode>(type: ControlClass<T>): Promise<T> {
   await until(() => find(type), type.name);
   return find(type)!;
+}
+
+/** Waits for what the player is told after several attempts. */
+function afterPauses(complaint: () => unknown): Promise<void> {
+  const hasCome = () => {
+    passTime(1000);
+    return complaint();
+  };
+  return until(hasCome, 'the complaint');
 }
 
 async function answerPrompt(): Promise<string> {
@@ -68,12 +78,6 @@ beforeEach(async () => {
   answers = {};
   games = 0;
   await openWorld();
-  // The login does without its large pictures, which take long to draw.
-  const { bytes } = fetchers;
-  fetchers.bytes = async (address, request) => {
-    if (address.includes('.jpg')) throw new Error('The picture is lost');
-    return bytes(address, request);
-  };
 });
 
 test('a new account chooses a server, makes a role and enters the game once', async () => {
@@ -129,7 +133,7 @@ test('what the login server cannot answer is asked for again when the player wan
 
   answers['h5/startGame'] = JSON.stringify({ role: 1 });
   login.raise('startGame', { sid: 1, name: '1服' });
-  await shown(Prompt);
+  await afterPauses(() => find(Prompt));
   expect([games, asked.filter(path => path === 'version.json').length]).toEqual([0, 3]);
   answers = {};
   await answerPrompt();
@@ -160,4 +164,31 @@ test('an app shell logs the player in and brings its files up to date first', as
   await until(() => updates.length === 2, 'another update');
   updates[1]!.onComplete('success');
   await shown(LoginPage);
+});
+
+test('a player whom the shell has logged in before the bar stands is led on once', async () => {
+  await start({
+    login: ready => {
+      ready();
+      ready();
+    },
+  });
+  await shown(LoginPage);
+  expect(asked.filter(path => path === 'h5/importServer')).toHaveLength(1);
+});
+
+test('a mini-game speaks through its platform until the first pictures are there', async () => {
+  const { bytes } = fetchers;
+  fetchers.bytes = async () => Promise.reject(new Error('The file is lost'));
+  const complaints: string[] = [];
+  const showModal: MiniPlatform['showModal'] = ({ content, success }) => {
+    complaints.push(content);
+    fetchers.bytes = bytes;
+    success!({ confirm: true });
+  };
+  Object.assign(GameGlobal, { onMiniGame: true, swan: { showModal } });
+  await start();
+  await afterPauses(() => complaints.length);
+  await shown(LoginPage);
+  expect(complaints).toEqual(['网络不稳定，请检查网络后重试']);
 });

@@ -46,7 +46,10 @@ export class Main {
   readonly #host: Host;
   /** Brings the game's code, which publishes its main class. */
   readonly #importGame: () => Promise<unknown>;
+  /** How often the host has given launch values. */
+  #launches = 0;
   #entrance?: Promise<Entrance>;
+  #updated?: Promise<void>;
   #code?: Promise<void>;
   #tip?: BottomTip;
   #game?: Promise<object>;
@@ -60,14 +63,20 @@ export class Main {
     this.#host.login(() => void this.#launched());
   }
 
-  /** The launch values have changed. App shells give them twice: the account is only in the second ones. */
+  /**
+   * The launch values have changed. App shells give them twice: the account is only in the second ones, which may come
+   * while the first still wait for the entrance.
+   */
   async #launched(): Promise<void> {
+    const launch = ++this.#launches;
     MainVersion.init();
     this.#entrance ??= this.#openEntrance();
     const { bar, login } = await this.#entrance;
     if (!GameParams.userName) return this.#askAccount(bar);
     this.#measureStage();
-    await this.#update(bar);
+    this.#updated ??= this.#update(bar);
+    await this.#updated;
+    if (launch !== this.#launches) return;
     bar.show(1);
     await login.requestLastLoginInfo();
     // The player is reading now. What fails here is asked for again when it is needed.
@@ -78,7 +87,7 @@ export class Main {
     const { loginBgUrl } = EditionCfg;
     const background = stage.addChildAt(new ScrollPicture(true), 0);
     Object.assign(background, { centerX: 0, centerY: 0, bgUrls: [loginBgUrl] });
-    showBackdrop(loginBgUrl);
+    if (browser.pc) background.once('loaded', background, () => showBackdrop(loginBgUrl));
     await insist(() => loader.request(COMMON_ATLAS, 'atlas'), LOST);
     const bar = new LoadBar2();
     bar.mainBg = background;

@@ -21,6 +21,11 @@ const FADE_MS = 800;
 /** So many roles may be refused; more are worth a note. */
 const USUAL_REFUSALS = 3;
 
+function initNamePool(): void {
+  const names = new CreateRoleBase();
+  GameGlobal.getRandomNickName ??= sex => names.getRandomNickName(sex);
+}
+
 /** Gives an account its role: the player makes one on a page, or it is made for them. */
 export class RoleCreation {
   /** Roles are made without a page. */
@@ -28,13 +33,13 @@ export class RoleCreation {
   readonly #bar: LoadBar2;
   readonly #chosen: (step: number) => void;
   #page?: CreateRolePage1;
-  #names?: CreateRoleBase;
   #refusals = 0;
 
   /** `chosen` takes the step that is reached when the launch record holds the new role. */
   constructor(bar: LoadBar2, chosen: (step: number) => void) {
     this.#bar = bar;
     this.#chosen = chosen;
+    GameGlobal.initNamePool = initNamePool;
   }
 
   async start(): Promise<void> {
@@ -88,11 +93,10 @@ export class RoleCreation {
   }
 
   #makeQuickly(): void {
-    this.#names ??= new CreateRoleBase();
-    GameGlobal.getRandomNickName = sex => this.#names!.getRandomNickName(sex);
+    initNamePool();
     const sex = Math.random() > 0.5 ? 1 : 0;
     const job = 1 + Math.floor(Math.random() * 3);
-    Object.assign(GameParams, { nickName: GameGlobal.getRandomNickName(sex), sex, job });
+    Object.assign(GameParams, { nickName: GameGlobal.getRandomNickName!(sex), sex, job });
     this.#chosen(13);
   }
 

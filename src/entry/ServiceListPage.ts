@@ -6,7 +6,7 @@ import { ServiceSelectPageUI } from './ui/ServiceSelectPageUI';
 
 /** What the login server tells of the servers. */
 export interface ServerList {
-  readonly servers?: readonly ServerRecord[];
+  readonly servers?: readonly ServerRecord[] | null;
   /** Those on which the account played last: their ids, or the servers. Anything but a list counts as none. */
   readonly lastService?: unknown;
   /** The recommended ones: the same, or a single server. */
@@ -54,8 +54,8 @@ export class ServiceListPage extends ServiceSelectPageUI {
   get dataProvider(): readonly Category[] {
     return this.cateArr;
   }
-  set dataProvider({ servers = [], lastService, hope }: ServerList) {
-    const sorted = [...servers].sort((a, b) => Number(a.sid) - Number(b.sid));
+  set dataProvider({ servers, lastService, hope }: ServerList) {
+    const sorted = [...(servers ?? [])].sort((a, b) => Number(a.sid) - Number(b.sid));
     const recent = listed(lastService);
     const recommended = Array.isArray(hope) || !hope ? listed(hope) : [hope];
     this.cateArr = [

@@ -15,6 +15,7 @@ export class TestFields {
     this.#developer = { Cdn, Server, Param };
     txtaccount.visible = isTest;
     txtaccount.text = GameParams.userName || localStore.get(keyOf('Account'));
+    if (!txtaccount.text) txtaccount.prompt = '请输入账号';
     for (const [name, field] of Object.entries(this.#developer)) {
       field.visible = isTest && GameParams.debugMode;
       field.text = localStore.get(keyOf(name));

@@ -1,6 +1,7 @@
 import { Dispatcher, escapeMarkup, Handler, loader } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { askPlayer } from '#platform/askPlayer';
 import { COMMON_ATLAS } from './atlases';
 import { showPrompt } from './Prompt';
 import { showPageNotice } from './pageNotice';
@@ -9,19 +10,26 @@ export const LOST = '网络不稳定，请检查网络后重试';
 
 /** Nothing in a parsed document runs or loads. */
 const plainText = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.textContent ?? '';
-const labelOf = (answer: Handler, label: string) => String(answer.args[0] ?? label);
+const labelOf = (answer: Handler | undefined, label: string) => String(answer?.args[0] ?? label);
 
-function showInPage(html: string, yes?: Handler, no?: Handler): Dispatcher {
-  const buttons = [{ label: yes ? labelOf(yes, '确 定') : '确 定', run: () => yes?.run() }];
+function showInPage(html: string, yes?: Handler, no?: Handler): void {
+  const buttons = [{ label: labelOf(yes, '确 定'), run: () => yes?.run() }];
   if (no) buttons.push({ label: labelOf(no, '拒 绝'), run: () => no.run() });
   showPageNotice(plainText(html), buttons);
-  return new Dispatcher();
 }
 
-/** Before the prompt's own pictures are there, the page speaks for it. */
+async function showInPlatform(text: string, yes?: Handler, no?: Handler): Promise<void> {
+  const refusal = no && { cancelText: labelOf(no, '拒 绝') };
+  const agrees = await askPlayer(text, { confirmText: labelOf(yes, '确 定'), ...refusal });
+  (agrees ? yes : no)?.run();
+}
+
+/** Before the prompt's own pictures are there, the page speaks for it, or the platform of a mini-game. */
 export function showAlert(html: string, yes?: Handler, no?: Handler, wide?: boolean): Dispatcher {
-  const isReady = loader.held(COMMON_ATLAS, 'atlas');
-  return isReady ? showPrompt(html, wide, yes, no) : showInPage(html, yes, no);
+  if (loader.held(COMMON_ATLAS, 'atlas')) return showPrompt(html, wide, yes, no);
+  if (GameGlobal.onMiniGame) void showInPlatform(html, yes, no);
+  else showInPage(html, yes, no);
+  return new Dispatcher();
 }
 
 /** Says what went wrong and waits until the player wants to try again. */

@@ -20,6 +20,7 @@ test('a page without launch values starts as a guest on its own server', () => {
 test.each<[LaunchVars, string, object]>([
   [{ debug: 0 }, '', { clientVer: '0.676_678', baseVer: '0.676', hideFuncs: ',70930,70258,70259,70260' }],
   [{ debug: 1 }, '?debug=2', { clientVer: '678' }],
+  [{}, '?platform=WX', { discount: 0.01 }],
   [{ platform: 'CORVENT' }, '', { hideFuncs: '70955,70930,70258,70259,70260' }],
   [{ platform: 'QORV' }, '', { testApp: 1 }],
   [{ userName: 'reviewer', debug: 1, version: '5' }, '', { debug: 0, version: 0, clientVer: '0.676_678' }],

@@ -60,6 +60,7 @@ export function completeLaunch(given: LaunchVars | undefined, page: PageFacts): 
   applyReview(vars);
   vars.clientVer = clientVersion(vars, page);
   if (isDevelopment(vars.platform)) vars.testApp = 1;
+  if (!isRelease(vars) && page.search.includes('platform=WX')) vars.discount = 0.01;
   return vars;
 }
 

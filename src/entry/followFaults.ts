@@ -1,6 +1,11 @@
 import { Handler, onFault, reportFault } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 
+function startAnew(): void {
+  if (GameGlobal.onMiniGame) GameGlobal.swan?.restartMiniProgram?.({});
+  else location.reload();
+}
+
 /** Brings all errors of the page to one place. Before the game runs, one may have broken the start: the player hears of it. */
 export function followFaults(): void {
   let isTold = false;
@@ -11,7 +16,7 @@ export function followFaults(): void {
     console.error(fault);
     if (isTold) return;
     isTold = true;
-    const reload = new Handler(location, location.reload, ['刷 新']);
-    GameGlobal.showAlert('程序出错，请刷新页面重试', reload, new Handler(null, () => {}, ['继 续']));
+    const again = new Handler(null, startAnew, ['刷 新']);
+    GameGlobal.showAlert('程序出错，请刷新页面重试', again, new Handler(null, () => {}, ['继 续']));
   });
 }

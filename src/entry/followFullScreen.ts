@@ -1,4 +1,4 @@
-import { browser, stage } from '#engine';
+import { stage } from '#engine';
 
 type Ask = 'requestFullscreen' | 'webkitRequestFullscreen' | 'mozRequestFullScreen' | 'msRequestFullscreen';
 const ASKS: readonly Ask[] = [
@@ -14,9 +14,8 @@ const ask = () => {
   return name && page[name]!();
 };
 
-/** Phones hide the browser's own bars only when the player touches the page. */
+/** Where something of a phone's browser lies over the page, it goes when the player touches the stage. */
 export function followFullScreen(): void {
-  if (!browser.mobile) return;
   stage.on('click', stage, async () => {
     if (document.fullscreenElement) return;
     try {

@@ -29,8 +29,13 @@ async function showDownload(vars: LaunchVars): Promise<void> {
   showDownloadPage(vars);
 }
 
-/** A start that fails is tried once more with less of the graphics driver. After that only the download is left. */
-function failed(vars: LaunchVars): void {
+/**
+ * A start that fails is tried once more with less of the graphics driver. After that only the download is left.
+ * Developers see the fault.
+ */
+function failed(vars: LaunchVars, fault: unknown): void {
+  if (Number(vars.debug) > 0) throw fault;
+  console.error(fault);
   const query = new URLSearchParams(location.search);
   if (query.has(RETRY)) return void showDownload(vars);
   query.set(RETRY, '1');
@@ -41,10 +46,7 @@ async function startClient(vars: LaunchVars, road: Road): Promise<void> {
   await loadReporter();
   const { enter } = await import('./GameEnter');
   const importGame = () => import('#game/index');
-  await enter({ vars, careful: road === 'careful', importGame }).catch(fault => {
-    console.error(fault);
-    failed(vars);
-  });
+  await enter({ vars, careful: road === 'careful', importGame }).catch(fault => failed(vars, fault));
 }
 
 async function open(): Promise<void> {
@@ -53,6 +55,8 @@ async function open(): Promise<void> {
     pay: openPage,
     wqcallUrl: globalThis.wqcallUrl ?? openPage,
     removeprogressBg: () => document.getElementById('opening')?.remove(),
+    /** App shells turn the device by it. */
+    screenOrientation: 'portrait',
   });
   keepFocus(document.getElementById('stage')!);
   const vars = completeLaunch(givenLaunch(), facts);
@@ -63,5 +67,7 @@ async function open(): Promise<void> {
 
 open().catch(fault => {
   console.error(fault);
-  showPageNotice('加载失败，请检查网络后重试', [{ label: '重 试', run: () => location.reload() }]);
+  // The browser is too old for the code.
+  if (fault instanceof SyntaxError && globalThis.h5vars) return showDownload(globalThis.h5vars);
+  return showPageNotice('加载失败，请检查网络后重试', [{ label: '重 试', run: () => location.reload() }]);
 });

@@ -4,8 +4,8 @@ import { GameParams } from '#launch/GameParams';
 /** Sizes that differ by less are the same. */
 const NEAR = 10;
 
-/** Notes what the window and the device are like. */
-export function readWindow(): void {
+/** Notes what the window and the device are like. Tells whether the page has the window to itself. */
+export function readWindow(): boolean {
   const width = window.innerWidth || browser.width;
   const height = window.innerHeight || browser.height;
   const isHW2B = height / width > 2;
@@ -15,8 +15,11 @@ export function readWindow(): void {
     screenH: height,
     isHW2B,
     isHW2BFullScreen: isHW2B && isWholeWindow,
+    onMobile: browser.mobile,
+    onPC: browser.pc,
     onAndroid: browser.android,
     /** Whatever is not Android counts. */
     onIOS: !browser.android,
   });
+  return isWholeWindow;
 }

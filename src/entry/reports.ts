@@ -3,6 +3,7 @@ import { inAppShell } from '#launch/appShell';
 import { deployment } from '#launch/deployment';
 import { GameParams } from '#launch/GameParams';
 import { logToChannel } from '#launch/reporters';
+import { WXAdpter } from '#platform/WXAdpter';
 
 const HOUR_MS = 3_600_000;
 /** The reporter counts in the time of the servers. */
@@ -24,15 +25,15 @@ export function trackHomepage(): void {
 /** Tells the reporter who plays, where a channel knows the player. */
 export function identifyPlayer(): void {
   const { sdk, analytics } = globalThis;
-  const player = sdk?.userInfo;
-  if (!player?.accountId || !analytics?.setOnce) return;
+  const player = WXAdpter.userData;
+  if (!sdk || !player || !analytics?.setOnce) return;
   const now = new Date(clock.now() + TIME_ZONE * HOUR_MS).toISOString().replace('T', ' ').replace('Z', '');
-  analytics.login?.(player.accountId);
+  analytics.login?.(String(player.accountId ?? ''));
   analytics.setOnce({
     first_login: now,
     server_register_time: now,
     openid: String(player.openId ?? ''),
     register_server: String(GameParams.serverId),
-    user_current_platform: String(sdk?.channel ?? ''),
+    user_current_platform: String(sdk.channel ?? ''),
   });
 }

@@ -16,13 +16,13 @@ import { TableNames } from '#tables/TableNames';
 import { SharedTextures } from '#ui/animation/SharedTextures';
 import { configReaders } from './configReaders';
 
-type Files = readonly (readonly [url: string, kind: ResourceKind])[];
+type Files = readonly (readonly [url: string, kind: ResourceKind, isWhole?: (file: unknown) => boolean])[];
 
 const dataFiles = (): Files => [
   [ResPath.MAP_BIN, 'binary'],
   [ResPath.LANGUAGE_XML, 'text'],
   [ResPath.REDPOINT_XML, 'text'],
-  [ResPath.XML_LIB_URL, 'binary'],
+  [ResPath.XML_LIB_URL, 'binary', ConfigManager.isLibrary],
   [ResPath.MAGIC_XML, 'text'],
 ];
 
@@ -62,7 +62,10 @@ export class LoadPhases {
     this.#next = next;
     loader.on('error', this, this.#reportLoss);
     for (const [url] of files) this.#awaited.add(url);
-    for (const [url, kind] of files) wqResManager.instance.addNeeded(url, kind, priority, this.#arrived, this);
+    const arrived = (item: LoadItem) => this.#arrived(item);
+    for (const [url, kind, isWhole] of files) {
+      wqResManager.instance.addNeeded(url, kind, priority, arrived, isWhole);
+    }
   }
 
   #arrived({ url }: LoadItem): void {

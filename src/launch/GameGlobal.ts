@@ -21,8 +21,11 @@ export interface CachedFile {
   encoding: string;
 }
 
+/** After so many ms without a whole reply a request has failed, so that whoever waits can go on. */
+const LONGEST_REQUEST = 30_000;
+
 function httpLoad(url: string, data: string, onOk: (reply: string) => void, onFail?: () => void): void {
-  httpRequest({ url, body: data || undefined }).then(
+  httpRequest({ url, body: data || undefined, timeout: LONGEST_REQUEST }).then(
     reply => attempt(() => onOk(reply)),
     () => attempt(() => onFail?.()),
   );
@@ -62,6 +65,7 @@ class HostServices {
   useProtobuf5 = false;
 
   getRandomNickName?: (sex: number) => string;
+  /** Brings `getRandomNickName`. */
   initNamePool?: () => void;
 
   // Set by the game.

@@ -17,7 +17,8 @@ const RENAMED: Readonly<Record<string, string>> = { platid: 'platformId' };
 /** What may be taken from launch values. Everything else in them stays in `h5vars`. */
 const LAUNCH_KEYS = `
   userName serverId serverName platid platform loginUrl cdnPath fcm client time sign args host port sl address ip pt_id
-  version loginVersion hideFuncs model debug font fontSize
+  version loginVersion hideFuncs hideCharge model debug debugMode font fontSize noscale discount farLand
+  appid pf isQQPf isQQZone srole createPage
 `
   .trim()
   .split(/\s+/);

@@ -48,6 +48,11 @@ export class MainVersion {
     return MainVersion.#stamp;
   }
 
+  /** No file has a version of its own. */
+  static reset(): void {
+    Object.assign(MainVersion, { useVersionControl: false, fileVerDict: {}, pathVerDict: {}, cacheVerDict: {} });
+  }
+
   /** To be called whenever the launch values have changed. */
   static init(): void {
     MainVersion.v = String(GameParams.h5vars.baseVer ?? '');
@@ -72,9 +77,7 @@ export class MainVersion {
     const path = MainVersion.useVersionControl ? withoutRoot(url) : url;
     const token = tokenOf(path);
     if (token) return `${ROOT_URL}${path}?v=${token}${v}`;
-    return (
-      ROOT_URL + unlessAsked(path, path.includes('login/') ? `?v=${GameParams.loginVersion}` : MainVersion.version)
-    );
+    return ROOT_URL + unlessAsked(path, isOfLogin(path) ? `?v=${GameParams.loginVersion}` : MainVersion.version);
   }
 
   /** The name under which a file can be stored. */
@@ -90,9 +93,13 @@ export class MainVersion {
     return withoutRoot(url).replace(/\?.*$/s, '');
   }
 
-  /** What a stored file is marked with, to tell later whether it is still the newest. */
+  /**
+   * What a stored file is marked with, to tell later whether it is still the newest. Those of the login pages bear the
+   * version of these: they are needed before the versions of all others are known.
+   */
   static getVNum(url: string): string {
-    return MainVersion.useVersionControl ? `${MainVersion.v}${tokenOf(url)}` : GameParams.loginVersion;
+    const { useVersionControl, v } = MainVersion;
+    return useVersionControl && !isOfLogin(url) ? `${v}${tokenOf(url)}` : GameParams.loginVersion;
   }
 
   static getFullVNum(fullUrl: string): string {
@@ -102,6 +109,8 @@ export class MainVersion {
 
 const isKept = (url: string) =>
   url.includes('/tmp/') || (MainVersion.wxlocaldir !== '' && url.includes(MainVersion.wxlocaldir));
+
+const isOfLogin = (path: string) => path.includes('login/');
 
 const withoutRoot = (url: string) => (url.startsWith(MainVersion.ROOT_URL) ? url.slice(MainVersion.rootLen) : url);
 

@@ -18,7 +18,6 @@ beforeEach(() => {
     return loader;
   };
   Object.assign(GameParams, { cdnPath: ROOT, loginVersion: '678', h5vars: { baseVer: '0.676' } });
-  Object.assign(MainVersion, { useVersionControl: false, fileVerDict: {}, pathVerDict: {}, cacheVerDict: {} });
   MainVersion.init();
 });
 
@@ -66,7 +65,8 @@ test('kept files are marked with the version of the build, then their own', () =
   ]);
   VersionConfig.getInstance().init(JSON.stringify(VERSIONS));
   MainVersion.useVersionControl = true;
-  expect(['res/ui/a.json', 'res/map/a.jpg'].map(MainVersion.getVNum)).toEqual(['905', '90']);
+  const kept = ['res/ui/a.json', 'res/map/a.jpg', 'login/res/bg.jpg'];
+  expect(kept.map(MainVersion.getVNum)).toEqual(['905', '90', '678']);
   expect(['res/ui/a.json', 'res/map/a.jpg'].map(MainVersion.storageUrl)).toEqual([
     'res$ui$a.json?5',
     'res$map$a.jpg?90',

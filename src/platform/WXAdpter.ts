@@ -98,7 +98,7 @@ export class WXAdpter {
     const { platform, system = '' } = info;
     const isDevelop = platform !== 'android' && platform !== 'ios';
     const onIOS = isDevelop ? system.toLowerCase().includes('ios') : platform === 'ios';
-    Object.assign(GameParams, { systemInfo: info, onIOS, onAndroid: !onIOS });
+    Object.assign(GameParams, { systemInfo: info, onIOS, onAndroid: !onIOS, onMobile: !isDevelop, onPC: isDevelop });
     WXAdpter.isDevelop = globalThis.isDevelop = isDevelop;
   }
 

@@ -1,9 +1,10 @@
-import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { passTime } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { LocalStorageUtil } from './LocalStorageUtil';
 import { messages } from './messages';
 import { PageUtil } from './PageUtil';
+import { SystemUtil } from './SystemUtil';
 
 let notices: string[];
 
@@ -33,6 +34,32 @@ test('addresses open through the page in the next frame, and the player hears wh
     ['a', 'b'],
     ['调用网页js方法pay报错', '没有网页充值pay方法'],
   ]);
+});
+
+test('the page copies one text at a time', () => {
+  const copied: string[] = [];
+  let selected = '';
+  class PageElement {
+    style = { visibility: 'hidden' };
+    value = '';
+    parentElement?: PageElement;
+    append(child: PageElement): void {
+      child.parentElement = this;
+    }
+    focus(): void {}
+    select(): void {
+      selected = this.value;
+    }
+  }
+  const execCommand = () => copied.push(selected);
+  vi.stubGlobal('document', { createElement: () => new PageElement(), body: new PageElement(), execCommand });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  SystemUtil.setClipboard('first');
+  SystemUtil.setClipboard('second');
+  passTime(250);
+  SystemUtil.setClipboard('third');
+  passTime(250);
+  expect([copied, notices]).toEqual([['first', 'third'], []]);
 });
 
 test('each account has its own stored values', () => {

@@ -43,6 +43,9 @@ keyboards.current = new PageKeyboard({ canvas, screen });
 await loadFonts(pageFonts('/fonts/'));
 const View = await findView(name);
 await loadAtlases(View);
-show(new View());
+const view: DisplayNode & { readonly ready?: Promise<unknown> } = new View();
+show(view);
+// Galleries fill themselves when they have read the tables.
+await view.ready;
 markWhenQuiet();
 Object.assign(globalThis, { stage, textures, loader });

@@ -1,6 +1,8 @@
 import { loader, onFault } from '#engine';
 
-const QUIET_FRAMES = 12;
+/** What one frame shows may ask for more in the next. */
+const QUIET_FRAMES = 4;
+const QUIET_MS = 200;
 
 /** Writes the errors of listeners and timers on the page's body, for whoever drives the page. */
 export function markFaults(): void {
@@ -14,11 +16,14 @@ export function markFaults(): void {
 
 /** Marks the page's body as ready to be pictured when nothing is on its way any more. */
 export function markWhenQuiet(): void {
-  let quiet = 0;
-  const look = () => {
-    quiet = loader.running || document.fonts.status === 'loading' ? 0 : quiet + 1;
-    if (quiet > QUIET_FRAMES) document.body.dataset.ready = 'true';
+  let frames = 0;
+  let since = 0;
+  const look = (time: number) => {
+    const busy = loader.running || document.fonts.status === 'loading';
+    if (busy || !frames) since = time;
+    frames = busy ? 0 : frames + 1;
+    if (frames > QUIET_FRAMES && time - since > QUIET_MS) document.body.dataset.ready = 'true';
     else requestAnimationFrame(look);
   };
-  look();
+  requestAnimationFrame(look);
 }

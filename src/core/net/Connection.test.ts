@@ -99,6 +99,19 @@ test('a burst is spread over frames while somebody watches; the heartbeat does n
   await vi.waitFor(() => expect(client.heard.at(-1)).toBe(4));
 });
 
+test('what came before the end of the link is heard before it', async () => {
+  const { world, player } = await joinWorld();
+  const client = new Client();
+  const connection = Connection.getInstance();
+  connection.addSocketListener(Cmd.Exception_C, client.onException, client);
+  connection.addSocketListener(SocketEvent.CLOSE, client.onClose, client);
+  frames.elapsed = () => 60;
+  for (const code of [1, 2]) player.send('Exception_C', { code });
+  await vi.waitFor(() => expect(connection.delayMesgList).toHaveLength(2));
+  world.game.link.drop();
+  await vi.waitFor(() => expect(client.heard).toEqual([1, 2, 'closed']));
+});
+
 test('a new connection takes over the handlers; what is sent without one is lost and the player is told', async () => {
   const { world } = await joinWorld();
   const client = new Client();

@@ -162,10 +162,13 @@ export class Connection {
         SeparateFrame.pushOnceNextFrame(this.onHandDelayMessage, this);
         return;
       }
-      const message = this.delayMesgList.shift()!;
-      this.dispatcher.dispatchEvent(message.__token, message);
-      globalThis.cmdLog?.(message.__token, message.clazz, message, TimeUtil.getHMMM());
+      this.#handOn(this.delayMesgList.shift()!, this.dispatcher);
     }
+  }
+
+  #handOn(message: Delivered, dispatcher: SocketDispatcher): void {
+    dispatcher.dispatchEvent(message.__token, message);
+    globalThis.cmdLog?.(message.__token, message.clazz, message, TimeUtil.getHMMM());
   }
 
   #openHandler(): void {
@@ -173,9 +176,12 @@ export class Connection {
     this.dispatchEvent(SocketEvent.CONNECT);
   }
 
+  /** What came before the end still counts: it may say why the server has closed. */
   #closeHandler(code: number): void {
     console.log(`socket连接关闭:${code} ${this.#place}`);
     log('socket', `socket连接关闭:${code}`);
+    const dispatcher = this.dispatcher!;
+    for (const message of this.delayMesgList.splice(0)) this.#handOn(message, dispatcher);
     this.dispatchEvent(SocketEvent.CLOSE);
   }
 

@@ -87,7 +87,7 @@ test('files lines by a number, up to the first missing table', () => {
 });
 
 test('reads large tables in slices, one after the other, with the same rows as at once', () => {
-  openTexts({ large: '{"id":1}\r\n{"id":2}\r\nbad\r\n{"id":3}', next: '{"id":4}\r\n', read: '{"id":5}' });
+  openTexts({ large: '{"id":1}\r\n{"id":2}\r\nbad\r\nnull\r\n{"id":3}', next: '{"id":4}\r\n', read: '{"id":5}' });
   const seen: unknown[] = [];
   const note = (rows: object[]) => seen.push(rows);
   const noteToo = (rows: object[]) => seen.push(rows.length);
@@ -101,7 +101,7 @@ test('reads large tables in slices, one after the other, with the same rows as a
   expect(seen).toEqual([]);
   passTime();
   expect(seen).toEqual([[{ id: 1 }, { id: 2 }, { id: 3 }], 3]);
-  expect(takeFaults()).toHaveLength(1);
+  expect(takeFaults()).toHaveLength(2);
   passTime(100);
   expect(seen.slice(2)).toEqual([[{ id: 4 }], [{ id: 5 }]]);
   ConfigManager.getJsonListDelay('none', seen, note);

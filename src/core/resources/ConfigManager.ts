@@ -72,6 +72,15 @@ export class ConfigManager extends TableNames {
     console.info(`${Math.round(clock.steady() - start)}parse lib over ${url}`);
   }
 
+  /** What arrives may also be a page that says why there is no library. */
+  static isLibrary(file: unknown): boolean {
+    try {
+      return zipEntries(file as Uint8Array).length > 0;
+    } catch {
+      return false;
+    }
+  }
+
   /** Adds the tables of a library. Those that are here already stay. */
   static openLibrary(bytes: Uint8Array): void {
     for (const entry of zipEntries(bytes)) {
@@ -116,14 +125,13 @@ export class ConfigManager extends TableNames {
     callback: (rows: Row[]) => void,
     eachNum = 100,
   ): void {
-    const entry = ConfigManager.xmlData.get(name);
-    if (!entry) {
+    if (!ConfigManager.xmlData.has(name)) {
       DebugAlert.alert_message(LanguageManager.getMessage(3204) + name + LanguageManager.getMessage(3206));
       callback.call(caller, []);
       return;
     }
     ConfigManager.#reader.once(name, caller, callback);
-    ConfigManager.#reader.read(name, () => rowLines(entry.text()), eachNum);
+    ConfigManager.#reader.read(name, () => ConfigManager.eachRow(name), eachNum);
   }
 
   /**

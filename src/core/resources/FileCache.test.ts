@@ -4,6 +4,7 @@ import { FrameManager } from '#core/schedule/FrameManager';
 import { clock } from '#engine';
 import { passTime } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
 import { KeptFiles } from '#platform/KeptFiles';
 import { FileCache } from './FileCache';
 
@@ -38,6 +39,7 @@ function keep(readyUrl: string, size: number, times = clock.now()): void {
 
 test('copies are kept one at a time in idle moments, first of what each start needs', () => {
   let idle = true;
+  GameParams.loginVersion = '7';
   const cache = new FileCache(() => idle);
   cache.init();
   GameGlobal.fileNeedCache.add('res/icon/1.PNG');
@@ -54,7 +56,7 @@ test('copies are kept one at a time in idle moments, first of what each start ne
   expect([saved.length, saved[6], cache.config.saveUrls]).toEqual([7, 'res/icon/1.PNG', []]);
 
   const file = KeptFiles.files.get('res/icon/1.PNG');
-  expect(file).toMatchObject({ size: 100, md5: `${GameGlobal.md5('res/icon/1')}.png`, encoding: '' });
+  expect(file).toMatchObject({ size: 100, md5: `${GameGlobal.md5('res/icon/1')}.png`, encoding: '', v: '7' });
   KeptFiles.reset();
   expect(KeptFiles.files.get('res/icon/1.PNG')).toEqual(file);
 });

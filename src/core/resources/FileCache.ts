@@ -3,9 +3,9 @@ import { TimerManager } from '#core/schedule/TimerManager';
 import { ConvertUtil } from '#core/text/ConvertUtil';
 import { addressOf, clock, loader } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
+import { MainVersion } from '#launch/MainVersion';
 import { KeptFiles } from '#platform/KeptFiles';
 import { GlobalFlags } from '#tables/GlobalFlags';
-import { versionOf } from './fileVersions';
 import type { LoadItem } from './LoadItem';
 import { LocalResConfig } from './LocalResConfig';
 
@@ -85,7 +85,14 @@ export class FileCache {
         if (statusCode !== 200) return;
         take(header);
         const encoding = TEXTS.includes(extension) ? 'utf8' : '';
-        KeptFiles.files.set(url, { md5, readyUrl: url, size, times: clock.now(), v: versionOf(url), encoding });
+        KeptFiles.files.set(url, {
+          md5,
+          readyUrl: url,
+          size,
+          times: clock.now(),
+          v: MainVersion.getVNum(url),
+          encoding,
+        });
         KeptFiles.write();
       },
     });

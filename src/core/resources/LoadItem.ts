@@ -49,7 +49,7 @@ export class LoadItem<Kind extends ResourceKind = ResourceKind> {
     this.#progresses.set(pairKey(fn, caller ?? this), new Handler(caller ?? null, fn, [], false));
   }
 
-  /** Calls with the url if the file is lost. */
+  /** Calls with the url if the file is lost, and says whether it was only dropped. */
   pushErrorFun(fn: Listener, caller: object | null | undefined): void {
     this.#errors.set(pairKey(fn, caller ?? this), new Handler(caller ?? null, fn));
   }
@@ -78,9 +78,9 @@ export class LoadItem<Kind extends ResourceKind = ResourceKind> {
     this.#leaveWith(this.#ends, this);
   }
 
-  /** The file is lost. False when nobody has asked to be told. */
-  fail(): boolean {
-    return this.#leaveWith(this.#errors, this.url);
+  /** The file is lost, or the request was dropped. False when nobody has asked to be told. */
+  fail(isDropped = false): boolean {
+    return this.#leaveWith(this.#errors, this.url, isDropped);
   }
 
   /** Forgets who waits. */
@@ -89,10 +89,10 @@ export class LoadItem<Kind extends ResourceKind = ResourceKind> {
   }
 
   /** Whoever is called may ask for the file again, so nobody may be left here by then. */
-  #leaveWith(table: PassTable<Handler>, value: unknown): boolean {
+  #leaveWith(table: PassTable<Handler>, ...values: unknown[]): boolean {
     const handlers = table.values();
     this.dispose();
-    for (const handler of handlers) runGuarded(() => handler.run(value), GameParams.debug, 'IOError');
+    for (const handler of handlers) runGuarded(() => handler.run(...values), GameParams.debug, 'IOError');
     return handlers.length > 0;
   }
 }

@@ -1,9 +1,10 @@
 import { createCanvas } from '@napi-rs/canvas';
-import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { startCore } from '#core/headless';
 import { fetchers, type Handler, loader, Picture, stage, textures } from '#engine';
 import { passTime, takeFaults, until } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
+import { MainVersion } from '#launch/MainVersion';
 import { LoaderEvent } from './LoaderEvent';
 import type { LoadItem } from './LoadItem';
 import { LoadPriority } from './LoadPriority';
@@ -121,6 +122,19 @@ test('whoever hears of a loss may ask again; what nobody would miss is asked for
   expect([lost.length, manager.isError('res/icon/1.png')]).toEqual([3, false]);
 });
 
+test('with a left map goes what waited for it, unless somebody still needs it', async () => {
+  const release = block();
+  const manager = wqResManager.instance;
+  const ask = (url: string, priority: number, onError?: (url: string, isDropped: boolean) => void) =>
+    manager.add(url, 'binary', priority, null, null, null, -1, null, onError);
+  ask('own clothes', LoadPriority.CLOTH, (url, isDropped) => isDropped && ask(url, LoadPriority.CLOTH));
+  ask('tile', LoadPriority.NEAR_MAP);
+  ask('window', LoadPriority.MODULE);
+  manager.changeMapRemoveLoad();
+  release();
+  expect(await loadAll()).toEqual(['window', 'own clothes']);
+});
+
 test('a file that the start needs is asked for with growing pauses, then whenever the player says so', async () => {
   const manager = wqResManager.instance;
   const questions: Handler[] = [];
@@ -130,7 +144,9 @@ test('a file that the start needs is asked for with growing pauses, then wheneve
   };
   const arrived: string[] = [];
   const needed = ['res/a.xml', 'res/b.xml'];
-  for (const url of needed) manager.addNeeded(url, 'binary', 1, item => arrived.push(item.url), arrived);
+  let damaged = 2;
+  const isWhole = () => damaged-- <= 0;
+  for (const url of needed) manager.addNeeded(url, 'binary', 1, item => arrived.push(item.url), isWhole);
   const lose = () => Promise.all(needed.map(url => answer(url, false)));
   await lose();
   passTime(900);
@@ -146,15 +162,13 @@ test('a file that the start needs is asked for with growing pauses, then wheneve
   questions[0]!.run();
   passTime(50);
   for (const url of needed) await answer(url);
+  expect(arrived).toEqual([]);
+  passTime(1100);
+  for (const url of needed) await answer(url);
   expect(arrived).toEqual(needed);
 });
 
 test('a load that stands still is begun anew under another address, and given up after the fifth time', async () => {
-  const fileVerDict: Record<string, number> = {};
-  Object.assign(globalThis, { MainVersion: { fileVerDict } });
-  onTestFinished(() => {
-    Object.assign(globalThis, { MainVersion: undefined });
-  });
   const manager = wqResManager.instance;
   const lost: string[] = [];
   manager.add('res/ui/bag.json', 'atlas', 0, null, null, null, -1, null, url => lost.push(url));
@@ -163,7 +177,7 @@ test('a load that stands still is begun anew under another address, and given up
   const versions = new Set<unknown>();
   for (let turn = 0; turn < 4; turn++) {
     passTime(3000);
-    versions.add(fileVerDict['res/ui/bag.json']);
+    versions.add(MainVersion.fileVerDict['res/ui/bag.json']);
     expect([begun.length, lost.length]).toEqual([turn + 2, 0]);
     passTime(49_000);
   }

@@ -6,8 +6,9 @@ import { TimeUtil } from '#core/text/TimeUtil';
 import { Dispatcher, type Listener, loader, plainUrl, type ResourceKind, type Resources, stage, timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { MainVersion } from '#launch/MainVersion';
 import { FileCache } from './FileCache';
-import { renewVersion } from './fileVersions';
+import { isKeptAtlas, isKeptFile } from './keptFiles';
 import { LeftMaps, type MapPictures } from './LeftMaps';
 import { LoaderEvent } from './LoaderEvent';
 import { LoadItem } from './LoadItem';
@@ -22,42 +23,17 @@ export type LoadedListener<Kind extends ResourceKind, Bound extends readonly unk
   ...args: [...Bound, LoadItem<Kind>]
 ) => unknown;
 
+/** Gives a file a new address, so that no cache on the way answers for it. */
+function renewVersion(url: string): void {
+  MainVersion.fileVerDict[url] = Math.random();
+}
+
 const STALL_MS = 50_000;
 const STALLS = 4;
 /** What windows are made of: it may be asked for again as often as it is lost. */
 const PANELS: readonly number[] = [LoadPriority.MODULE, LoadPriority.LAST_PANEL, LoadPriority.PANEL];
 /** What waits at these priorities is dropped with the map. */
 const OF_THE_MAP = ['NEAR_MAP', 'OTHER_MAP', 'CLOTH', 'HORSE', 'WEAPON', 'SHADOW'] as const;
-
-const KEPT_FILES = new Set([
-  'res/icon/big/equip.json',
-  'res/ui/mainUI.json',
-  'res/ui/common.json',
-  'res/ui/sceneRes.json',
-  'res/ui/itemRes.json',
-  'res/ui/itemRes1.json',
-  'res/bg/img_door1.png',
-  'res/bg/img_door2.png',
-  'res/icon/big/230102.png',
-]);
-/** Atlases of modules stay when their names begin like this. */
-const KEPT_ATLASES = [
-  'equip',
-  'common',
-  'mainUI',
-  'talk',
-  'headTop',
-  'item',
-  'footDown',
-  'shortcut',
-  'bag',
-  'victory',
-  'lose',
-  'clothPanel',
-  'powerChange',
-  'startFight',
-  'res/icon/big/230102',
-];
 
 /**
  * Everything that the running game loads passes here: it decides what loads first, tells whoever waits, and lets go
@@ -99,7 +75,8 @@ export class wqResManager extends Dispatcher {
 
   /**
    * Asks for a file. `onComplete` is called when it is there, at once when it is there already, and `onError` with the
-   * url when it is lost; whoever gives that may ask again. An `index` puts the request there in its queue.
+   * url when it is lost or the request was dropped; whoever gives that may ask again. An `index` puts the request there
+   * in its queue.
    */
   add<Kind extends ResourceKind, const Bound extends readonly unknown[] = []>(
     url: string,
@@ -110,7 +87,7 @@ export class wqResManager extends Dispatcher {
     args?: readonly [...Bound] | null,
     index = -1,
     onProgress?: ((url: string, share: number) => unknown) | null,
-    onError?: ((url: string) => unknown) | null,
+    onError?: ((url: string, isDropped: boolean) => unknown) | null,
   ): LoadItem<Kind> | undefined {
     const key = plainUrl(url);
     if (this.errorRes.has(key) && !onError && !PANELS.includes(priority)) {
@@ -131,15 +108,26 @@ export class wqResManager extends Dispatcher {
     return item;
   }
 
-  /** Asks for a file without which the game cannot go on: it is asked for until it is there. */
+  /** Asks for a file without which the game cannot go on: it is asked for until it is there, and whole. */
   addNeeded<Kind extends ResourceKind>(
     url: string,
     type: Kind,
     priority: number,
-    onComplete: LoadedListener<Kind, []>,
-    caller: object,
+    onComplete: (item: LoadItem<Kind>) => unknown,
+    isWhole: (file: unknown) => boolean = () => true,
   ): void {
-    single(NeededFiles).load(lost => this.add(url, type, priority, onComplete, caller, null, -1, null, lost));
+    single(NeededFiles).load(lost => {
+      const take = (item: LoadItem<Kind>) => {
+        if (isWhole(item.param)) {
+          onComplete(item);
+          return;
+        }
+        renewVersion(item.url);
+        this.remove(url);
+        lost();
+      };
+      this.add(url, type, priority, take, null, null, -1, null, lost);
+    });
   }
 
   /** The frames of a loaded atlas. What is not loaded is asked for at a priority above 0. */
@@ -179,7 +167,7 @@ export class wqResManager extends Dispatcher {
   /** Gives a file up, whether it waits, loads or is there. Some files stay for the whole run. */
   remove(url: string): void {
     const item = this.hasResItem(url);
-    if (!item || KEPT_FILES.has(item.url)) return;
+    if (!item || isKeptFile(item.url)) return;
     this.#forget(item);
     loader.release(item.url);
   }
@@ -205,11 +193,11 @@ export class wqResManager extends Dispatcher {
     }
   }
 
-  /** The map is left: what waits for it is not needed. */
+  /** The map is left: what waits for it is not needed. Who still needs it, such as the own role, is told to ask again. */
   changeMapRemoveLoad(): void {
-    for (const name of OF_THE_MAP) {
-      for (const item of [...this.#queues[LoadPriority[name]]!.source]) this.#forget(item);
-    }
+    const dropped = OF_THE_MAP.flatMap(name => this.#queues[LoadPriority[name]]!.source.splice(0));
+    for (const { url } of dropped) this.allResDict.delete(url);
+    for (const item of dropped) item.fail(true);
   }
 
   /** Hands the most urgent request to the engine if it has room. While others wait, each frame looks again. */
@@ -249,7 +237,7 @@ export class wqResManager extends Dispatcher {
 
   /** Whether a module's atlas may be released at all, by its name. */
   isRecoverModuleRes(name: string): boolean {
-    return !KEPT_ATLASES.some(kept => name.startsWith(kept));
+    return !isKeptAtlas(name);
   }
 
   removeModuleRes(): void {

@@ -20,6 +20,10 @@ test.each([
     HtmlUtil.itemLink({ tempId: 5, id: 7, bind: true, name: 'N', num: 2, quality: 2 }),
     "<span color='#2c925b'><a href='event:chatItem_5_7_1'>Nx2</a></span>",
   ],
+  [
+    HtmlUtil.itemColorName({ tempId: 5, id: 7, bind: true, name: 'N', num: 2, quality: 12 }),
+    "<span color='#fd37c3'>N</span>",
+  ],
   [HtmlUtil.getHtmlString("$font color='#fff'@a\\nb$/font@"), "<font color='#fff'>a\nb</font>"],
   [HtmlUtil.filterHtml("<span color='#fff'>a<b>b</b>\n</span>c"), 'ab\nc'],
 ])('builds and strips markup: %s', (built, text) => {

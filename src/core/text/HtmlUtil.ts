@@ -176,8 +176,10 @@ export class HtmlUtil {
     }
   }
 
+  /** The best qualities share the last colour. */
   static #qualityColor(item: NamedItem): string {
-    return `#${ClientConst.ITEM_QUALITY_COLOR[item.quality]}`;
+    const shades = ClientConst.ITEM_QUALITY_COLOR;
+    return `#${shades[Math.min(item.quality, shades.length - 1)]}`;
   }
 
   static #itemLink(item: NamedItem, text: string): string {

@@ -1,7 +1,7 @@
 import { getLang } from '#core/globals';
 
 /** Takes off what binary fractions add, such as 0.07 × 100 = 7.000000000000001. */
-const exact = (value: number) => Number(value.toFixed(6));
+const exact = (value: number) => Number(value.toPrecision(12));
 
 /** Numbers as the windows show them: decimals, percentages, Chinese numerals, widths of bars. */
 export class NumberUtil {

@@ -67,8 +67,8 @@ test.each([
 });
 
 test('only what is complete reads so', () => {
-  expect([0.07, 0.995, 1, 0, -1, undefined].map(NumberUtil.performat1_99)).toEqual([7, 99, 100, 0, 0, 0]);
-  expect([0.07, 0.999, 1, 0].map(share => NumberUtil.hpFormat(100, share))).toEqual([7, 99, 100, 0]);
+  expect([0.07, 1e-12, 0.995, 1, 0, -1, undefined].map(NumberUtil.performat1_99)).toEqual([7, 1, 99, 100, 0, 0, 0]);
+  expect([0.07, 1e-12, 0.999, 1, 0].map(share => NumberUtil.hpFormat(100, share))).toEqual([7, 1, 99, 100, 0]);
   expect([5, 100, 1234, 1250].map(NumberUtil.performat)).toEqual(['0.05%', '1%', '12.34%', '12.5%']);
 });
 

@@ -1,6 +1,7 @@
 import { Texture } from 'pixi.js';
-import { DisplayNode, type Rect } from '../display/DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
 import type { DrawCommand } from '../display/DrawList';
+import type { Rect } from '../display/Rect';
 import { trimOf } from '../loading/index';
 
 const NOWHERE: Rect = { x: 0, y: 0, width: 0, height: 0 };

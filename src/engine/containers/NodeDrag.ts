@@ -1,7 +1,7 @@
 import { ACROSS, type Axis, DOWN, lengthOf } from '../display/axis';
-import type { DisplayNode, Rect } from '../display/DisplayNode';
+import type { DisplayNode } from '../display/DisplayNode';
 import { pointer } from '../display/Pointer';
-import { stage } from '../display/Stage';
+import type { Rect } from '../display/Rect';
 
 /** Takes a node off the edges that hold it; it stays where it is. */
 function unpin(node: DisplayNode): void {
@@ -29,7 +29,6 @@ export class NodeDrag {
     this.#grip = { x: node.x - at.x, y: node.y - at.y };
     this.#tookPointer = node.mouseEnabled;
     pointer.on('move', this, this.#follow).on('release', this, this.stop);
-    stage.on('blur', this, this.stop);
     node.on('leave', this, this.stop);
   }
 
@@ -37,7 +36,6 @@ export class NodeDrag {
     if (!this.#active) return;
     this.#active = false;
     pointer.offCaller(this);
-    stage.offCaller(this);
     this.#node.offCaller(this);
     this.#node.mouseEnabled = this.#tookPointer;
   }

@@ -56,6 +56,14 @@ test('dragging scrolls, runs on, springs back, and clicks nothing', () => {
   passTime(1000);
   expect(bar.offset).toBe(0);
 
+  // The browser was busy and hands over what it has heard at once.
+  point('pointerdown', 50, 100);
+  for (const y of [85, 70, 30]) point('pointermove', 50, y);
+  point('pointerup', 50, 30);
+  passTime(1000);
+  expect(bar.value).toBe(55);
+  bar.value = 0;
+
   bar.elastic = bar.inertia = false;
   drag(button, 0, 100);
   expect(bar.offset).toBe(0);

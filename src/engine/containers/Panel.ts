@@ -1,5 +1,5 @@
 import { type Callback, runCallback } from '../controls/Callback';
-import type { Rect } from '../display/DisplayNode';
+import type { Rect } from '../display/Rect';
 import { ScrollBox } from './ScrollBox';
 
 /** Scrolls what is put into it. */

@@ -8,6 +8,9 @@ import { glideOn, overrun } from './glide';
 /** How much of the way past an end the content follows the pointer. */
 const ELASTIC_SHARE = 0.4;
 
+/** Moves that come closer together tell no speed: a busy browser hands over several at once. */
+const SHORTEST_MOVE_MS = 10;
+
 const easeOut = (share: number) => share * (2 - share);
 
 /** How far a panel or list is scrolled in one direction, and how it moves. Raises "change". */
@@ -27,6 +30,8 @@ export class ScrollBar extends Dispatcher {
   #speed = 0;
   #motion: ((ms: number) => boolean) | null = null;
   #movedAt = 0;
+  /** The position at that time. */
+  #movedFrom = 0;
   #held = false;
 
   constructor(
@@ -107,17 +112,19 @@ export class ScrollBar extends Dispatcher {
     this.#held = true;
     this.#speed = 0;
     this.#movedAt = clock.steady();
+    this.#movedFrom = this.#position;
   }
 
   /** The content follows the pointer to a place, and less willingly past its ends. */
   pullTo(place: number): void {
     this.#held = true;
     const over = overrun(place, this.max);
-    const before = this.#position;
     this.#moveTo(this.elastic ? place - over * (1 - ELASTIC_SHARE) : place, this.elastic);
-    const ms = Math.max(clock.steady() - this.#movedAt, 1);
+    const ms = clock.steady() - this.#movedAt;
+    if (ms < SHORTEST_MOVE_MS) return;
+    this.#speed = 0.3 * this.#speed + (0.7 * (this.#position - this.#movedFrom)) / ms;
     this.#movedAt = clock.steady();
-    this.#speed = 0.3 * this.#speed + (0.7 * (this.#position - before)) / ms;
+    this.#movedFrom = this.#position;
   }
 
   /** The pointer has let the content go: it runs on, or springs back. */

@@ -1,7 +1,8 @@
 import { Box } from '../controls/Box';
 import { ACROSS, type Axis, DOWN } from '../display/axis';
-import type { DisplayNode, Rect } from '../display/DisplayNode';
+import type { DisplayNode } from '../display/DisplayNode';
 import type { PointerInfo } from '../display/Pointer';
+import type { Rect } from '../display/Rect';
 import { ScrollBar } from './ScrollBar';
 import { scrollByPointer } from './ScrollPress';
 import { ScrollTrack } from './ScrollTrack';
@@ -120,8 +121,6 @@ export abstract class ScrollBox extends Box {
 
   /** What the content is clipped to, in the box's own pixels; null shows all of it. */
   protected clipTo(clip: Rect | null): void {
-    const old = this.#frame.clip;
-    if (clip && old && (['x', 'y', 'width', 'height'] as const).every(key => clip[key] === old[key])) return;
     this.#frame.clip = clip;
   }
 

@@ -1,11 +1,9 @@
 import { ACROSS, DOWN } from '../display/axis';
-import { type PointerInfo, pointer, raisePointer } from '../display/Pointer';
+import { DRAG_DISTANCE, type PointerInfo, pointer, raisePointer } from '../display/Pointer';
 import { stage } from '../display/Stage';
 import type { ScrollBar } from './ScrollBar';
 import { ScrollTrack } from './ScrollTrack';
 
-/** A press turns into a drag when the pointer has moved by so many pixels. */
-const DRAG_DISTANCE = 10;
 /** Pixels a ms. A press on content that runs faster stops it and clicks nothing. */
 const RUNNING = 0.2;
 
@@ -28,7 +26,6 @@ class ScrollPress {
     this.#pressed = event;
     this.#from = this.#last = { x: event.stageX, y: event.stageY, offset: 0 };
     pointer.on('move', this, this.#follow).on('release', this, this.#release);
-    stage.on('blur', this, this.#end);
   }
 
   /** False when its stage has been replaced. */
@@ -93,7 +90,6 @@ class ScrollPress {
   #end(): void {
     for (const bar of this.#bars) bar.letGo();
     pointer.offCaller(this);
-    this.#stage.offCaller(this);
     if (current === this) current = undefined;
   }
 }

@@ -1,11 +1,17 @@
+import type { Texture } from 'pixi.js';
 import { companionSkin } from '../controls/companionSkin';
 import { Picture } from '../controls/Picture';
 import { Skinned } from '../controls/Skinned';
 import { DOWN } from '../display/axis';
+import type { SizeGrid } from '../display/Plate';
 import { type PointerInfo, pointer } from '../display/Pointer';
 import type { ScrollBar } from './ScrollBar';
 
 const SHORTEST_THUMB = 30;
+
+/** Round ends keep their shape when the picture is stretched. */
+const roundEnds = (texture: Texture | null): SizeGrid =>
+  texture ? Math.floor((Math.min(texture.width, texture.height) - 1) / 2) : 0;
 
 /** Draws a scroll bar at the far edge of its box: the track "x.png" with the thumb "x$bar.png". */
 export class ScrollTrack extends Skinned {
@@ -18,6 +24,7 @@ export class ScrollTrack extends Skinned {
     super();
     this.#bar = bar;
     this.#thumb.mouseEnabled = false;
+    this.#thumb.on('loaded', this, this.#dressThumb);
     this.right = this.bottom = 0;
     if (bar.axis === DOWN) this.top = 0;
     else this.left = 0;
@@ -43,6 +50,11 @@ export class ScrollTrack extends Skinned {
     this.#thumb[place] = (room - this.#thumb[size]) * (bar.value / max);
   }
 
+  protected override skinChanged(): void {
+    this.sizeGrid = roundEnds(this.skinTexture);
+    super.skinChanged();
+  }
+
   protected override pointed(event: PointerInfo): void {
     if (event.type !== 'press') return;
     pointer.on('move', this, this.#followPointer).once('release', this, this.#letGo);
@@ -52,6 +64,10 @@ export class ScrollTrack extends Skinned {
   protected override destroyed(): void {
     super.destroyed();
     pointer.offCaller(this);
+  }
+
+  #dressThumb(): void {
+    this.#thumb.sizeGrid = roundEnds(this.#thumb.texture);
   }
 
   #followPointer(): void {

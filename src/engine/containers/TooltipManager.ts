@@ -1,7 +1,8 @@
 import { Box } from '../controls/Box';
 import type { View } from '../controls/View';
-import type { DisplayNode, Rect } from '../display/DisplayNode';
+import type { DisplayNode } from '../display/DisplayNode';
 import { type PointerInfo, pointer } from '../display/Pointer';
+import type { Rect } from '../display/Rect';
 import { type Stage, stage } from '../display/Stage';
 import { Handler } from '../events/Handler';
 import { TextTip } from './TextTip';

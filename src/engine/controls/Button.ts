@@ -209,6 +209,12 @@ export class Button extends Skinned {
     if (state !== undefined) this.pointerState(state);
   }
 
+  /** Off the stage no pointer event tells that the pointer has gone. */
+  protected override tellOnStage(onStage: boolean): void {
+    super.tellOnStage(onStage);
+    if (!onStage) this.pointerState(NORMAL);
+  }
+
   protected override measureWidth(): number {
     return this.skinTexture?.width ?? this.#caption?.textWidth ?? 0;
   }

@@ -1,10 +1,13 @@
 import { Texture, TextureSource } from 'pixi.js';
 import { expect, test } from 'vitest';
 import {
+  Box,
   Button,
   CheckBox,
   Clip,
   Handler,
+  HBox,
+  loader,
   Picture,
   ProgressBar,
   pointer,
@@ -14,7 +17,7 @@ import {
   TabBar,
   textures,
 } from '#engine';
-import { click, drag, open, passTime, point, takeFaults } from '../headless/headless';
+import { click, drag, open, passTime, point, takeFaults, until } from '../headless/headless';
 
 /** Makes a picture known, as if its atlas had arrived. */
 function arrive(url: string, width: number, height: number): Texture {
@@ -52,6 +55,20 @@ test('a picture follows its skin and falls back to the placeholder', () => {
   expect([picture.width, picture.loaded]).toEqual([0, false]);
 });
 
+test('a missing picture shows the placeholder and the layout stays', async () => {
+  textures.placeholder = Texture.WHITE;
+  const picture = make(Picture, { skin: 'res/icon/missing.png', width: 50, height: 50 });
+  const next = new Box().size(10, 10);
+  const row = open(new HBox());
+  row.addChild(picture);
+  row.addChild(next);
+  const errors: string[] = [];
+  loader.on('error', errors, (url: string) => errors.push(url));
+  await until(() => errors.length);
+  passTime();
+  expect([errors, loader.running, drawn(picture), next.x]).toEqual([[picture.skin], 0, Texture.WHITE, 50]);
+});
+
 test('a button draws the state that pointer and selection ask for', () => {
   arrive('buttons/3.png', 60, 90);
   const button = open(make(Button, { skin: 'buttons/3.png', label: '确 定', labelColors: '#111111,#222222' }));
@@ -62,6 +79,10 @@ test('a button draws the state that pointer and selection ask for', () => {
   point('pointerdown', 10, 10);
   expect(seen()).toEqual([2, '#222222']);
   point('pointerup', 10, 10);
+  expect(stateOf(button)).toBe(0);
+  point('pointermove', 11, 10);
+  button.removeSelf();
+  open(button);
   expect(stateOf(button)).toBe(0);
   button.selected = true;
   point('pointermove', 11, 10);

@@ -131,13 +131,15 @@ test('a clipped node is hit only inside its clip, which may shift the content', 
   expect(content.toStage({ x: 0, y: 100 })).toEqual({ x: 100, y: 0 });
 });
 
-test('a listener that throws stops neither the others nor the frame', () => {
+test('a listener that throws does not stop the others, one that is removed meanwhile is not run', () => {
   const log: string[] = [];
   const node = new Stage(10, 10);
   node.on('ping', node, () => {
     throw new Error('broken');
   });
   node.on('ping', log, (first: string, second: string) => log.push(first + second), ['bound']);
+  const late = () => log.push('late');
+  node.on('ping', node, () => node.off('ping', log, late)).on('ping', log, late);
   node.raise('ping', 'raised');
   expect([log, takeFaults().length]).toEqual([['boundraised'], 1]);
 });

@@ -1,22 +1,15 @@
-import { AlphaMask, type BLEND_MODES, Container, Graphics, type PointData } from 'pixi.js';
+import type { PointData } from 'pixi.js';
 import { later } from '../time/Later';
-import { DrawList } from './DrawList';
-import { flatFilter, greyFilter, type NodeFilter } from './Filters';
+import { DrawnNode } from './DrawnNode';
 import { HitArea } from './HitArea';
 import type { PointerInfo } from './Pointer';
-import { TreeNode } from './TreeNode';
+import type { Rect } from './Rect';
 
 const EDGES = ['left', 'right', 'top', 'bottom', 'centerX', 'centerY'] as const;
 type Edge = (typeof EDGES)[number];
 const ACROSS: readonly Edge[] = ['left', 'right', 'centerX'];
 const DOWN: readonly Edge[] = ['top', 'bottom', 'centerY'];
-
-export interface Rect {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}
+const ORIGIN = { x: 0, y: 0 };
 
 /**
  * A box on the display list: place, size, looks and what it takes from the pointer.
@@ -24,7 +17,7 @@ export interface Rect {
  * Width and height are its layout size and never scale what it shows. Writes are put off to the end of the
  * frame, reads are always right.
  */
-export class DisplayNode extends TreeNode {
+export class DisplayNode extends DrawnNode {
   /** Shown when the node is clicked: an HTML text, or a handler that shows the tip itself. */
   tooltip: unknown = null;
 
@@ -63,21 +56,8 @@ export class DisplayNode extends TreeNode {
   #resized = false;
   #shownWidth = 0;
   #shownHeight = 0;
-  #drawing?: DrawList;
   #through = false;
   #area: HitArea | null = null;
-  #clip: Rect | null = null;
-  #clipShifts = false;
-  #clipShape?: Graphics;
-  #filters: readonly NodeFilter[] = [];
-  #gray = false;
-  #disabled = false;
-  #takesPointer = true;
-  #mask: DisplayNode | null = null;
-  #maskEffect?: AlphaMask;
-  /** Holds a mask that stands nowhere else. */
-  #maskPlace?: Container;
-  #cached = false;
 
   get x(): number {
     this.#settlePlace();
@@ -144,14 +124,14 @@ export class DisplayNode extends TreeNode {
   }
   set anchorX(value: number) {
     this.#anchorX = value;
-    this.#settleLater();
+    this.refit();
   }
   get anchorY(): number {
     return this.#anchorY;
   }
   set anchorY(value: number) {
     this.#anchorY = value;
-    this.#settleLater();
+    this.refit();
   }
 
   /** The point that stands at x and y, in pixels. It adds to the anchor. */
@@ -160,14 +140,14 @@ export class DisplayNode extends TreeNode {
   }
   set pivotX(value: number) {
     this.#pivotX = value;
-    this.#settleLater();
+    this.refit();
   }
   get pivotY(): number {
     return this.#pivotY;
   }
   set pivotY(value: number) {
     this.#pivotY = value;
-    this.#settleLater();
+    this.refit();
   }
 
   get scaleX(): number {
@@ -175,14 +155,14 @@ export class DisplayNode extends TreeNode {
   }
   set scaleX(value: number) {
     this.surface.scale.x = value;
-    this.#moved();
+    this.#scaled();
   }
   get scaleY(): number {
     return this.surface.scale.y;
   }
   set scaleY(value: number) {
     this.surface.scale.y = value;
-    this.#moved();
+    this.#scaled();
   }
   scale(both: number): this {
     this.scaleX = both;
@@ -196,42 +176,6 @@ export class DisplayNode extends TreeNode {
   }
   set rotation(value: number) {
     this.surface.angle = value;
-  }
-  get alpha(): number {
-    return this.surface.alpha;
-  }
-  set alpha(value: number) {
-    this.surface.alpha = value;
-  }
-  get visible(): boolean {
-    return this.surface.visible;
-  }
-  set visible(value: boolean) {
-    if (value === this.surface.visible) return;
-    this.surface.visible = value;
-    this.parent?.childResized();
-  }
-  /** "destination-out" erases what lies below, down to the nearest cached node. */
-  get blendMode(): BLEND_MODES {
-    return this.surface.blendMode;
-  }
-  set blendMode(value: BLEND_MODES | 'destination-out') {
-    this.surface.blendMode = value === 'destination-out' ? 'erase' : value;
-  }
-
-  /** On the stage, and no ancestor hides it. */
-  get displayed(): boolean {
-    for (let node: DisplayNode | null = this; node; node = node.parent) if (!node.visible) return false;
-    return this.onStage;
-  }
-
-  /** Without it neither the node nor anything in it takes the pointer. */
-  get mouseEnabled(): boolean {
-    return this.#takesPointer;
-  }
-  set mouseEnabled(value: boolean) {
-    this.#takesPointer = value;
-    this.#applyPointer();
   }
 
   /** Lets the pointer through wherever no child is hit. */
@@ -248,80 +192,6 @@ export class DisplayNode extends TreeNode {
   }
   set hitArea(value: HitArea | Rect | null) {
     this.#area = value === null || value instanceof HitArea ? value : new HitArea([value]);
-  }
-
-  /** A disabled control is grey and takes no clicks. */
-  get disabled(): boolean {
-    return this.#disabled;
-  }
-  set disabled(value: boolean) {
-    this.#disabled = value;
-    this.#applyPointer();
-    this.#applyFilters();
-  }
-
-  /** Grey, but still clickable. */
-  get gray(): boolean {
-    return this.#gray;
-  }
-  set gray(value: boolean) {
-    this.#gray = value;
-    this.#applyFilters();
-  }
-
-  get filters(): readonly NodeFilter[] {
-    return this.#filters;
-  }
-  set filters(value: readonly NodeFilter[] | null) {
-    this.#filters = value ?? [];
-    this.#applyFilters();
-  }
-
-  /** Only what lies inside it is seen, and can be hit. In the node's own pixels. */
-  get clip(): Rect | null {
-    return this.#clip;
-  }
-  set clip(value: Rect | null) {
-    this.#clip = value;
-    this.#applyClip();
-  }
-  /** Moves the clipped part to the node's origin, as scrolling does. */
-  get clipShifts(): boolean {
-    return this.#clipShifts;
-  }
-  set clipShifts(value: boolean) {
-    this.#clipShifts = value;
-    this.#settleLater();
-  }
-
-  /** Shows the node only where another one is drawn. One without a parent lies in the node's own pixels. */
-  get mask(): DisplayNode | null {
-    return this.#mask;
-  }
-  set mask(value: DisplayNode | null) {
-    if (value === this.#mask) return;
-    this.#unmask();
-    this.#mask = value;
-    if (!value) return;
-    if (!value.parent) (this.#maskPlace ??= this.addBack(new Container())).addChild(value.surface);
-    this.#maskEffect = new AlphaMask({ mask: value.surface });
-    this.surface.setMask({ channel: 'alpha' });
-    this.surface.addEffect(this.#maskEffect);
-  }
-
-  /** Draws the node and its children into one picture, so that blend modes in it act on that picture alone. */
-  get cached(): boolean {
-    return this.#cached;
-  }
-  set cached(value: boolean) {
-    this.#cached = value;
-    this.#applyFilters();
-  }
-
-  /** Live draw commands, under the children. */
-  get graphics(): DrawList {
-    this.#drawing ??= this.addBack(new DrawList());
-    return this.#drawing;
   }
 
   /** From the node's own pixels to those of its topmost ancestor: the stage's, when it is displayed. */
@@ -355,9 +225,7 @@ export class DisplayNode extends TreeNode {
   destroy(): void {
     this.removeSelf();
     for (const child of [...this.children]) child.destroy();
-    this.surface.filters = [];
-    this.#clipShape?.destroy();
-    this.#clipShape = undefined;
+    this.undraw();
     this.destroyed();
     this.offAll();
     later.clear(this);
@@ -394,7 +262,7 @@ export class DisplayNode extends TreeNode {
   protected override resized(): void {
     if (!this.#resized) {
       this.#resized = true;
-      this.#settleLater();
+      this.refit();
       for (const child of this.children) if (child.#edges) child.#parentResized();
     }
     this.parent?.childResized();
@@ -403,13 +271,13 @@ export class DisplayNode extends TreeNode {
   /** Hook: a child's place is about to be read. Boxes that place their children do it now, if they have yet to. */
   protected arrangeChildren(): void {}
 
-  /** Hook: a child has moved or may have another size. */
-  protected childResized(): void {
+  /** A box without a size of its own follows. */
+  protected override childResized(): void {
     if (!this.#resized && !(this.hasWidth && this.hasHeight)) this.resized();
   }
 
   protected override joined(): void {
-    this.#settleLater();
+    this.refit();
   }
 
   /** Applies place and size now instead of at the end of the frame. */
@@ -429,7 +297,7 @@ export class DisplayNode extends TreeNode {
     const { left, right, top, bottom } = this.#edges!;
     const isStretched = (left !== undefined && right !== undefined) || (top !== undefined && bottom !== undefined);
     if (isStretched) this.resized();
-    else this.#settleLater();
+    else this.refit();
   }
 
   #pin(edge: Edge, value: number | undefined): void {
@@ -448,13 +316,12 @@ export class DisplayNode extends TreeNode {
     if (!edges || pins.every(edge => edges[edge] === undefined)) this.parent?.childResized();
   }
 
-  #moved(): void {
-    if (this.#edges || this.#unsettled) this.#settleLater();
-    else this.surface.position.set(this.#x, this.#y);
+  #scaled(): void {
+    if (this.#edges) this.#parentResized();
     this.parent?.childResized();
   }
 
-  #settleLater(): void {
+  protected override refit(): void {
     if (this.#unsettled) return;
     this.#unsettled = true;
     later.add(this, this.#settleAll);
@@ -468,16 +335,18 @@ export class DisplayNode extends TreeNode {
     if (!this.#unsettled || !edges || !parent) return;
     this.#unsettled = false;
     const { left, right, top, bottom, centerX, centerY } = edges;
-    if (left !== undefined && right !== undefined) this.#stretchedWidth = (parent.width - left - right) / this.scaleX;
-    if (top !== undefined && bottom !== undefined) this.#stretchedHeight = (parent.height - top - bottom) / this.scaleY;
+    const scaleX = Math.abs(this.scaleX) || 1;
+    const scaleY = Math.abs(this.scaleY) || 1;
+    if (left !== undefined && right !== undefined) this.#stretchedWidth = (parent.width - left - right) / scaleX;
+    if (top !== undefined && bottom !== undefined) this.#stretchedHeight = (parent.height - top - bottom) / scaleY;
     if (left !== undefined || right !== undefined || centerX !== undefined) {
-      const width = this.width * Math.abs(this.scaleX);
+      const width = this.width * scaleX;
       const start =
         left ?? (right !== undefined ? parent.width - right - width : (parent.width - width) / 2 + centerX!);
       this.#x = start + this.#anchorX * width;
     }
     if (top !== undefined || bottom !== undefined || centerY !== undefined) {
-      const height = this.height * Math.abs(this.scaleY);
+      const height = this.height * scaleY;
       const start =
         top ?? (bottom !== undefined ? parent.height - bottom - height : (parent.height - height) / 2 + centerY!);
       this.#y = start + this.#anchorY * height;
@@ -490,7 +359,7 @@ export class DisplayNode extends TreeNode {
     this.#unsettled = this.#resized = false;
     this.fit();
     const { surface } = this;
-    const shift = this.#clipShifts && this.#clip ? this.#clip : { x: 0, y: 0 };
+    const shift = (this.clipShifts && this.clip) || ORIGIN;
     surface.position.set(this.#x, this.#y);
     const anchoredX = this.#anchorX && this.#anchorX * this.width;
     const anchoredY = this.#anchorY && this.#anchorY * this.height;
@@ -504,43 +373,5 @@ export class DisplayNode extends TreeNode {
     this.#shownWidth = width;
     this.#shownHeight = height;
     this.raise('resize');
-  }
-
-  #applyPointer(): void {
-    this.surface.eventMode = this.#takesPointer && !this.#disabled ? 'static' : 'none';
-  }
-
-  #applyFilters(): void {
-    const all = [...this.#filters];
-    if (this.#gray || this.#disabled) all.push(greyFilter());
-    if (this.#cached && !all.length) all.push(flatFilter());
-    this.surface.filters = all.map(filter => filter.effect);
-  }
-
-  /** PixiJS leaves a former mask out of the picture. */
-  #unmask(): void {
-    const effect = this.#maskEffect;
-    if (!effect) return;
-    const { mask } = effect;
-    this.surface.removeEffect(effect);
-    effect.destroy();
-    mask.includeInBuild = true;
-    if (mask.parent === this.#maskPlace) mask.removeFromParent();
-    this.#maskEffect = undefined;
-  }
-
-  #applyClip(): void {
-    const clip = this.#clip;
-    if (this.#clipShifts) this.#settleLater();
-    if (!clip) {
-      if (this.#clipShape) this.surface.mask = null;
-      if (this.#clipShape) this.removeBack(this.#clipShape);
-      this.#clipShape?.destroy();
-      this.#clipShape = undefined;
-      return;
-    }
-    this.#clipShape ??= this.addBack(new Graphics());
-    this.#clipShape.clear().rect(clip.x, clip.y, clip.width, clip.height).fill(0xffffff);
-    this.surface.mask = this.#clipShape;
   }
 }

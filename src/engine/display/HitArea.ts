@@ -1,4 +1,4 @@
-import type { Rect } from './DisplayNode';
+import type { Rect } from './Rect';
 
 const inside = (x: number, y: number) => (rect: Rect) =>
   x >= rect.x && y >= rect.y && x < rect.x + rect.width && y < rect.y + rect.height;

@@ -25,3 +25,22 @@ test('a press is let go wherever that happens, and is no click after a drag', ()
   expect(press(20, 'pointerup')).toEqual(['press', 'ahead', 'release']);
   expect(press(20, 'pointerup')).toContain('click');
 });
+
+test('a page that loses the focus lets go of what is pressed', () => {
+  const log: string[] = [];
+  const node = open(new DisplayNode().size(50, 50));
+  for (const type of ['release', 'releaseOutside']) node.on(type, log, () => log.push(type));
+  point('pointerdown', 10, 10);
+  stage.raise('blur');
+  stage.raise('blur');
+  expect(log).toEqual(['releaseOutside']);
+});
+
+test('only the first button of a mouse presses and clicks', () => {
+  const log: string[] = [];
+  const node = open(new DisplayNode().size(50, 50));
+  for (const type of ['press', 'release', 'click', 'rightClick']) node.on(type, log, () => log.push(type));
+  point('pointerdown', 10, 10, 2);
+  point('pointerup', 10, 10, 2);
+  expect(log).toEqual(['rightClick']);
+});

@@ -39,7 +39,13 @@ interface PointerPlace {
   delta: number;
 }
 
+/** Browsers tell the way of the wheel in pixels, lines or pages. */
+const WHEEL_UNITS = [1, 33, 800];
+
 const NOWHERE: PointerPlace = { stageX: 0, stageY: 0, touchId: 0, delta: 0 };
+
+/** A press turns into a drag when the pointer has moved by so many pixels. */
+export const DRAG_DISTANCE = 10;
 
 /** Raises a pointer event on a node and on all above it. Programs may use it to click for the player. */
 export function raisePointer(type: PointerType, target: DisplayNode, place: Partial<PointerPlace> = {}): void {
@@ -67,43 +73,64 @@ class PointerState extends Dispatcher {
 
 export const pointer = new PointerState();
 
+/** PixiJS raises the same events for all buttons of a mouse. Only the first one presses and clicks. */
+const isOtherButton = ({ button }: FederatedPointerEvent) => button > 0;
+
 /** Turns what PixiJS finds under the pointer into events that bubble over our nodes. */
-export function listenToPointer(boundary: EventBoundary, toStage: (event: FederatedPointerEvent) => void): void {
-  const pressed = new Map<number, DisplayNode>();
+export class PointerInput {
+  /** What the mouse and each finger hold down. */
+  readonly #pressed = new Map<number, DisplayNode>();
+  readonly #toStage: (event: FederatedPointerEvent) => void;
 
-  const placeOf = (event: FederatedPointerEvent): PointerPlace => {
-    toStage(event);
-    const delta = event instanceof FederatedWheelEvent ? event.deltaY : 0;
-    return { stageX: pointer.x, stageY: pointer.y, touchId: event.pointerId ?? 0, delta };
-  };
-
-  const letGo = (place: PointerPlace, over?: DisplayNode) => {
-    const node = pressed.get(place.touchId);
-    pressed.delete(place.touchId);
-    if (node && !(over && node.contains(over))) raisePointer('releaseOutside', node, place);
-  };
-
-  const hear = (type: PointerType, node: DisplayNode, event: FederatedPointerEvent) => {
-    const place = placeOf(event);
-    if (type === 'click' && pointer.dragging) return;
-    if (type === 'press') pointer.dragging = false;
-    if (type === 'press') pressed.set(place.touchId, node);
-    pointer.raise(type, { ...place, target: node });
-    raisePointer(type, node, place);
-    if (type === 'release') letGo(place, node);
-    if (type === 'click' && event.detail === 2) raisePointer('doubleClick', node, place);
-  };
-
-  boundary.enableGlobalMoveEvents = false;
-  for (const [type, raised] of Object.entries(RAISED)) {
-    boundary.dispatch.on(type, (event: FederatedEvent) => {
-      if (event.target instanceof Surface) hear(raised, event.target.node, event as FederatedPointerEvent);
+  /** Takes what writes an event's place to `pointer`. */
+  constructor(boundary: EventBoundary, toStage: (event: FederatedPointerEvent) => void) {
+    this.#toStage = toStage;
+    boundary.enableGlobalMoveEvents = false;
+    for (const [type, raised] of Object.entries(RAISED)) {
+      boundary.dispatch.on(type, (event: FederatedEvent) => {
+        if (event.target instanceof Surface) this.#hear(raised, event.target.node, event as FederatedPointerEvent);
+      });
+    }
+    // Let go beside the canvas: PixiJS tells only the pressed container itself.
+    boundary.addEventMapping('pointerupoutside', event => {
+      if (!isOtherButton(event as FederatedPointerEvent)) this.#releaseOutside(this.#placeOf(event as never));
     });
   }
-  // Let go beside the canvas: PixiJS tells only the pressed container itself.
-  boundary.addEventMapping('pointerupoutside', event => {
-    const place = placeOf(event as FederatedPointerEvent);
+
+  /** Lets go of all that is pressed, when the page will not hear of the release. */
+  letGo(): void {
+    const { x: stageX, y: stageY } = pointer;
+    for (const touchId of this.#pressed.keys()) this.#releaseOutside({ ...NOWHERE, stageX, stageY, touchId });
+  }
+
+  #placeOf(event: FederatedPointerEvent): PointerPlace {
+    this.#toStage(event);
+    const delta = event instanceof FederatedWheelEvent ? event.deltaY * WHEEL_UNITS[event.deltaMode]! : 0;
+    return { stageX: pointer.x, stageY: pointer.y, touchId: event.pointerId ?? 0, delta };
+  }
+
+  #hear(type: PointerType, node: DisplayNode, event: FederatedPointerEvent): void {
+    if (isOtherButton(event) && type !== 'rightClick') return;
+    const place = this.#placeOf(event);
+    if (type === 'click' && pointer.dragging) return;
+    if (type === 'press') {
+      pointer.dragging = false;
+      this.#pressed.set(place.touchId, node);
+    }
+    pointer.raise(type, { ...place, target: node });
+    raisePointer(type, node, place);
+    if (type === 'release') this.#leavePressed(place, node);
+    if (type === 'click' && event.detail === 2) raisePointer('doubleClick', node, place);
+  }
+
+  #releaseOutside(place: PointerPlace): void {
     pointer.raise('release', place);
-    letGo(place);
-  });
+    this.#leavePressed(place);
+  }
+
+  #leavePressed(place: PointerPlace, over?: DisplayNode): void {
+    const node = this.#pressed.get(place.touchId);
+    this.#pressed.delete(place.touchId);
+    if (node && !(over && node.contains(over))) raisePointer('releaseOutside', node, place);
+  }
 }

@@ -1,8 +1,8 @@
 import 'pixi.js/events';
-import { type Container, EventBoundary, type Texture } from 'pixi.js';
+import { type Container, EventBoundary, type FederatedPointerEvent, type Texture } from 'pixi.js';
 import { urlOf } from '../loading/textures';
 import { DisplayNode } from './DisplayNode';
-import { listenToPointer, pointer } from './Pointer';
+import { PointerInput, pointer } from './Pointer';
 
 function collectPictures(below: Container, urls: Set<string>): void {
   for (const drawn of below.children) {
@@ -28,7 +28,10 @@ export class Stage extends DisplayNode {
     this.size(width, height);
     this.surface.enableRenderGroup();
     boundary.rootTarget = this.surface;
-    listenToPointer(boundary, event => this.surface.worldTransform.applyInverse(event.global, pointer as never));
+    const toStage = (event: FederatedPointerEvent) =>
+      this.surface.worldTransform.applyInverse(event.global, pointer as never);
+    const input = new PointerInput(boundary, toStage);
+    this.on('blur', input, input.letGo);
     this.settle();
     this.tellOnStage(true);
   }

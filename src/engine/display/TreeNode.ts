@@ -156,6 +156,9 @@ export class TreeNode extends Dispatcher {
   /** Hook: something that makes the size may have changed. */
   protected resized(): void {}
 
+  /** Hook: a child has moved, or may have another size. */
+  protected childResized(): void {}
+
   /** Hook: the node stands in another parent now. */
   protected joined(): void {}
 

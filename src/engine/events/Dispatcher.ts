@@ -10,6 +10,9 @@ interface Registration {
   readonly once: boolean;
 }
 
+type Pair = Pick<Registration, 'caller' | 'listener'>;
+const isSame = (one: Pair, other: Pair) => one.caller === other.caller && one.listener === other.listener;
+
 type ListenHook = (dispatcher: Dispatcher, type: string) => void;
 
 /** Keeps listeners bound to a caller; the same type, caller and listener counts once. */
@@ -32,7 +35,7 @@ export class Dispatcher {
 
   off(type: string, caller: object, listener: Listener): this {
     const present = this.#registrations?.get(type);
-    const kept = present?.filter(one => one.caller !== caller || one.listener !== listener);
+    const kept = present?.filter(one => !isSame(one, { caller, listener }));
     if (!present || !kept || kept.length === present.length) return this;
     this.#registrations!.set(type, kept);
     Dispatcher.forgetHook?.(this, type);
@@ -61,11 +64,16 @@ export class Dispatcher {
     return !!this.#registrations?.get(type)?.length;
   }
 
-  /** Runs the listeners in the order in which they were added. One that throws does not stop the others. */
+  /**
+   * Runs the listeners in the order in which they were added. One that throws does not stop the others; one that
+   * another has removed meanwhile is not run any more.
+   */
   raise(type: string, ...args: unknown[]): boolean {
     const present = this.#registrations?.get(type);
     if (!present?.length) return false;
     for (const one of present) {
+      const now = this.#registrations!.get(type);
+      if (now !== present && !now?.some(other => isSame(other, one))) continue;
       if (one.once) this.off(type, one.caller, one.listener);
       try {
         (one.listener as (...all: unknown[]) => unknown).apply(
@@ -83,7 +91,7 @@ export class Dispatcher {
   #add(type: string, added: Registration): this {
     this.#registrations ??= new Map();
     const present = this.#registrations.get(type) ?? [];
-    const place = present.findIndex(one => one.caller === added.caller && one.listener === added.listener);
+    const place = present.findIndex(one => isSame(one, added));
     this.#registrations.set(
       type,
       place < 0 ? [...present, added] : present.map((one, i) => (i === place ? added : one)),

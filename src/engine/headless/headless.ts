@@ -100,10 +100,11 @@ export function point(
   type: 'pointerdown' | 'pointerup' | 'pointerupoutside' | 'pointermove',
   x: number,
   y: number,
+  button = 0,
 ): void {
   settle();
   const event = new FederatedPointerEvent(stage.boundary);
-  Object.assign(event, { type, pointerId: 1, pointerType: 'touch', button: 0, nativeEvent: { type } });
+  Object.assign(event, { type, pointerId: 1, pointerType: button ? 'mouse' : 'touch', button, nativeEvent: { type } });
   event.global.set(x, y);
   event.screen.set(x, y);
   stage.boundary.mapEvent(event);

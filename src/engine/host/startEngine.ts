@@ -24,15 +24,17 @@ export interface EngineOptions {
 const HIDDEN_FRAME_MS = 100;
 
 function runFrames(): void {
-  const hidden = { timer: 0 };
+  let next = 0;
+  let timer = 0;
   const step = () => {
+    next = requestAnimationFrame(step);
     frames.step();
-    if (!document.hidden) requestAnimationFrame(step);
   };
   const follow = () => {
-    clearInterval(hidden.timer);
-    if (document.hidden) hidden.timer = window.setInterval(() => frames.step(), HIDDEN_FRAME_MS);
-    else requestAnimationFrame(step);
+    cancelAnimationFrame(next);
+    clearInterval(timer);
+    if (document.hidden) timer = window.setInterval(() => frames.step(), HIDDEN_FRAME_MS);
+    else next = requestAnimationFrame(step);
   };
   document.addEventListener('visibilitychange', follow);
   follow();
@@ -41,6 +43,8 @@ function runFrames(): void {
 function listenToPage(stage: Stage): void {
   document.addEventListener('visibilitychange', () => stage.setShown(!document.hidden));
   window.addEventListener('blur', () => stage.raise('blur'));
+  // The system has taken a touch over. PixiJS does not know that case: for it the finger is lifted outside.
+  window.addEventListener('pointercancel', event => window.dispatchEvent(new PointerEvent('pointerup', event)));
   for (const type of ['keydown', 'keyup'] as const) {
     window.addEventListener(type, event => stage.raise(type === 'keydown' ? 'keyDown' : 'keyUp', event));
   }

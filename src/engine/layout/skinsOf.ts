@@ -54,7 +54,8 @@ function sideSkins(props: Values): SkinUse[] {
   return Object.entries(props).flatMap(([name, value]) => {
     if (!name.endsWith('Skin') || typeof value !== 'string' || !value) return [];
     const stateNum = name === 'labelSkin' ? (numberOf(props.labelStateNum) ?? controlDefaults.stateNum) : 1;
-    return value.split(',').map(skin => ({ skin, stateNum }));
+    const skins = name.endsWith('ScrollBarSkin') ? [value, companionSkin(value, 'bar')] : value.split(',');
+    return skins.map(skin => ({ skin, stateNum }));
   });
 }
 

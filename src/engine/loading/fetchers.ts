@@ -19,8 +19,30 @@ export interface Fetchers {
 
 export const fetchers: Fetchers = { bytes: fetchBytes, image: fetchPicture, font: addFont };
 
+/** A server that has sent nothing for so long will not go on, in ms. */
+const SILENCE_MS = 60_000;
+
 export async function fetchBytes(address: string, { signal, report }: FetchRequest): Promise<Uint8Array<ArrayBuffer>> {
-  const response = await fetch(address, { signal });
+  const control = new AbortController();
+  const giveUp = () => control.abort();
+  let silence = setTimeout(giveUp, SILENCE_MS);
+  const heard = () => {
+    clearTimeout(silence);
+    silence = setTimeout(giveUp, SILENCE_MS);
+  };
+  signal.addEventListener('abort', giveUp);
+  try {
+    return await readBytes(await fetch(address, { signal: control.signal }), share => {
+      heard();
+      report(share);
+    });
+  } finally {
+    clearTimeout(silence);
+    signal.removeEventListener('abort', giveUp);
+  }
+}
+
+async function readBytes(response: Response, report: (share: number) => void): Promise<Uint8Array<ArrayBuffer>> {
   if (!response.ok) throw new Error(`The server answers ${response.status}`);
   const total = Number(response.headers.get('content-length'));
   const chunks: Uint8Array[] = [];

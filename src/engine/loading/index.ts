@@ -9,6 +9,7 @@ export {
   type Atlas,
   cutTexture,
   isReady,
+  type LoadedPicture,
   type Textures,
   type Trim,
   textureOf,

@@ -1,6 +1,6 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { Sprite, type Texture } from 'pixi.js';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { passTime, until } from '../headless/headless';
 import { serve } from '../headless/server';
 import { cutTexture, fetchers, isOpaque, isReady, loader, Skin, textures, trimOf, urlOf } from './index';
@@ -79,6 +79,7 @@ test('an atlas gives its frames in order, with trims beside the textures', async
   expect(trimOf(texture)).toEqual({ x: 3, y: 4, width: 18, height: 16 });
   expect([isOpaque(texture, 3.9, 2), isOpaque(texture, 4, 2), isOpaque(texture, 8, 2)]).toEqual([false, true, false]);
   expect(textures.memory).toBe((16 * 16 + 16 * 8) * 4);
+  expect(textures.pictures[1]).toEqual({ url: 'res/ui/bag1.webp', width: 16, height: 8, bytes: 16 * 8 * 4 });
 
   await loader.loadAll(['login/res/atlas1/comp2.json', 'res/atlas/eff/1_0.json', 'res/ui/named.json'], 'atlas');
   await until(() => textures.frames('res/ui/named.json') && loader.running === 0);
@@ -187,4 +188,19 @@ test('parts of a picture live without it, and what still draws a released one dr
   expect([drawn.width, drawn.height, whole.source.pixelWidth]).toEqual([20, 10, 1]);
   expect(textures.cells('res/icon/1.png', 8)).toEqual([]);
   expect(textures.memory).toBe(0);
+});
+
+test('a server that falls silent counts as lost', async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', (_: string, { signal }: RequestInit) => {
+    return new Promise((_, reject) => signal!.addEventListener('abort', () => reject(new Error('given up'))));
+  });
+  onTestFinished(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
+  const errors = listenToErrors();
+  const file = loader.request('res/silent.json', 'json');
+  vi.advanceTimersByTime(60_000);
+  expect([await file, errors]).toEqual([undefined, ['res/silent.json']]);
 });

@@ -21,6 +21,13 @@ export interface Atlas {
   readonly meta: Readonly<Record<string, unknown>>;
 }
 
+export interface LoadedPicture {
+  readonly url: string;
+  readonly width: number;
+  readonly height: number;
+  readonly bytes: number;
+}
+
 /** Is told when what stands at its url has come or gone. */
 export interface TextureFollower {
   refresh(): void;
@@ -102,13 +109,18 @@ export class Textures {
     return cells;
   }
 
-  /** Bytes of graphics memory that the loaded pictures take. */
+  /** The loaded picture files, those of atlases too, with the bytes of graphics memory that they take. */
+  get pictures(): readonly LoadedPicture[] {
+    return [...this.#sources].flatMap(([url, sources]) =>
+      sources.map(({ label, pixelWidth: width, pixelHeight: height }) => {
+        return { url: label || url, width, height, bytes: width * height * 4 };
+      }),
+    );
+  }
+
+  /** Bytes of graphics memory that all of them take. */
   get memory(): number {
-    let bytes = 0;
-    for (const sources of this.#sources.values()) {
-      for (const source of sources) bytes += source.pixelWidth * source.pixelHeight * 4;
-    }
-    return bytes;
+    return this.pictures.reduce((sum, { bytes }) => sum + bytes, 0);
   }
 
   /** Makes a picture known by its url, until it is released. Controls that wait for it show it. */

@@ -1,4 +1,5 @@
-import { DisplayNode, type Rect } from '../display/DisplayNode';
+import { DisplayNode } from '../display/DisplayNode';
+import type { Rect } from '../display/Rect';
 import { clock } from '../time/clock';
 import { timers } from '../time/Timers';
 import type { SkeletonAnimation, SkeletonModel, SkeletonRig } from './SkeletonModel';

@@ -1,5 +1,5 @@
 import type { BLEND_MODES, Texture } from 'pixi.js';
-import type { Rect } from '../display/DisplayNode';
+import type { Rect } from '../display/Rect';
 
 export interface SkeletonAnimation {
   readonly name: string;

@@ -18,7 +18,7 @@ import {
   type TextureAtlasRegion,
 } from '@esotericsoftware/spine-core';
 import type { Texture } from 'pixi.js';
-import type { Rect } from '../display/DisplayNode';
+import type { Rect } from '../display/Rect';
 import type { SkeletonModel, SkeletonPart, SkeletonRig } from './SkeletonModel';
 
 /** The text of an atlas, read. */

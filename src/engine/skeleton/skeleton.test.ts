@@ -1,7 +1,7 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { Container } from 'pixi.js';
 import { beforeEach, describe, expect, onTestFinished, test } from 'vitest';
-import type { Rect } from '../display/DisplayNode';
+import type { Rect } from '../display/Rect';
 import { open, passTime, until } from '../headless/headless';
 import { fetchers, loader, textures } from '../loading/index';
 import { Skeleton } from './Skeleton';

@@ -113,8 +113,10 @@ describe('HtmlText', () => {
     expect(first!.command.parent).toBeNull();
   });
 
-  it('is dragged where it does not fit, and no further than its edges', () => {
-    const node = open(html('一<br/>二<br/>三<br/>四', { width: 30, height: 50, overflow: 'scroll' }));
+  it('is dragged where it does not fit, no further than its edges, and clicks no link', () => {
+    const links = '<a href="x">一<br/>二<br/>三<br/>四</a>';
+    const node = open(html(links, { width: 30, height: 50, overflow: 'scroll' }));
+    node.on('link', node, () => expect.unreachable());
     drag(node, 0, -20);
     expect(node.scrollTop).toBe(20);
     drag(node, 0, -24);

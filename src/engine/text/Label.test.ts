@@ -83,7 +83,9 @@ describe('Label', () => {
     expect(text.clip).toMatchObject({ x: 0, width: 60 });
     const start = layer.x;
     passTime(17 * 20);
-    expect(start - layer.x).toBe(10);
+    text.color = '#ff0000';
+    passTime(17 * 2);
+    expect(start - layer.x).toBe(11);
     passTime(17 * 2 * 135);
     expect(layer.x).toBeGreaterThan(0);
     text.removeSelf();

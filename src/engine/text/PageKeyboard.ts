@@ -33,6 +33,7 @@ export class PageKeyboard implements Keyboard {
   }
 
   open(field: TextInput): void {
+    if (this.#field) this.#field.focused = false;
     const element = elementFor(field);
     this.#field = field;
     this.#element = element;

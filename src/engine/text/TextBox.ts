@@ -1,11 +1,11 @@
 import { DisplayNode } from '../display/DisplayNode';
-import type { PointerInfo } from '../display/Pointer';
-import { stage } from '../display/Stage';
+import { DRAG_DISTANCE, type PointerInfo, pointer } from '../display/Pointer';
+import type { Rect } from '../display/Rect';
 import { timers } from '../time/Timers';
 import { GlyphLayer } from './GlyphLayer';
 import { type LayoutOptions, layOut, type Paragraph, type TextLayout } from './layOut';
 import type { Align, TextStyle, Valign } from './TextStyle';
-import { plainStyle } from './textDefaults';
+import { plainStyle, textDefaults } from './textDefaults';
 
 /** What becomes of text that is larger than its box: shown all the same, cut off, dragged, or run sideways. */
 export type Overflow = 'visible' | 'hidden' | 'scroll' | 'autoScroll';
@@ -19,8 +19,7 @@ interface Settings extends TextStyle {
   overflow: Overflow;
 }
 
-/** Made anew for each box, after the program has chosen its default text. */
-const settingsOf = (): Settings => ({
+const PLAIN: Settings = {
   ...plainStyle(),
   align: 'left',
   valign: 'top',
@@ -28,14 +27,21 @@ const settingsOf = (): Settings => ({
   wordWrap: false,
   padding: '',
   overflow: 'visible',
-});
+};
+
+/** What each box begins with. Written so that it is a plain copy: spreading and adding is a hundred times slower. */
+function firstSettings(): Settings {
+  const { font, size: fontSize, color } = textDefaults;
+  return { ...PLAIN, font, fontSize, color };
+}
+
+/** They leave the text where it is. */
+const COLORS = new Set<keyof Settings>(['color', 'strokeColor']);
 
 const NO_EDGES = [0, 0, 0, 0] as const;
 const MARQUEE_START = 2;
 /** Share of the font size that a line keeps free above and below its characters. It may stick out of the box. */
 const SPARE = 0.1;
-
-const DRAG_ENDS = ['release', 'releaseOutside', 'blur'];
 
 const between = (value: number, low: number, high: number) => Math.max(low, Math.min(value, high));
 
@@ -60,7 +66,7 @@ export class TextBox extends DisplayNode {
   declare padding: string;
   declare overflow: Overflow;
   static {
-    for (const name of Object.keys(settingsOf()) as (keyof Settings)[]) {
+    for (const name of Object.keys(PLAIN) as (keyof Settings)[]) {
       Object.defineProperty(this.prototype, name, {
         get(this: TextBox) {
           return this.#settings[name];
@@ -68,13 +74,14 @@ export class TextBox extends DisplayNode {
         set(this: TextBox, value: never) {
           if (this.#settings[name] === value) return;
           (this.#settings as Record<keyof Settings, unknown>)[name] = value;
-          this.textChanged();
+          if (COLORS.has(name)) this.#recolor();
+          else this.textChanged();
         },
       });
     }
   }
 
-  readonly #settings = settingsOf();
+  readonly #settings = firstSettings();
   readonly #layer = this.addBack(new GlyphLayer(fontsCame => this.#redraw(fontsCame)));
   #layout?: TextLayout;
   #room: number | undefined;
@@ -83,7 +90,8 @@ export class TextBox extends DisplayNode {
   #scrollY = 0;
   #running = false;
   #clipped = false;
-  #dragged?: { x: number; y: number };
+  /** Where the pointer was in the box when the drag began, and how far the text was scrolled. */
+  #dragged?: { x: number; y: number; scrollX: number; scrollY: number };
 
   /** Size of the text, whatever the size of the box. Right at once. */
   get textWidth(): number {
@@ -103,10 +111,12 @@ export class TextBox extends DisplayNode {
   }
 
   protected get tooWide(): boolean {
-    return this.textWidth > this.width;
+    const [, right, , left] = this.#edges;
+    return this.textWidth > this.width - left - right;
   }
   protected get tooTall(): boolean {
-    return this.textHeight - 2 * SPARE * this.fontSize > this.height;
+    const [top, , bottom] = this.#edges;
+    return this.textHeight - 2 * SPARE * this.fontSize > this.height - top - bottom;
   }
 
   /** Hook: what is shown. */
@@ -114,7 +124,7 @@ export class TextBox extends DisplayNode {
     return [];
   }
 
-  /** Hook: how lines stand to each other. */
+  /** Hook: how lines stand to each other, in a record of its own. */
   protected lineOptions(): LayoutOptions {
     return { align: this.align, leading: this.leading };
   }
@@ -191,9 +201,8 @@ export class TextBox extends DisplayNode {
 
   protected override pointed(event: PointerInfo): void {
     if (event.type !== 'press' || !this.#canDrag || !(this.tooWide || this.tooTall)) return;
-    this.#dragged = { x: event.stageX, y: event.stageY };
-    stage.on('move', this, this.#drag);
-    for (const end of DRAG_ENDS) stage.on(end, this, this.#letGo);
+    this.#dragged = { ...this.fromStage(pointer), scrollX: this.#scrollX, scrollY: this.#scrollY };
+    pointer.on('move', this, this.#drag).on('release', this, this.#letGo);
   }
 
   protected override destroyed(): void {
@@ -215,9 +224,17 @@ export class TextBox extends DisplayNode {
   #layOut(room: number | undefined): TextLayout {
     if (!this.#layout || room !== this.#room) {
       this.#room = room;
-      this.#layout = layOut(this.paragraphs(), this.#settings, { ...this.lineOptions(), room, wraps: this.wordWrap });
+      const options = this.lineOptions();
+      options.room = room;
+      options.wraps = this.wordWrap;
+      this.#layout = layOut(this.paragraphs(), this.#settings, options);
     }
     return this.#layout;
+  }
+
+  #recolor(): void {
+    this.#layout = undefined;
+    this.refit();
   }
 
   #redraw(fontsCame: boolean): void {
@@ -235,10 +252,21 @@ export class TextBox extends DisplayNode {
   }
 
   #cut(cut: boolean): void {
-    const spare = this.tooTall ? 0 : SPARE * this.fontSize;
-    if (cut) this.clip = { x: 0, y: -spare, width: this.width, height: this.height + 2 * spare };
+    if (cut) this.clip = this.#inner();
     else if (this.#clipped) this.clip = null;
     this.#clipped = cut;
+  }
+
+  /** Where text that is cut off can be seen. */
+  #inner(): Rect {
+    const [top, right, bottom, left] = this.#edges;
+    const spare = this.tooTall ? 0 : SPARE * this.fontSize;
+    return {
+      x: left,
+      y: top - spare,
+      width: this.width - left - right,
+      height: this.height - top - bottom + 2 * spare,
+    };
   }
 
   #run(): void {
@@ -260,17 +288,19 @@ export class TextBox extends DisplayNode {
     timers.clear(this, this.#step);
   }
 
-  #drag({ stageX, stageY }: PointerInfo): void {
+  #drag(): void {
     const from = this.#dragged!;
-    this.#dragged = { x: stageX, y: stageY };
-    this.#scrollX = between(this.#scrollX + from.x - stageX, 0, Math.max(0, this.textWidth - this.width));
-    this.scrollTop = between(this.#scrollY + from.y - stageY, 0, Math.max(0, this.textHeight - this.height));
+    const at = this.fromStage(pointer);
+    if (Math.max(Math.abs(from.x - at.x), Math.abs(from.y - at.y)) >= DRAG_DISTANCE) pointer.dragging = true;
+    if (!pointer.dragging) return;
+    const { width, height } = this.#inner();
+    this.#scrollX = between(from.scrollX + from.x - at.x, 0, Math.max(0, this.textWidth - width));
+    this.scrollTop = between(from.scrollY + from.y - at.y, 0, Math.max(0, this.textHeight - height));
   }
 
   #letGo(): void {
     if (!this.#dragged) return;
     this.#dragged = undefined;
-    stage.off('move', this, this.#drag);
-    for (const end of DRAG_ENDS) stage.off(end, this, this.#letGo);
+    pointer.offCaller(this);
   }
 }

@@ -53,8 +53,8 @@ export interface TextLayout {
 
 export interface LayoutOptions {
   /** The width in which lines are aligned, and broken unless `wraps` is off. By default as wide as the text. */
-  readonly room?: number;
-  readonly wraps?: boolean;
+  room?: number | undefined;
+  wraps?: boolean;
   readonly leading?: number;
   readonly align?: Align;
   /** Boxes stand in the middle of their line, whatever their drop says. */

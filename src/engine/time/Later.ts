@@ -13,6 +13,8 @@ const ENDLESS = 100_000;
 /** Calls put off to the end of the frame: one for each caller and function, first in, first out. */
 export class Later {
   #queue: Call[] = [];
+  /** How many of the queue have had their turn. */
+  #done = 0;
   readonly #calls = new Map<object, Map<Listener, Call>>();
 
   /** Asking again before the call is made keeps its place and takes the new arguments. */
@@ -43,19 +45,19 @@ export class Later {
 
   /** Calls that are asked for meanwhile run too. */
   flush(): void {
-    const queue = this.#queue;
-    for (let i = 0; i < queue.length; i++) {
-      if (i > ENDLESS) {
+    while (this.#done < this.#queue.length) {
+      if (this.#done > ENDLESS) {
+        reportFault(new Error('Deferred calls keep asking for each other'));
         this.reset();
-        throw new Error('Deferred calls keep asking for each other');
-      }
-      this.#make(queue[i]!);
+      } else this.#make(this.#queue[this.#done++]!);
     }
     this.#queue = [];
+    this.#done = 0;
   }
 
   reset(): void {
     this.#queue = [];
+    this.#done = 0;
     this.#calls.clear();
   }
 

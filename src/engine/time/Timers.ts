@@ -85,9 +85,9 @@ export class Timers {
     return all;
   }
 
-  #timer(plan: Plan, caller: object, run: Listener, args: readonly unknown[]): Timer {
-    const due = plan.inFrames ? this.#frame + Math.max(1, plan.step) : clock.steady() + plan.step;
-    return { ...plan, caller, run, args, due, live: true };
+  #timer({ step, repeats, inFrames }: Plan, caller: object, run: Listener, args: readonly unknown[]): Timer {
+    const due = inFrames ? this.#frame + Math.max(1, step) : clock.steady() + step;
+    return { caller, run, args, step, repeats, inFrames, due, live: true };
   }
 
   #arm(plan: Plan, caller: object, run: Listener, args: readonly unknown[]): void {

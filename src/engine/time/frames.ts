@@ -1,3 +1,4 @@
+import { attempt } from '../events/faults';
 import { clock } from './clock';
 import { later } from './Later';
 import { timers } from './Timers';
@@ -16,6 +17,6 @@ export const frames = {
     startedAt = clock.steady();
     timers.step();
     later.flush();
-    frames.draw();
+    attempt(frames.draw);
   },
 };

@@ -23,7 +23,7 @@ export class LoginPageUI extends layout(
   vbox(
     'boxLogin',
     { centerX: 0, bottom: 240, align: 'center', space: 18 },
-    input('txtaccount', { ...field, prompt: '账号' }),
+    input('txtaccount', { ...field, prompt: '账号', maxChars: 16 }),
     input('txtServer', { ...field, prompt: 'host:port' }),
     input('txtCdn', { ...field, prompt: 'cdn' }),
     input('txtParam', { ...field, prompt: 'param' }),

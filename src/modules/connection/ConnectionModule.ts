@@ -105,7 +105,7 @@ export class ConnectionModule extends BaseModule {
     this.#isChoosingServer = true;
     LayerManager.removeAllWindowLayerHandler();
     this.#attempt.replaceConnection();
-    LoginModule.getInstance().loginVO = undefined;
+    LoginModule.getInstance().leaveServer();
     this.#lose();
     linkServices.closeGuide();
     GameGlobal.writeLog(44);
@@ -242,6 +242,7 @@ export class ConnectionModule extends BaseModule {
   #putOut(): void {
     this.needReconnect = false;
     this.#lose();
+    LoginModule.getInstance().forgetRequests();
     Connection.getInstance().close();
     MiniLoading.instance.hide();
     linkServices.closeGuide();

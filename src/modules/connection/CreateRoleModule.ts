@@ -9,7 +9,6 @@ import { Cmd } from '#tables/Cmd';
 import { BaseModule } from '../BaseModule';
 import { credentials } from './credentials';
 import { LoginModule } from './LoginModule';
-import { leaveGame } from './leaveGame';
 import { linkServices } from './linkServices';
 
 const ANSWER_MS = 30_000;
@@ -58,7 +57,6 @@ export class CreateRoleModule extends BaseModule {
   #timeOut(): void {
     const text = catalogText(2893);
     notice1(text);
-    console.warn(text);
-    LoginModule.getInstance().onFailTip(text, leaveGame);
+    LoginModule.getInstance().tellSlowness(text);
   }
 }

@@ -61,7 +61,7 @@ export class Heartbeat {
   }
 
   #correctTime(serverTime: number, replyMs: number): void {
-    if (replyMs >= FAST_REPLY_MS || serverTime - this.#correctedAt <= CORRECTION_GAP) return;
+    if (replyMs >= FAST_REPLY_MS || !(serverTime - this.#correctedAt > CORRECTION_GAP)) return;
     this.#correctedAt = serverTime;
     TimeUtil.setServerTime(serverTime + replyMs / 2);
   }

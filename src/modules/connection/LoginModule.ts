@@ -51,7 +51,6 @@ export class LoginModule extends BaseModule {
   #userId = '';
   #configResolved = false;
   #wantsToken = false;
-  /** Says that the server takes too long, until it answers after all. */
   #slownessAlert: Alert | undefined;
 
   protected override initListeners(): void {
@@ -78,7 +77,7 @@ export class LoginModule extends BaseModule {
     timers.once(ANSWER_MS, this, this.#abandonLink);
   }
 
-  /** The connection is new: what was asked on the last one will not be answered. */
+  /** The link is another one: what was asked on the last one will not be answered. */
   forgetRequests(): void {
     this.isAsking = false;
     this.#wantsToken = false;
@@ -86,6 +85,12 @@ export class LoginModule extends BaseModule {
     timers.clear(this, this.#abandonLink);
     Alert.recycleObj(this.#slownessAlert);
     this.#slownessAlert = undefined;
+  }
+
+  /** The player will choose a server anew. */
+  leaveServer(): void {
+    this.forgetRequests();
+    this.loginVO = undefined;
   }
 
   /** Whether the anti-addiction rules let the player play now. */
@@ -100,6 +105,15 @@ export class LoginModule extends BaseModule {
   /** Tells why the game does not go on. Every way out of the alert runs the handler. */
   onFailTip(text: string, handler?: () => void): Alert {
     return Alert.show(text, { closeFunction: handler, twoButtons: false, showClose: false });
+  }
+
+  /** Offers to start anew, until the server answers after all. */
+  tellSlowness(text: string): void {
+    console.warn(text);
+    this.#slownessAlert = this.onFailTip(text, () => {
+      this.#slownessAlert = undefined;
+      leaveGame();
+    });
   }
 
   private onLogin_C(message: Login_C): void {
@@ -224,24 +238,20 @@ export class LoginModule extends BaseModule {
 
   /** Without a token only a new start helps, unless the link is lost anyway: then all of this begins again. */
   #takeToken(text: string): void {
+    if (!this.#wantsToken) return;
     const reply = readToken(text);
     if (!reply) {
-      if (this.#wantsToken && Connection.getInstance().connected) leaveGame();
+      if (Connection.getInstance().connected) leaveGame();
       return;
     }
     GameParams.time = Number(reply.time) || 0;
     GameParams.sign = reply.sign ?? GameParams.sign;
     GameParams.args = reply.args ?? GameParams.args;
-    if (this.#wantsToken) this.startLogin();
+    this.startLogin();
   }
 
   #timeOut(): void {
-    const text = '登录超时，服务器或网络异常,请尝试刷新游戏';
-    console.warn(text);
-    this.#slownessAlert = this.onFailTip(text, () => {
-      this.#slownessAlert = undefined;
-      leaveGame();
-    });
+    this.tellSlowness('登录超时，服务器或网络异常,请尝试刷新游戏');
   }
 
   #abandonLink(): void {

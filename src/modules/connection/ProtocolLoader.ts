@@ -4,7 +4,7 @@ import { NeededFiles } from '#core/resources/NeededFiles';
 import { ResPath } from '#core/resources/ResPath';
 import { single } from '#core/Singleton';
 import { SeparateFrame } from '#core/schedule/SeparateFrame';
-import { clock, frames, loader } from '#engine';
+import { attempt, clock, frames, loader } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { PlatformConst } from '#tables/PlatformConst';
@@ -68,7 +68,8 @@ export class ProtocolLoader {
         SeparateFrame.pushOnceNextFrame(this.#compile, this, [library]);
         return;
       }
-      library.compile(this.#sections.shift()!);
+      // One that is damaged costs its feature, not the game.
+      attempt(() => library.compile(this.#sections.shift()!));
     }
     console.log(`${Math.round(clock.steady() - this.#readAt)}解析完proto`);
     this.library = library;

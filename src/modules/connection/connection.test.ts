@@ -2,15 +2,17 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { DebugLog } from '#core/DebugLog';
 import { Connection } from '#core/net/Connection';
 import { SocketEvent } from '#core/net/SocketEvent';
+import { unscramble } from '#core/resources/scramble';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { startGameData } from '#data/startGameData';
 import { loader, stage } from '#engine';
-import { click, passTime, until } from '#engine/headless/headless';
+import { click, passTime, takeFaults, until } from '#engine/headless/headless';
 import { fetchers } from '#engine/loading/fetchers';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { openWorld } from '#local/headless';
+import { protocolFile } from '#local/protocol';
 import type { World } from '#local/server';
 import type { EnterScene_C, Exception_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
@@ -203,12 +205,13 @@ test('nothing of what proves who the player is reaches a log', async () => {
   for (const secret of [...secrets, GameParams.sign, GameParams.args]) expect(all).not.toContain(secret);
 });
 
-test('the protocol library is asked for until it is there', async () => {
+test('the protocol library is asked for until it is there, and a damaged section stops no other', async () => {
   const { bytes } = fetchers;
   let lost = 3;
-  fetchers.bytes = (address, request) => {
-    if (address.includes('proto.xml') && lost-- > 0) throw new Error('lost');
-    return bytes(address, request);
+  fetchers.bytes = async (address, request) => {
+    if (!address.includes('proto.xml')) return bytes(address, request);
+    if (lost-- > 0) throw new Error('lost');
+    return new TextEncoder().encode(unscramble(protocolFile()).replace('message AD_Start_S', 'massage'));
   };
   let tryAgain: (() => void) | undefined;
   GameGlobal.showAlert = (_, yes) => {
@@ -222,6 +225,17 @@ test('the protocol library is asked for until it is there', async () => {
   }, 'the question');
   tryAgain!();
   await until(() => game.requests.includes('Create_S'), 'the request for a role');
+  expect(takeFaults()).toHaveLength(1);
+});
+
+test('who waits too long for a role is told so, until the server answers after all', async () => {
+  const game = await openGame();
+  game.world.game.link.delay = 100;
+  await until(() => game.requests.includes('Create_S'), 'the request for a role');
+  passTime(30_100);
+  expect(shownAlert()).toBeDefined();
+  await until(() => LoginModule.getInstance().loginVO, 'the role');
+  expect(shownAlert()).toBeUndefined();
 });
 
 test('who is put out reads why, can only leave, and is not brought back', async () => {

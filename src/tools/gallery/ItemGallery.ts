@@ -1,16 +1,14 @@
-import { ConfigManager } from '#core/resources/ConfigManager';
-import { ResPath } from '#core/resources/ResPath';
 import { FrameManager } from '#core/schedule/FrameManager';
-import { LanguageManager } from '#core/text/LanguageManager';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemGridVO } from '#data/items/ItemGridVO';
 import type { ItemVO } from '#data/items/ItemVO';
 import { startGameData } from '#data/startGameData';
-import { Handler, Label, loader } from '#engine';
+import { Label } from '#engine';
 import { ItemGrid } from '#ui/items/ItemGrid';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { ItemGalleryUI } from './ItemGalleryUI';
+import { readTables } from './readTables';
 
 // With a quality from 1 on behind them.
 const SWORD = 10_110;
@@ -49,22 +47,13 @@ const states = (): State[] => [
 
 /** Shows item cells of all kinds, for looking at them and trying them by hand. */
 export class ItemGallery extends ItemGalleryUI {
+  readonly ready = readTables().then(() => this.#fill());
+
   constructor() {
     super();
     startGameData();
     FrameManager.getInstance().startFrameLoop();
     this.once('enter', this, LayerManager.createLayers);
-    void this.#readItems();
-  }
-
-  async #readItems(): Promise<void> {
-    await loader.request(ResPath.LANGUAGE_XML, 'text');
-    await loader.request(ResPath.XML_LIB_URL, 'binary');
-    ConfigManager.parseJsonFile(ResPath.XML_LIB_URL);
-    LanguageManager.init();
-    const items = ItemConfig.getInstance();
-    items.callBack = new Handler(this, this.#fill);
-    items.init();
   }
 
   #fill(): void {

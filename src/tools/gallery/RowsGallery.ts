@@ -1,9 +1,6 @@
-import { ConfigManager } from '#core/resources/ConfigManager';
-import { ResPath } from '#core/resources/ResPath';
 import { FrameManager } from '#core/schedule/FrameManager';
-import { LanguageManager } from '#core/text/LanguageManager';
 import { AttrConfig } from '#data/roles/AttrConfig';
-import { comboBox, image, label, layout, list, loader, part, vbox } from '#engine';
+import { comboBox, image, label, layout, list, part, vbox } from '#engine';
 import { AttrCompareBox } from '#ui/rows/AttrCompareBox';
 import { AttrHtmlItem } from '#ui/rows/AttrHtmlItem';
 import { AttrRender } from '#ui/rows/AttrRender';
@@ -11,6 +8,7 @@ import { AttrRender1 } from '#ui/rows/AttrRender1';
 import { ComboListItem } from '#ui/rows/ComboListItem';
 import { HListUI } from '#ui/rows/ui/HListUI';
 import { MoneyRenderUI } from '#ui/rows/ui/MoneyRenderUI';
+import { readTables } from './readTables';
 
 const caption = (text: string, y: number, x = 66) =>
   label('', { text, x, y, font: 'KaiTi', fontSize: 24, color: '#8a5a1e' });
@@ -45,15 +43,17 @@ export class RowsGallery extends layout(
 
   caption('属性', 620),
   vbox('columns', { x: 66, y: 656, space: 6 }),
-  vbox('closely', { x: 290, y: 656, space: 6 }),
+  vbox('closely', { x: 310, y: 656, space: 6 }),
   vbox('described', { x: 480, y: 656, width: 190, space: 10 }),
-  list('one', { cell: AttrHtmlItem, x: 50, y: 816, repeatX: 4, spaceX: 16 }),
+  list('one', { cell: AttrHtmlItem, x: 66, y: 816, repeatX: 4, spaceX: 16 }),
 
   caption('下拉与货币', 860),
   comboBox('quality', { x: 66, y: 896, skin: 'common/combobox.png', width: 200, labelSize: 23 }),
-  part(MoneyRenderUI)('money', { x: 290, y: 902 }),
+  part(MoneyRenderUI)('money', { x: 310, y: 902 }),
   part(HListUI)('cells', { x: 60, y: 1130 }),
 ) {
+  readonly ready = readTables().then(() => this.#fill());
+
   constructor() {
     super();
     FrameManager.getInstance().startFrameLoop();
@@ -61,15 +61,9 @@ export class RowsGallery extends layout(
     this.quality.labels = ['绿色|#2c925b', '蓝色|#22aef0', '紫色|#8f55e7', '橙色|#ca6e24'];
     this.money.txtMoney.text = '88000';
     this.cells.list.cell = AttrHtmlItem;
-    void this.#readTables();
   }
 
-  async #readTables(): Promise<void> {
-    await loader.request(ResPath.LANGUAGE_XML, 'text');
-    await loader.request(ResPath.XML_LIB_URL, 'binary');
-    ConfigManager.parseJsonFile(ResPath.XML_LIB_URL);
-    LanguageManager.init();
-    AttrConfig.init();
+  #fill(): void {
     for (const box of [this.compare, this.compareClosely, this.compareNames]) box.setData(BEFORE, AFTER);
     this.one.array = ['gongJi', 'fangYu', 'hpMax', 'baoJi'].map(key => ({ key, value: 350 }));
     for (const [name, value, previous] of CHANGES) this.#addRows(name, value, previous);

@@ -1,22 +1,19 @@
-import { ConfigManager } from '#core/resources/ConfigManager';
-import { ResPath } from '#core/resources/ResPath';
 import { FrameManager } from '#core/schedule/FrameManager';
-import { LanguageManager } from '#core/text/LanguageManager';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { BagData } from '#data/bag/BagData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { AttrConfig } from '#data/roles/AttrConfig';
 import { AttrUtil } from '#data/roles/AttrUtil';
 import { startGameData } from '#data/startGameData';
-import { Handler, loader, stage, TIP_CLICKED, TooltipManager, View } from '#engine';
+import { stage, TIP_CLICKED, TooltipManager, View } from '#engine';
 import { PropsGetWayModule } from '#modules/propsGetWay/PropsGetWayModule';
 import type { BaseTips } from '#modules/tips/view/BaseTips';
 import { EquipTips } from '#modules/tips/view/EquipTips';
 import { ItemTips } from '#modules/tips/view/ItemTips';
 import { FunctionConst } from '#tables/FunctionConst';
 import { LayerManager } from '#ui/layers/LayerManager';
+import { readTables } from './readTables';
 
 const SCALE = 0.68;
 const COLUMNS = 2;
@@ -32,31 +29,19 @@ export class TipsGallery extends View {
   readonly #layer = this.addChild(new TooltipManager());
   readonly #ends = new Array<number>(COLUMNS).fill(MARGIN);
 
+  readonly ready = readTables().then(() => this.#fill());
+
   constructor() {
     super();
     this.size(stage.width, stage.height);
     startGameData();
     FrameManager.getInstance().startFrameLoop();
-    this.once('enter', this, () => {
-      LayerManager.createLayers();
-      void this.#readItems();
-    });
-  }
-
-  async #readItems(): Promise<void> {
-    await loader.request(ResPath.LANGUAGE_XML, 'text');
-    await loader.request(ResPath.XML_LIB_URL, 'binary');
-    ConfigManager.parseJsonFile(ResPath.XML_LIB_URL);
-    LanguageManager.init();
-    AttrConfig.init();
-    FuncOpenManager.getInstance().initFuncOpen([{ id: FunctionConst.FUNCTION_EQUIP_QUENCH }]);
-    PropsGetWayModule.getInstance();
-    const items = ItemConfig.getInstance();
-    items.callBack = new Handler(this, this.#fill);
-    items.init();
+    this.once('enter', this, LayerManager.createLayers);
   }
 
   #fill(): void {
+    FuncOpenManager.getInstance().initFuncOpen([{ id: FunctionConst.FUNCTION_EQUIP_QUENCH }]);
+    PropsGetWayModule.getInstance();
     this.#layer.tipState = TIP_CLICKED;
     const refineAttrs = AttrUtil.getAttrVOs('gongJi,144|fangYu,96|hpMax,1440');
     const strengthen = { refineLv: 3, refineAttrs };

@@ -243,7 +243,8 @@ export class MovieCmd extends Dispatcher implements Playhead {
     else if (currentIndex >= totalFrame) this.currentIndex = 0;
     this.bitmapData = this.#frames[this.currentIndex]!;
     this.#align();
-    if (this.isPlaying) FrameManager.instance.addFrameHandler(this.#step, this);
+    if (!this.cmd) console.warn('MovieCmd的cmd不能为空');
+    else if (this.isPlaying) FrameManager.instance.addFrameHandler(this.#step, this);
   }
 
   #halt(): void {

@@ -84,8 +84,12 @@ export class MovieSource {
     this.arrived(frames.filter(frame => frame !== undefined));
   }
 
-  #lose(url: string): void {
+  #lose(url: string, isDropped: boolean): void {
     if (!this.#waits || url !== this.url) return;
+    if (isDropped) {
+      this.request();
+      return;
+    }
     this.#waits = false;
     this.arrived(null);
   }

@@ -137,10 +137,10 @@ export class Spritesheet {
   }
 
   /** The next drawing tries again; after the third failure nothing does. */
-  #lose(url: string): void {
-    log('IOError', `资源结果异常 ${url}`);
+  #lose(url: string, isDropped: boolean): void {
+    if (!isDropped) log('IOError', `资源结果异常 ${url}`);
     const direction = this.frameDatas.findIndex(record => record?.url === url);
-    if (++this.#errors < ATTEMPTS) this.frameDatas[direction] = undefined;
+    if (isDropped || ++this.#errors < ATTEMPTS) this.frameDatas[direction] = undefined;
   }
 
   #releaseAfter(limit: number): number {

@@ -19,8 +19,8 @@ export function serveMovies(lengths: Record<string, number>, meta: object = {}):
 /** The number of the frame that is seen, or undefined while nothing is. */
 export function frameOf(drawn: DrawList | DrawCommand): number | undefined {
   const command = 'last' in drawn ? (drawn.last as DrawCommand | undefined) : drawn;
-  const name = command && urlOf(command.texture).split('/').pop();
-  return name && name !== 'EMPTY' ? Number(name) : undefined;
+  const frame = command && /(?:^|\/)(\d+)$/.exec(urlOf(command.texture))?.[1];
+  return frame === undefined ? undefined : Number(frame);
 }
 
 /** A skeleton file whose animations last so many seconds, and the atlas beside it. */

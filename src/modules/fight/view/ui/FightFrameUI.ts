@@ -34,7 +34,8 @@ export class FightFrameUI extends layout(
       fontSize: 23,
       color: '#b5b4b4',
       align: 'center',
-      valign: 'middle',
+      // Above the lists, and on the smallest screen.
+      padding: '10,0,0,0',
     }),
   ),
   image(
