@@ -22,6 +22,8 @@ const OPEN_STORAGE = 30;
 const FIRST_ID = 1000;
 const HOUR_SECONDS = 60 * 60;
 const BAO_JIA_EQUIP = 9;
+/** How often consumables of a type can be used; all others without limit. */
+const USES: Readonly<Record<number, number | undefined>> = { 32: 30, 40: 50 };
 
 const PAID_DIAMONDS: Purse = ['diamondFill', ResourceType.DIAMOND_FILL];
 /** What is shown as an item but is none. It comes into the first purse, and goes from one after the other. */
@@ -64,7 +66,8 @@ function stackWith(held: Holdings, piece: Piece): Stack {
 
 function newStack(held: Holdings, row: ItemRow, num: number): Stack {
   const remainTime = row.mode ? Number(row.time) * HOUR_SECONDS : 0;
-  return { id: ++held.lastId, gridId: freeGrid(held), tempId: row.id, num, remainTime, canUseNum: -1 };
+  const canUseNum = USES[row.type] ?? -1;
+  return { id: ++held.lastId, gridId: freeGrid(held), tempId: row.id, num, remainTime, canUseNum };
 }
 
 function firstHoldings({ server, role }: Player): Holdings {
@@ -194,6 +197,18 @@ export class Bag {
 
   tellWorn(): void {
     this.player.send('EquipUserList_C', { equipList: [...this.held.worn.values()] });
+  }
+
+  /** Tells the client what is in every purse. */
+  tellBalances(): void {
+    const purses = new Map(
+      Object.values(PURSES)
+        .flatMap(list => list ?? [])
+        .map(([field, type]) => [type, field]),
+    );
+    const { resources } = this.player.role;
+    const rvo = [...purses].map(([type, field]) => ({ type, needNum: `${resources[field]}`, changeValue: '0' }));
+    this.player.send('ResourceRefresh_C', { rvo });
   }
 
   #stacksOf(templateId: number): Stack[] {

@@ -3,6 +3,9 @@ import { md5 } from '#launch/md5';
 import type { Accounts } from './Accounts';
 import { GAME_PATH } from './GameServer';
 
+/** A portal like others: on the developers' own one the login page lacks some of what players see. */
+const PLATFORM = 'local';
+
 /** Makes a request's reply from its fields and from the address that was asked. */
 type Reply = (fields: Readonly<Record<string, string | undefined>>, url: URL) => object | null;
 
@@ -51,7 +54,7 @@ const rowOf = (serverId: number) => SERVERS.find(({ sid }) => sid === serverId);
 /** Logs accounts in and sends them to the game server. */
 export class LoginServer {
   readonly #replies = new Map<string, Reply>([
-    ['h5/Androidlogin.php', ({ username = '', platform }, { origin }) => this.#login(username, platform, origin)],
+    ['h5/Androidlogin.php', ({ username = '' }, { origin }) => this.#login(username, origin)],
     ['h5/importServer', ({ user_name = '' }) => this.#lastServer(user_name)],
     ['h5/serverList', ({ user_name = '' }) => this.#list(user_name)],
     ['h5/gameNotice', () => ({ title: '更新公告', content: NOTICE })],
@@ -73,10 +76,10 @@ export class LoginServer {
     return { status: 200, text: JSON.stringify(reply(fields, url)) };
   }
 
-  #login(userName: string, platform = 'qorv', origin: string): object {
+  #login(userName: string, origin: string): object {
     const { sign, time, args } = this.accounts.givePass(userName, 0);
     const addresses = { loginUrl: `${origin}/`, cdnPath: `${origin}/` };
-    return { userName, platform, platid: 1, fcm: 1, client: 0, testApp: 1, sign, time, args, ...addresses };
+    return { userName, platform: PLATFORM, platid: 1, fcm: 1, client: 0, testApp: 1, sign, time, args, ...addresses };
   }
 
   #lastServer(userName: string): object {

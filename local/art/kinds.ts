@@ -201,7 +201,7 @@ export const KINDS = {
     200,
     140,
   ),
-  dark: whole(plate({ colours: [clear(INK.line, 0.72), clear(INK.line, 0.72)], radius: 6 }), 90, 30),
+  dark: whole(plate({ colours: [clear(INK.line, 0.88), clear(INK.line, 0.88)], radius: 6 }), 90, 30),
   veil: whole(plate({ colours: [clear('#0a1317', 0.6), clear('#0a1317', 0.6)], radius: 0 }), 12, 12),
   black: whole(plate({ colours: ['#070d10', '#070d10'], radius: 0 }), 12, 12),
   amount: whole(

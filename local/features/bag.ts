@@ -54,8 +54,9 @@ function contentOf(player: Player, tempId: number): Given[] {
 /** Uses some of a stack up, and gives what it held. */
 function use(player: Player, stack: Stack, count: number): void {
   const bag = bagOf(player);
-  const { tempId } = stack;
-  if (!bag.takeFrom(stack, count)) return void player.refuse(TOO_FEW);
+  const { tempId, canUseNum = -1 } = stack;
+  const uses = canUseNum > 0 ? Math.max(canUseNum - count, 0) : canUseNum;
+  if (!bag.takeFrom({ ...stack, canUseNum: uses }, count)) return void player.refuse(TOO_FEW);
   const list = Array.from({ length: count }, () => contentOf(player, tempId)).flat();
   for (const given of list) bag.add(given.templateId, given.count);
   if (list.length) player.send('PropsGiftData_C', { tid: tempId, num: count, list });

@@ -1,10 +1,14 @@
 import type { Create_S, Login_S } from '#proto';
+import { bagOf } from '../Bag';
 import type { Feature } from '../Feature';
 import type { Player } from '../Player';
 import type { Role } from '../Role';
 
 /** What the client reads in place of a role's id when it may not play. */
 const Refusal = { noRole: '0', nameTaken: '-1', wrongName: '-2', wrongSign: '-6' };
+
+/** Why a player is put out. */
+const ELSEWHERE = 1;
 
 const LONGEST_NAME = 12;
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -20,8 +24,15 @@ function hasPass({ server }: Player, { userName, serverId, extraData, sign }: Lo
   return server.accounts.isValid({ userName, serverId, args: extraData, sign });
 }
 
-function enter(player: Player, userName: string, role: Role): void {
+/** A role plays in one place. Whoever played it before is put out. */
+function takeRole(player: Player, role: Role): void {
+  const others = [...player.server.players].filter(other => other !== player && other.loggedIn && other.role === role);
+  for (const other of others) other.send('OfflineEvent', { type: ELSEWHERE });
   player.role = role;
+}
+
+function enter(player: Player, userName: string, role: Role): void {
+  takeRole(player, role);
   player.server.accounts.played(userName, role);
   const { userId, serverId, simpleVO } = role;
   player.send('Login_C', { userId, simpleVO, mainServerId: serverId });
@@ -52,8 +63,9 @@ export const login: Feature = {
       const { accounts, link } = player.server;
       const role = accounts.role(account, serverId);
       const isValid = accounts.isValid({ userName: account, serverId, args: extraData, sign });
-      if (role && isValid && !link.refuseReload) player.role = role;
+      if (role && isValid && !link.refuseReload) takeRole(player, role);
       player.send('Reload_C', { isSuccess: player.loggedIn ? 1 : 0 });
+      if (player.loggedIn) bagOf(player).tellBalances();
     },
 
     Idle_S(player) {

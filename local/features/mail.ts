@@ -35,7 +35,7 @@ export const mail: Feature = {
     EmailGet_S(player, { ids }) {
       const isOpen = (one: Mail) => one.goods.length > 0 && !one.getStatus && one.remainTime > 0;
       const opened = named(player, ids).filter(isOpen);
-      if (!opened.length) return player.refuse('附件已过期，无法领取');
+      if (!opened.length) return player.refuse('没有可以领取的附件');
       for (const one of opened) {
         one.readStatus = one.getStatus = 1;
         for (const { templateId, count } of one.goods) bagOf(player).add(templateId, count);

@@ -67,6 +67,8 @@ export class LoginPage extends LoginPageUI {
     if (!this.chk.selected) return void GameGlobal.showAlert('请先同意服务协议和隐私政策');
     this.#countdown.stop();
     this.#fields.take();
+    // The account may have been typed after the tick.
+    keepConsent(true);
     const obstacle = this.#obstacle();
     if (obstacle) GameGlobal.showAlert(obstacle);
     else this.raise('startGame', this.selectedServerData);

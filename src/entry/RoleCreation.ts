@@ -66,6 +66,8 @@ export class RoleCreation {
   async #openPage(): Promise<void> {
     await insist(() => loader.request(ROLE_ATLAS, 'atlas'), LOST);
     this.#bar.hide(false);
+    // Until the page's own picture is there, nothing else is behind it.
+    if (this.#bar.mainBg) this.#bar.mainBg.visible = true;
     this.#page ??= this.#makePage();
     this.#page.visible = true;
     stage.addChild(this.#page);
@@ -101,7 +103,7 @@ export class RoleCreation {
   }
 
   #fadeBackground(): void {
-    if (clock.now() - GameParams.enterGameTime <= BACKGROUND_MS) return;
+    if (clock.now() - GameParams.enterGameTime <= BACKGROUND_MS || !this.#page?.imgBg.loaded) return;
     timers.clear(this, this.#fadeBackground);
     const { mainBg } = this.#bar;
     if (!mainBg) return;

@@ -41,12 +41,15 @@ const listed = (value: unknown): readonly unknown[] => (Array.isArray(value) ? v
 /** Shows the game's servers by category. Raises "selectServer" with the one that is chosen, and "close". */
 export class ServiceListPage extends ServiceSelectPageUI {
   cateArr: readonly Category[] = [];
+  /** The category that the player has picked since the page was opened. A new list leaves it open. */
+  #picked?: string;
 
   constructor() {
     super();
     this.listCategory.cell = CateItem;
     this.listService.cell = ServerItem;
-    this.listCategory.pickHandler = (_, index) => this.#select(index);
+    this.listCategory.pickHandler = (_, index) => this.#pick(index);
+    this.on('leave', this, this.#forget);
     this.listService.pickHandler = server => this.#choose(server);
     this.btnClose.clickHandler = () => this.raise('close', this);
   }
@@ -63,7 +66,17 @@ export class ServiceListPage extends ServiceSelectPageUI {
       { text: '推荐服', list: named(recommended, sorted), selected: false },
       ...groupsOf(sorted),
     ];
-    this.#select(recent.length ? 0 : 1);
+    const picked = this.cateArr.findIndex(({ text }) => text === this.#picked);
+    this.#select(picked >= 0 ? picked : recent.length ? 0 : 1);
+  }
+
+  #pick(index: number): void {
+    this.#picked = this.cateArr[index]!.text;
+    this.#select(index);
+  }
+
+  #forget(): void {
+    this.#picked = undefined;
   }
 
   #select(index: number): void {

@@ -1,25 +1,62 @@
+import { notice1 } from '#core/globals';
+import { ConvertUtil } from '#core/text/ConvertUtil';
 import { GameData } from '#data/GameData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { Box, Button, Label, Panel } from '#engine';
+import { Box, Button, Label, Panel, Picture } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { BaseModule } from '#modules/BaseModule';
 import { WindowRoutes } from '#modules/WindowRoutes';
-import type { EnterScene_C } from '#proto';
+import { type EnterScene_C, type ResourceRefresh_C, ResourceType } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { PkType } from '#tables/Enumerations';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { BodyAnimator } from '#ui/bodies/BodyAnimator';
+import { RoleDisplay } from '#ui/bodies/RoleDisplay';
+import { look } from '#ui/controls/look';
 import { LayerManager } from '#ui/layers/LayerManager';
 
+const GROUND = 'login/res/createRole1/createRoleBg1.jpg';
+/** From the middle of the screen down to the platform in the picture. */
+const HERO_Y = 100;
+const LIGHT = { color: '#fbf9fa', stroke: 2, strokeColor: '#16252b' };
+
+type Purse = 'goldCoin' | 'unBindGold' | 'diamond' | 'diamondFill' | 'honor' | 'contribution';
+
+const PURSES: Readonly<Record<number, Purse | undefined>> = {
+  [ResourceType.GOLD]: 'goldCoin',
+  [ResourceType.GOLD_UNBIND]: 'unBindGold',
+  [ResourceType.DIAMOND]: 'diamond',
+  [ResourceType.DIAMOND_FILL]: 'diamondFill',
+  [ResourceType.HONOR]: 'honor',
+  [ResourceType.CONTRIBUTION]: 'contribution',
+};
+
 const COLUMNS = 3;
-const CELL = { width: 220, height: 76 };
+const ROWS = 3;
+const GAP = 16;
+const CELL = { width: 170 + GAP, height: 60 + GAP };
 const MARGIN = 30;
+
+const SHOP = { page: 1, title: 'res/icon/activity/title/shop.png' };
+/** What the buttons are called, and what the windows are asked for. Others bear the name of their id. */
+const KNOWN: Readonly<Record<number, { readonly label: string; readonly params?: unknown }>> = {
+  [FunctionUIConst.UI_BACKAPACK]: { label: '背包' },
+  [FunctionUIConst.UI_CASTING]: { label: '熔铸' },
+  [FunctionUIConst.UI_EMAIL]: { label: '系统邮件' },
+  [FunctionUIConst.UI_EMAIL_DAILY]: { label: '日常邮件' },
+  [FunctionUIConst.UI_PROPS_GET_WAY]: { label: '道具来源', params: [230103, 1] },
+};
 
 /** Stands in for the scene and the main screen: the role enters the game, and each window has a plain button. */
 export class InterimScreen extends BaseModule<Box> {
+  readonly #money = new Label();
+
   protected override initListeners(): void {
     this.addSocketListener(Cmd.EnterScene_C, this.onEnterScene_C);
+    this.addSocketListener(Cmd.ResourceRefresh_C, this.onResourceRefresh_C);
+    this.addMessageListener(ModuleCommand.OPEN_WINDOW_BY_ID, this.tellMissing);
   }
 
   start(): void {
@@ -33,6 +70,20 @@ export class InterimScreen extends BaseModule<Box> {
     GameGlobal.loadBar?.hide(true);
     this.moduleUI ??= this.#makeScreen();
     this.dispatch(ModuleCommand.Login_Enter_Scene);
+  }
+
+  private onResourceRefresh_C({ rvo }: ResourceRefresh_C): void {
+    for (const { type, needNum } of rvo) {
+      const purse = PURSES[type];
+      if (purse) GameData.roleVO[purse] = Number(needNum);
+    }
+    this.#showMoney();
+    this.dispatch(ModuleCommand.UPDATE_RESOURCE);
+  }
+
+  /** Some windows lead to others that are still to come. */
+  private tellMissing(id: number): void {
+    if (!WindowRoutes.getInstance().openerOf(id)) notice1('该功能尚未开放');
   }
 
   #takeRole(message: EnterScene_C): void {
@@ -52,28 +103,42 @@ export class InterimScreen extends BaseModule<Box> {
 
   #makeScreen(): Box {
     const screen = LayerManager.fix.addChild(new Box());
-    Object.assign(screen, { left: 0, right: 0, top: 0, bottom: 0, backColor: '#8fa39a' });
-    const { nickName, level, jobStr, power } = GameData.roleVO;
+    Object.assign(screen, { left: 0, right: 0, top: 0, bottom: 0 });
+    screen.addChild(Object.assign(new Picture(), { skin: GROUND, centerX: 0, centerY: 0 }));
+    const { nickName, level, jobStr, power, clothId } = GameData.roleVO;
+    const hero = screen.addChild(Object.assign(new RoleDisplay(), { centerX: 0, centerY: HERO_Y, bodyScale: 1 }));
+    hero.setEquipId(BodyAnimator.CLOTH, clothId);
+    hero.startPlay();
     const text = `${nickName}  ${jobStr}  ${level}级  战力${power}`;
-    screen.addChild(Object.assign(new Label(), { name: 'txt_role', text, centerX: 0, y: MARGIN }));
+    screen.addChild(Object.assign(new Label(), { ...LIGHT, name: 'txt_role', text, centerX: 0, y: MARGIN }));
+    screen.addChild(Object.assign(this.#money, { ...LIGHT, centerX: 0, y: MARGIN + 40 }));
+    this.#showMoney();
     const panel = screen.addChild(new Panel());
-    Object.assign(panel, { left: MARGIN, right: MARGIN, top: CELL.height + MARGIN, bottom: MARGIN });
+    Object.assign(panel, { width: COLUMNS * CELL.width, height: ROWS * CELL.height, centerX: GAP / 2, bottom: MARGIN });
     this.#addButtons(panel);
     return screen;
+  }
+
+  #showMoney(): void {
+    const { coins, diamonds } = GameData.roleVO;
+    this.#money.text = `铜钱 ${ConvertUtil.tranGold(coins)}   仙玉 ${ConvertUtil.tranStone(diamonds)}`;
   }
 
   #addButtons(panel: Panel): void {
     const routes = WindowRoutes.getInstance();
     const windows = Object.entries(FunctionUIConst).filter(([, id]) => routes.openerOf(id));
-    windows.forEach(([name, id], index) => {
-      const button = panel.addChild(new Button());
-      Object.assign(button, { skin: 'common/btn_1.png', label: name.replace('UI_', ''), labelSize: 16 });
-      Object.assign(button, { x: (index % COLUMNS) * CELL.width, y: Math.floor(index / COLUMNS) * CELL.height });
-      button.on('click', this, this.#open, [id]);
-    });
+    for (const [name, id] of windows) {
+      const { label = name.replace('UI_', ''), params } = KNOWN[id] ?? {};
+      this.#addButton(panel, label, () => this.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, [id, params]));
+    }
+    this.#addButton(panel, '商店', () => this.dispatch(ModuleCommand.OPEN_EXCHANGE_SHOP, [SHOP.page, SHOP.title]));
   }
 
-  #open(id: number): void {
-    this.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, [id]);
+  #addButton(panel: Panel, label: string, open: () => void): void {
+    const index = panel.numChildren;
+    const place = { x: (index % COLUMNS) * CELL.width, y: Math.floor(index / COLUMNS) * CELL.height };
+    const button = Object.assign(new Button(), { ...look.mainButton, ...place, label, labelSize: 26 });
+    button.clickHandler = open;
+    panel.addChild(button);
   }
 }

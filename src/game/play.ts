@@ -4,6 +4,7 @@ import { CreateRoleBase } from '#launch/CreateRoleBase';
 import { GameParams } from '#launch/GameParams';
 import { LoginServer } from '#launch/LoginServer';
 import { MainVersion } from '#launch/MainVersion';
+import { WindowRoutes } from '#modules/WindowRoutes';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { markFaults, markWhenQuiet } from '#tools/pageMarks';
 import { GameMain } from './GameMain';
@@ -19,7 +20,8 @@ function askLoginServer(): Promise<string> {
 /** Opens the window that the address names, as soon as the role is in the game. */
 function openWindow(): void {
   const id = Number(new URLSearchParams(location.search).get('window'));
-  if (id) DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, [id]);
+  if (WindowRoutes.getInstance().openerOf(id)) DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, [id]);
+  else if (id) console.error(`No module opens the window ${id}. Does src/game/ModuleList.ts make it?`);
   markWhenQuiet();
 }
 

@@ -1,3 +1,4 @@
+import { notice1 } from '#core/globals';
 import { ArrayUtil } from '#core/objects/ArrayUtil';
 import { SoundPlayer } from '#core/resources/SoundPlayer';
 import { single } from '#core/Singleton';
@@ -232,6 +233,7 @@ export abstract class BaseModule<UI extends DisplayNode = DisplayNode> extends M
   /** Something is lost: the window stays closed, and the next opening loads again. */
   onLoadError(): void {
     this.#loadHandlers = [];
+    if (this._ispop && !this.isPop) notice1('加载失败，请重试');
     this._ispop = this.isPop;
   }
 

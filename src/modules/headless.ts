@@ -1,11 +1,22 @@
 import { startCore } from '#core/headless';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { startGameData } from '#data/startGameData';
+import { click, passTime, until } from '#engine/headless/headless';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { FlyItemLayer } from '#ui/effects/FlyItemLayer';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { CommonModule } from './common/CommonModule';
+import type { CongratulateGet } from './common/view/CongratulateGet';
+import { ConnectionModule } from './connection/ConnectionModule';
+import { WindowRoutes } from './WindowRoutes';
 
-/** Starts the core, the player's data, the layers and the window router afresh: for `beforeEach` of features. */
+const POPUP_MS = 1000;
+
+/**
+ * Starts the core, the player's data, the layers and the window router afresh: for `beforeEach` of features. What the
+ * server refuses is told as in the game.
+ */
 export function startModules(): void {
   startCore();
   startGameData();
@@ -13,4 +24,26 @@ export function startModules(): void {
   LayerManager.createLayers({ flyItem: new FlyItemLayer() });
   Alert.parentLayer = undefined;
   CommonModule.getInstance();
+  ConnectionModule.getInstance();
+}
+
+/** Opens a window by its id, as the main screen does. */
+export function openWindow(id: number): void {
+  if (!WindowRoutes.getInstance().openerOf(id)) throw new Error(`No module opens the window ${id}`);
+  DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, id);
+}
+
+/** The popup with what the player got, while it is shown. */
+export function rewardPopup(): CongratulateGet | undefined {
+  return LayerManager.singlePanel.uiList[0] as CongratulateGet | undefined;
+}
+
+/** Waits for that popup and closes it. Returns what it showed, as "template x count". */
+export async function takeRewards(): Promise<string[]> {
+  await until(rewardPopup, 'the rewards');
+  passTime(POPUP_MS);
+  const popup = rewardPopup()!;
+  const items = popup.listReward.cells.map(({ dataSource }) => `${dataSource!.tempId} x${dataSource!.num}`);
+  click(popup);
+  return items;
 }

@@ -11,6 +11,7 @@ import {
   startEngine,
   textures,
 } from '#engine';
+import { fillBlanks } from './fillBlanks';
 import { markFaults, markWhenQuiet } from './pageMarks';
 
 const views = import.meta.glob<Record<string, ControlClass>>(['/src/**/ui/*UI.ts', './gallery/*Gallery.ts']);
@@ -45,6 +46,7 @@ const View = await findView(name);
 await loadAtlases(View);
 const view: DisplayNode & { readonly ready?: Promise<unknown> } = new View();
 show(view);
+if (name.endsWith('UI')) fillBlanks(view);
 // Galleries fill themselves when they have read the tables.
 await view.ready;
 markWhenQuiet();

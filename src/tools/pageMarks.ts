@@ -1,4 +1,4 @@
-import { loader, onFault } from '#engine';
+import { type DisplayNode, loader, onFault, stage, textures } from '#engine';
 
 /** What one frame shows may ask for more in the next. */
 const QUIET_FRAMES = 4;
@@ -14,6 +14,19 @@ export function markFaults(): void {
   });
 }
 
+/** The skins on the stage that have no picture. */
+function missingSkins(node: DisplayNode): string[] {
+  const { skin = '' } = node as { skin?: string };
+  const own = skin && !textures.find(skin) ? [skin] : [];
+  return [...own, ...node.children.flatMap(missingSkins)];
+}
+
+function reportMissingSkins(): void {
+  for (const skin of new Set(missingSkins(stage))) {
+    console.error(`No picture for the skin ${skin}. Does the module list its atlas in UIResUrls?`);
+  }
+}
+
 /** Marks the page's body as ready to be pictured when nothing is on its way any more. */
 export function markWhenQuiet(): void {
   let frames = 0;
@@ -22,8 +35,12 @@ export function markWhenQuiet(): void {
     const busy = loader.running || document.fonts.status === 'loading';
     if (busy || !frames) since = time;
     frames = busy ? 0 : frames + 1;
-    if (frames > QUIET_FRAMES && time - since > QUIET_MS) document.body.dataset.ready = 'true';
-    else requestAnimationFrame(look);
+    if (frames <= QUIET_FRAMES || time - since <= QUIET_MS) {
+      requestAnimationFrame(look);
+      return;
+    }
+    reportMissingSkins();
+    document.body.dataset.ready = 'true';
   };
   requestAnimationFrame(look);
 }

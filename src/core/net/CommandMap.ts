@@ -23,8 +23,12 @@ export class CommandMap {
   static getProtoClass<Name extends MessageName>(name: Name): MessageType<Messages[Name]> | undefined;
   static getProtoClass(name: string): MessageType | undefined;
   static getProtoClass(name: string): MessageType | undefined {
-    const type = single(Protocol).root?.find(name);
-    if (!type) console.error(catalogText(3200) + name + catalogText(3201));
+    const { root } = single(Protocol);
+    const type = root?.find(name);
+    if (!type) {
+      const section = root?.sectionOf(name);
+      console.error(catalogText(3200) + name + catalogText(3201), section ? `proto/${section}.proto` : '');
+    }
     return type;
   }
 

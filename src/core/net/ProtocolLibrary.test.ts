@@ -25,6 +25,7 @@ test('compiles a section once, when it is asked for, and passes over a name with
   const library = new ProtocolLibrary(protocolLibraryText(sections));
   expect(library.find('AD_Start_S')).toBeUndefined();
   expect(() => library.message('AD_Start_S')).toThrow('AD_Start_S is not compiled');
+  expect(['AD_Start_S', 'AD_Start'].map(name => library.sectionOf(name))).toEqual(['Ad', undefined]);
   for (const name of ['Ad', 'Ad', 'RoleBuf']) library.compile(name);
   expect(library.find('AD_Start_S')).toBe(library.message('AD_Start_S'));
 });

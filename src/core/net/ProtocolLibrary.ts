@@ -41,6 +41,12 @@ export class ProtocolLibrary {
     this.compiled.add(section);
   }
 
+  /** The name of the section that declares a message, compiled or not. */
+  sectionOf(message: string): string | undefined {
+    const declaration = new RegExp(`\\bmessage\\s+${message}\\b`);
+    return [...this.sections].find(([, text]) => declaration.test(text))?.[0];
+  }
+
   /** The type of a message whose section must be compiled. */
   message<Name extends MessageName>(name: Name): MessageType<Messages[Name]> {
     const type = this.find(name);

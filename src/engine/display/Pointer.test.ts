@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { DisplayNode, type PointerInfo, pointer, stage } from '#engine';
-import { open, point } from '../headless/headless';
+import { open, passTime, point } from '../headless/headless';
 
 test('a press is let go wherever that happens, and is no click after a drag', () => {
   const log: string[] = [];
@@ -40,7 +40,25 @@ test('only the first button of a mouse presses and clicks', () => {
   const log: string[] = [];
   const node = open(new DisplayNode().size(50, 50));
   for (const type of ['press', 'release', 'click', 'rightClick']) node.on(type, log, () => log.push(type));
-  point('pointerdown', 10, 10, 2);
-  point('pointerup', 10, 10, 2);
+  point('pointerdown', 10, 10, { button: 2 });
+  point('pointerup', 10, 10, { button: 2 });
   expect(log).toEqual(['rightClick']);
+});
+
+test('the second click of two hits neither what the first one has uncovered nor what it has brought', () => {
+  const layer = open(new DisplayNode());
+  const log: string[] = [];
+  const [page, dialog] = ['page', 'dialog'].map(name => {
+    const window = new DisplayNode().size(50, 50);
+    return window.on('click', log, () => log.push(name));
+  }) as [DisplayNode, DisplayNode];
+  layer.addChild(page.on('click', layer, () => layer.addChild(dialog)));
+  dialog.on('click', dialog, dialog.removeSelf);
+  for (const timeStamp of [1000, 1100, 1500, 1600, 2000]) {
+    passTime();
+    point('pointerdown', 10, 10, { timeStamp });
+    point('pointerup', 10, 10, { timeStamp });
+    log.push('|');
+  }
+  expect(log.join(' ')).toBe('page | | dialog | | page |');
 });

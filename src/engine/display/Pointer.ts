@@ -46,6 +46,7 @@ const NOWHERE: PointerPlace = { stageX: 0, stageY: 0, touchId: 0, delta: 0 };
 
 /** A press turns into a drag when the pointer has moved by so many pixels. */
 export const DRAG_DISTANCE = 10;
+const DOUBLE_CLICK_MS = 300;
 
 /** Raises a pointer event on a node and on all above it. Programs may use it to click for the player. */
 export function raisePointer(type: PointerType, target: DisplayNode, place: Partial<PointerPlace> = {}): void {
@@ -76,11 +77,28 @@ export const pointer = new PointerState();
 /** PixiJS raises the same events for all buttons of a mouse. Only the first one presses and clicks. */
 const isOtherButton = ({ button }: FederatedPointerEvent) => button > 0;
 
+/** When the page heard of it. What comes without a time belongs to no double click. */
+const timeOf = ({ nativeEvent }: FederatedPointerEvent) =>
+  (nativeEvent as { timeStamp?: number }).timeStamp ?? Number.NaN;
+
+function isShown(node: DisplayNode): boolean {
+  for (let one: DisplayNode | null = node; one; one = one.parent) if (!one.visible) return false;
+  return node.onStage;
+}
+
+/** What stands on a layer of the stage. Layers are the stage's children. */
+function windowOf(node: DisplayNode): DisplayNode {
+  let window = node;
+  while (window.parent?.parent?.parent) window = window.parent;
+  return window;
+}
+
 /** Turns what PixiJS finds under the pointer into events that bubble over our nodes. */
 export class PointerInput {
   /** What the mouse and each finger hold down. */
   readonly #pressed = new Map<number, DisplayNode>();
   readonly #toStage: (event: FederatedPointerEvent) => void;
+  #clicked?: { readonly node: DisplayNode; readonly x: number; readonly y: number; readonly time: number };
 
   /** Takes what writes an event's place to `pointer`. */
   constructor(boundary: EventBoundary, toStage: (event: FederatedPointerEvent) => void) {
@@ -112,7 +130,7 @@ export class PointerInput {
   #hear(type: PointerType, node: DisplayNode, event: FederatedPointerEvent): void {
     if (isOtherButton(event) && type !== 'rightClick') return;
     const place = this.#placeOf(event);
-    if (type === 'click' && pointer.dragging) return;
+    if (type === 'click' && (pointer.dragging || this.#isAstray(node, event))) return;
     if (type === 'press') {
       pointer.dragging = false;
       this.#pressed.set(place.touchId, node);
@@ -120,7 +138,17 @@ export class PointerInput {
     pointer.raise(type, { ...place, target: node });
     raisePointer(type, node, place);
     if (type === 'release') this.#leavePressed(place, node);
-    if (type === 'click' && event.detail === 2) raisePointer('doubleClick', node, place);
+    if (type !== 'click') return;
+    this.#clicked = { node, x: pointer.x, y: pointer.y, time: timeOf(event) };
+    if (event.detail === 2) raisePointer('doubleClick', node, place);
+  }
+
+  /** The first click of two may close a window or open one. The second one shall not hit what is there now. */
+  #isAstray(target: DisplayNode, event: FederatedPointerEvent): boolean {
+    if (!this.#clicked) return false;
+    const { node, x, y, time } = this.#clicked;
+    const isSecond = timeOf(event) - time < DOUBLE_CLICK_MS && Math.hypot(pointer.x - x, pointer.y - y) < DRAG_DISTANCE;
+    return isSecond && (!isShown(node) || windowOf(node) !== windowOf(target));
   }
 
   #releaseOutside(place: PointerPlace): void {

@@ -95,16 +95,17 @@ function middleOf(control: DisplayNode): { x: number; y: number } {
   return point;
 }
 
-/** Sends a pointer event at a point of the stage, as the page would. */
+/** Sends a pointer event at a point of the stage, as the page would. Without a time it belongs to no double click. */
 export function point(
   type: 'pointerdown' | 'pointerup' | 'pointerupoutside' | 'pointermove',
   x: number,
   y: number,
-  button = 0,
+  { button = 0, timeStamp = Number.NaN } = {},
 ): void {
   settle();
   const event = new FederatedPointerEvent(stage.boundary);
-  Object.assign(event, { type, pointerId: 1, pointerType: button ? 'mouse' : 'touch', button, nativeEvent: { type } });
+  const pointerType = button ? 'mouse' : 'touch';
+  Object.assign(event, { type, pointerId: 1, pointerType, button, nativeEvent: { type, timeStamp } });
   event.global.set(x, y);
   event.screen.set(x, y);
   stage.boundary.mapEvent(event);

@@ -1,5 +1,6 @@
 import { Dispatcher } from '../events/Dispatcher';
 import { attempt } from '../events/faults';
+import { timers } from '../time/Timers';
 import { content, plainUrl } from './content';
 import { makeResource, type ResourceKind, type Resources, shareReports } from './resources';
 import { textures } from './textures';
@@ -29,6 +30,8 @@ interface Load {
 
 const LOADS_AT_ONCE = 8;
 const PRIORITY = 1;
+/** Nobody but the loader notices that a worn picture is lost. It is asked for again after these pauses. */
+const WORN_PAUSES_MS = [1000, 5000];
 
 /**
  * Loads files and keeps what they became, by url.
@@ -47,6 +50,8 @@ export class Loader extends Dispatcher {
   readonly #data = new Map<string, { kind: ResourceKind; resource: unknown }>();
   /** Pictures that only controls asked for. */
   readonly #worn = new Set<string>();
+  /** How often each of them was lost in a row. */
+  readonly #losses = new Map<string, number>();
 
   get running(): number {
     return this.#running;
@@ -144,6 +149,7 @@ export class Loader extends Dispatcher {
     for (const load of this.#loads.values()) this.#end(load);
     this.#data.clear();
     this.#worn.clear();
+    this.#losses.clear();
     this.offAll();
     this.limit = LOADS_AT_ONCE;
     content.root = '';
@@ -197,10 +203,20 @@ export class Loader extends Dispatcher {
     }
     if (control.signal.aborted) return;
     this.#end(load);
+    if (this.#worn.has(url)) this.#followWorn(url, fault !== undefined);
     if (fault !== undefined) this.raise('error', url, fault);
     else if (kind !== 'image' && kind !== 'atlas') this.#data.set(url, { kind, resource });
     for (const options of callers) finish(options, resource);
     this.#startNext();
+  }
+
+  #followWorn(url: string, isLost: boolean): void {
+    const losses = this.#losses.get(url) ?? 0;
+    this.#losses.delete(url);
+    const pause = isLost && WORN_PAUSES_MS[losses];
+    if (!pause) return;
+    this.#losses.set(url, losses + 1);
+    timers.delay(pause, () => textures.followers.has(url) && this.loadForSkin(url));
   }
 
   #end(load: Load): void {

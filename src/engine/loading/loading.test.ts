@@ -204,3 +204,17 @@ test('a server that falls silent counts as lost', async () => {
   vi.advanceTimersByTime(60_000);
   expect([await file, errors]).toEqual([undefined, ['res/silent.json']]);
 });
+
+test('a picture that a control wears is asked for again when it was lost', async () => {
+  const errors = listenToErrors();
+  loader.root = await serve(files);
+  const { bytes } = fetchers;
+  fetchers.bytes = async () => {
+    throw new Error('offline');
+  };
+  const skin = new Skin(() => {});
+  skin.url = 'res/icon/1.png';
+  await until(() => errors.length, 'the loss');
+  fetchers.bytes = bytes;
+  await until(() => skin.loaded, 'the picture');
+});

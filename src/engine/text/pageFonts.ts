@@ -1,17 +1,33 @@
 import type { FontSource } from './fonts';
 
+/** A lost file is asked for again after these pauses: without it the system's font would stay. */
+const PAUSES_MS = [500, 2000];
+
+async function insist<T>(get: () => Promise<T>): Promise<T> {
+  for (const ms of PAUSES_MS) {
+    try {
+      return await get();
+    } catch {
+      await new Promise(resolve => setTimeout(resolve, ms));
+    }
+  }
+  return get();
+}
+
+async function readText(url: string): Promise<string> {
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`${url}: ${answer.status} ${answer.statusText}`);
+  return answer.text();
+}
+
+async function loadFace(family: string, url: string): Promise<void> {
+  document.fonts.add(await new FontFace(family, `url("${url}")`).load());
+}
+
 /** Takes the font files from the server that serves the page. */
 export function pageFonts(folder = 'fonts/'): FontSource {
   return {
-    async readSheet(path) {
-      const answer = await fetch(folder + path);
-      if (!answer.ok) throw new Error(`${path}: ${answer.status} ${answer.statusText}`);
-      return answer.text();
-    },
-    load(path, family) {
-      const face = new FontFace(family, `url("${folder}${path}")`);
-      document.fonts.add(face);
-      return face.load();
-    },
+    readSheet: path => insist(() => readText(folder + path)),
+    load: (path, family) => insist(() => loadFace(family, folder + path)),
   };
 }

@@ -361,7 +361,6 @@ describe('in the local world', () => {
       ({ type, grid }) => bag().deleteRoleEquipItem(1, type, grid),
       notices,
     );
-    connection.addSocketListener(Cmd.Exception_C, ({ message }) => notices.push(message), notices);
     connection.sendMessage({ mapId: 1 }, Cmd.EnterScene_S);
     await until(() => bag().allEquipDic.size, 'the bag');
   });

@@ -66,6 +66,8 @@ export class BagModule extends BaseModule<BagPanel> {
     this.addMessageListener(BagEvent.WAREHOUSE_ITEM_TO_BAG, this.onItemToBagEvent);
     this.addMessageListener(ModuleCommand.SELL_PROPS, this.onSellProps_S);
     this.addMessageListener(ModuleCommand.UPDATE_ROLE_EQUIP_DATA, this.onUpdateRoleEquip);
+    // What the server said while the link was lost is missing.
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.askItems);
   }
 
   protected override onInit(): void {
@@ -80,11 +82,15 @@ export class BagModule extends BaseModule<BagPanel> {
   /** The player sees what is known while the server tells how it is now. */
   protected override onOpen(): void {
     this.moduleUI?.showAllItem();
-    this.sendSocketMessage({}, Cmd.BackpackList_S);
+    this.askItems();
   }
 
   protected override onClose(): void {
     this.dispatch(ModuleCommand.BAG_PANEL_CLOSE);
+  }
+
+  private askItems(): void {
+    this.sendSocketMessage({}, Cmd.BackpackList_S);
   }
 
   private onBackpackList({ list, openNum, storageOpenNum }: BackpackList_C): void {

@@ -165,7 +165,7 @@ export class ConsumableUse {
     else if (item.batch !== Batch.ask) return;
     else if (item.type === Type.tipsOnly) this.module.sendSocketMessage({ id: item.tempId }, Cmd.PropsTips_S);
     else if (item.num === 1) this.#useOne(item);
-    else ItemUseCount.instance.showUse(item, count => this.#send(item, count));
+    else ItemUseCount.instance.showUse(item, count => this.#send(item, count), '使 用');
   }
 
   #useOne(item: ConsumablesVO): void {

@@ -13,7 +13,7 @@ import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { startModules } from '../headless';
+import { openWindow, startModules } from '../headless';
 import { ItemTips } from '../tips/view/ItemTips';
 import { BagModule } from './BagModule';
 import { BagTabModule } from './BagTabModule';
@@ -288,7 +288,7 @@ test('the player casts in the window of the bag, looks into it, and uses some of
   const gained = hear(ModuleCommand.OPEN_CONGRATULATE_GET);
   await until(() => bag().comBags.length, 'the bag');
 
-  DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_CASTING);
+  openWindow(FunctionUIConst.UI_CASTING);
   await until(() => casting.isPop, 'the window');
   const { btnCompose, num1 } = casting.moduleUI!;
   expect([window.moduleUI!.imgTitle.skin, num1.text]).toEqual(['bag/title2.png', '99/5']);

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useNotice } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { click, passTime, until } from '#engine/headless/headless';
+import { click, until } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { mailboxOf } from '#local/features/mail';
 import { enterWorld } from '#local/headless';
@@ -9,9 +9,7 @@ import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import type { CongratulateGet } from '../common/view/CongratulateGet';
-import { ConnectionModule } from '../connection/ConnectionModule';
-import { startModules } from '../headless';
+import { openWindow, rewardPopup, startModules, takeRewards } from '../headless';
 import { MailModule } from './MailModule';
 import { MailWindowModule } from './MailWindowModule';
 import type { MailInfoPanel } from './view/MailInfoPanel';
@@ -41,28 +39,18 @@ beforeEach(async () => {
   startModules();
   notices = [];
   useNotice(text => notices.push(text));
-  ({ player } = await enterWorld(ConnectionModule, MailWindowModule));
+  ({ player } = await enterWorld(MailWindowModule));
 });
 
 const view = () => MailModule.getInstance().moduleUI!;
 const row = (index: number) => view()._list.cellAt(index)!;
 const reader = () => LayerManager.subPanel.uiList[1] as MailInfoPanel | undefined;
-const popup = () => LayerManager.singlePanel.uiList[0] as CongratulateGet | undefined;
 
 /** Opens the mailbox with some mails in it, which are named in order: "1", "2" and so on. */
 async function open(...mails: Partial<Mail>[]): Promise<void> {
   mailboxOf(player).mails = mails.map((mail, index) => ({ ...plain, id: `${index + 1}`, ...mail }));
-  DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_EMAIL);
+  openWindow(FunctionUIConst.UI_EMAIL);
   await until(() => view()?.dataSource, 'the mails');
-}
-
-/** What the popup says that the player got. Then he closes it. */
-async function rewards(): Promise<string[]> {
-  await until(popup, 'the rewards');
-  passTime(1000);
-  const items = popup()!.listReward.cells.map(({ dataSource }) => `${dataSource!.tempId} x${dataSource!.num}`);
-  click(popup()!);
-  return items;
 }
 
 test('the player reads a mail, takes what is in it and deletes it', async () => {
@@ -76,8 +64,8 @@ test('the player reads a mail, takes what is in it and deletes it', async () => 
   expect(reader()!.txt_sender.text).toBe('发件人：江湖前辈\n发件时间：2026/1/5');
   expect(reader()!.list_goods.array.map(item => item!.num)).toEqual([2, 3]);
   click(reader()!.btn_get);
-  expect([reader(), popup()]).toEqual([undefined, undefined]);
-  expect(await rewards()).toEqual([`${PILL} x5`]);
+  expect([reader(), rewardPopup()]).toEqual([undefined, undefined]);
+  expect(await takeRewards()).toEqual([`${PILL} x5`]);
   expect([bagOf(player).balanceOf(PILL) - before, row(0).img_chest.gray]).toEqual([5, true]);
 
   click(row(0));
@@ -95,10 +83,10 @@ test('all of a tab is taken at once, but for what the server refuses', async () 
     { goods: [pills(8)], type: 1 },
   );
   click(view().btn_get);
-  expect(await rewards()).toEqual([`${PILL} x3`]);
+  expect(await takeRewards()).toEqual([`${PILL} x3`]);
   click(view().btn_get);
   await until(() => notices.length, 'the refusal');
-  expect([popup(), row(2).img_chest.gray, view().btn_get.disabled]).toEqual([undefined, false, false]);
+  expect([rewardPopup(), row(2).img_chest.gray, view().btn_get.disabled]).toEqual([undefined, false, false]);
 
   click(view().btn_del);
   await until(() => view().dataSource.length === 1, 'the deletion');
@@ -115,7 +103,7 @@ test('the rewards of a claim are shown although the player has closed the window
   MailWindowModule.getInstance().close();
   expect(view().onStage).toBe(false);
   click(btn_get);
-  expect(await rewards()).toEqual([`${PILL} x7`]);
+  expect(await takeRewards()).toEqual([`${PILL} x7`]);
 });
 
 test('a mail is kept while something is in it that can still be taken', async () => {
@@ -126,8 +114,15 @@ test('a mail is kept while something is in it that can still be taken', async ()
   await until(() => view().dataSource.length === 2, 'the deletion');
   expect([notices, mailboxOf(player).mails.map(({ id }) => id)]).toEqual([['请先领取邮件中的附件'], ['1', '3']]);
   mail.onEmailGet_S(['1']);
-  await rewards();
+  await takeRewards();
   mail.onEmailDelete_S(['1', '3']);
   await until(() => view().img_null.visible, 'the empty mailbox');
   expect(view().txt_num.text).toBe('当前邮件：0/50');
+});
+
+test('after a lost link the mailbox shows what has happened meanwhile', async () => {
+  await open({ goods: [pills(1)] });
+  mailboxOf(player).mails[0]!.getStatus = 1;
+  DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
+  await until(() => row(0).img_chest.gray, 'the news');
 });

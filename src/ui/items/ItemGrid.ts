@@ -24,8 +24,11 @@ import { dropItem } from './dropItem';
 const FULL_SIZE = 98;
 const SHADE = 0x808080;
 const LEAST_COUNT_SCALE = 0.8;
+const COUNT_MARGIN = 2;
 const ICON_MARGIN = 12;
 const NAME_GAP = 4;
+/** Names as long as most are stand still in every size of cell. */
+const USUAL_NAME_LENGTH = 4;
 const DOT_FROM_RIGHT = 12;
 const DOT_FROM_TOP = 13;
 /** The `type` of cells whose pictures have no effect. */
@@ -60,7 +63,7 @@ export class ItemGrid extends BaseGrid {
   constructor() {
     super();
     Object.assign(this.#marks, { left: 0, right: 0, top: 0, bottom: 0 }).addChild(this.rbLab);
-    Object.assign(this.rbLab, { ...cellDigits, gap: -13, numGap: -18, align: 'right', right: 2, bottom: 3 });
+    Object.assign(this.rbLab, { ...cellDigits, gap: -13, numGap: -18, align: 'right', right: COUNT_MARGIN, bottom: 3 });
   }
 
   /** How large the marks are drawn. */
@@ -115,6 +118,9 @@ export class ItemGrid extends BaseGrid {
   rightBottomText(text: string): void {
     this.rbLab.text = text;
     this.rbLab.visible = text !== '';
+    // Long numbers would reach into the cell beside.
+    const room = (this.width - 2 * COUNT_MARGIN) / (this.rbLab.width || 1);
+    this.rbLab.scale(Math.min(Math.max(this.scaleXy, LEAST_COUNT_SCALE), room));
   }
 
   /** Lays a lock on the cell and, unless told otherwise, darkens it. */
@@ -189,7 +195,6 @@ export class ItemGrid extends BaseGrid {
     const scale = side / FULL_SIZE;
     this.size(side, side);
     this.#marks.markScale = scale;
-    this.rbLab.scale(Math.max(scale, LEAST_COUNT_SCALE));
     if (this.#name) this.#placeName();
     this.gray = gray;
     if (this.mouseAbled) this.mouseEnabled = !gray;
@@ -198,6 +203,7 @@ export class ItemGrid extends BaseGrid {
   #placeName(): void {
     const side = this.width;
     this.htmlName.width = side;
+    this.htmlName.fontSize = Math.min(textDefaults.size, Math.floor(side / USUAL_NAME_LENGTH));
     this.htmlName.y = side + Math.floor(NAME_GAP * this.scaleXy);
   }
 

@@ -12,21 +12,24 @@ export class MiniLoading extends Box {
 
   readonly #circle = new Picture();
   readonly #label = new Label();
+  /** The text is read over whatever lies below. */
+  readonly #ground = new Picture();
 
   constructor() {
     super();
     this.size(0, 0);
+    this.#ground.visible = false;
     this.centerX = this.centerY = 0;
     Object.assign(this.#circle, { skin: 'common/uiloading.png', anchorX: 0.5, anchorY: 0.5 });
     Object.assign(this.#label, { fontSize: 24, color: '#80ceff', stroke: 1, strokeColor: '#000000' });
     Object.assign(this.#label, { anchorX: 0.5, y: 56 });
-    this.addChild(this.#circle);
-    this.addChild(this.#label);
+    Object.assign(this.#ground, { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', anchorX: 0.5, y: 52 });
+    for (const part of [this.#circle, this.#ground, this.#label]) this.addChild(part);
     this.on('enter', this, this.#start).on('leave', this, this.#stop);
   }
 
   show(text?: string): void {
-    if (text !== undefined) this.#label.text = text;
+    if (text !== undefined) this.#write(text);
     LayerManager.top.addChild(this);
   }
 
@@ -45,6 +48,12 @@ export class MiniLoading extends Box {
   #stop(): void {
     timers.clear(this, this.#turn);
     this.#circle.rotation = 0;
-    this.#label.text = '';
+    this.#write('');
+  }
+
+  #write(text: string): void {
+    this.#label.text = text;
+    this.#ground.visible = text !== '';
+    this.#ground.size(this.#label.width + 40, 38);
   }
 }

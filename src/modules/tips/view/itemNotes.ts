@@ -25,6 +25,7 @@ export function usesNote(item: ItemVO): string {
   const held = BagData.getInstance().getBagItemVOBytemplateId(item.tempId);
   if (!held || !(item instanceof ConsumablesVO)) return '';
   if (item.type === EXPERIENCE) {
+    if (held.canUseNum < 0) return '';
     return HtmlUtil.br(HtmlUtil.fontColor(`今日剩余使用次数：${held.canUseNum}`, '#fcff00'));
   }
   if (item.type !== ELIXIR) return '';

@@ -1,0 +1,66 @@
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+
+const MOST_QUENCHED = 30;
+const BEST_GRADE = 6;
+
+const places = {
+  stone: { text: '升级神石', window: FunctionUIConst.UI_STONE_LEVEL, funcId: FunctionConst.FUNCTION_STONE },
+  shop: { text: '商城购买', window: FunctionUIConst.UI_SHOP, funcId: FunctionConst.FUNCTION_SHOP },
+  adventure: { text: '冒险关卡', window: FunctionUIConst.UI_MAO_XIAN, funcId: FunctionConst.FUNCTION_MAO_XIAN },
+  duel: { text: '斗法胜出', window: FunctionUIConst.UI_DOU_FA, funcId: FunctionConst.FUNCTION_DOU_FA },
+};
+
+/** Where items come from; the best place first. */
+const sources: Readonly<Record<number, readonly (keyof typeof places)[]>> = {
+  230102: ['shop', 'stone'],
+  230103: ['shop', 'adventure'],
+  230201: ['adventure'],
+  230202: ['adventure', 'shop'],
+  230206: ['shop'],
+  240002: ['adventure', 'stone'],
+  240009: ['duel'],
+};
+export const itemGet = Object.entries(sources)
+  .flatMap(([id, names]) => names.map((name, index) => ({ id: Number(id), recommend: index ? 0 : 1, ...places[name] })))
+  .map(({ window, ...row }, index) => {
+    return { uId: index + 1, order: index, ...row, text2: '前往', boundary: `2_${window}`, notOpen: '尚未开启' };
+  });
+
+/** Each cast makes one of the next better thing. */
+export const compose = [
+  { id: 1, targetId: 40002, compoundProps: '40001,5', probability: 10000, failCos: 0 },
+  { id: 2, targetId: 40003, compoundProps: '40002,5', probability: 9000, failCos: 2000 },
+  { id: 3, targetId: 40004, compoundProps: '40003,5', probability: 8000, failCos: 4000 },
+  { id: 4, targetId: 230202, compoundProps: '230201,3', probability: 6000, failCos: 5000 },
+  { id: 5, targetId: 230301, compoundProps: '230300,10', probability: 10000, failCos: 0 },
+  { id: 6, targetId: 230302, compoundProps: '230301,6', probability: 7000, failCos: 3000 },
+  { id: 7, targetId: 40005, compoundProps: '40004,5', probability: 6500, failCos: 4000 },
+  { id: 8, targetId: 40006, compoundProps: '40005,5', probability: 5000, failCos: 6000 },
+  { id: 9, targetId: 230402, compoundProps: '230401,20', probability: 3000, failCos: 5000 },
+].map(row => ({ sort: 100 - row.id, ...row }));
+
+/** Closed cells of a container; the later ones take more keys. */
+function closedCells(first: number, last: number) {
+  return Array.from({ length: last - first + 1 }, (_, index) => {
+    return { gridId: first + index, confidence: `41035,${1 + Math.floor(index / 10)}` };
+  });
+}
+
+/** What it takes to quench worn equipment, and what it gives, by level and by grade. */
+export const equipQuenchLv = Array.from({ length: MOST_QUENCHED + 1 }, (_, level) => ({
+  quenchLeve: level,
+  itemId: level < MOST_QUENCHED ? `230201,${2 + level}` : '',
+  itemId2: 1000 * (level + 1),
+  attr: level ? `gongJi,${12 * level}|fangYu,${8 * level}|hpMax,${120 * level}` : '',
+}));
+export const equipQuenchGrade = Array.from({ length: BEST_GRADE + 1 }, (_, grade) => ({
+  quenchGrade: grade,
+  quenchLeve: 5 * (grade + 1),
+  upConsume: grade < BEST_GRADE ? `230202,${5 * (grade + 1)}` : '',
+  itemId2: 20000 * (grade + 1),
+  gradeAttribute2: 300 * grade,
+  gradeAttribute: grade ? `hpMaxPer,${200 * grade}|gongJiPer,${100 * grade}` : '',
+}));
+export const unlockbackpack = closedCells(101, 200);
+export const unlockwarehouse = closedCells(31, 120);
