@@ -61,10 +61,6 @@ export class GamePage {
     throw new Error(`"${control}" did not appear: shots/failed.png shows the page`);
   }
 
-  async shows(control: string): Promise<boolean> {
-    return (await this.#placeOf(control)) !== undefined;
-  }
-
   async click(control: string): Promise<void> {
     const { x, y } = await this.see(control);
     await this.page.mouse.click(x, y);

@@ -1,22 +1,13 @@
 import { readFile } from 'node:fs/promises';
 import { ArtFiles } from './content/ArtFiles';
 import { DataFiles } from './content/DataFiles';
+import { contentType } from './contentType';
 import type { Feature } from './Feature';
 
 export interface ContentFile {
   type: string;
   bytes: Uint8Array;
 }
-
-const TYPES: Record<string, string> = {
-  json: 'application/json',
-  png: 'image/png',
-  jpg: 'image/jpeg',
-  webp: 'image/webp',
-  css: 'text/css',
-  woff2: 'font/woff2',
-};
-const typeOf = (path: string) => TYPES[path.slice(path.lastIndexOf('.') + 1)] ?? 'application/octet-stream';
 
 /** Font files by their path in the installed packages. */
 const FONT = /^fonts\/((?:@[\w-]+\/)?[\w-]+\/(?:files\/)?[\w-]+\.(?:woff2|css))$/;
@@ -33,7 +24,7 @@ export class Content {
 
   async file(path: string): Promise<ContentFile | undefined> {
     const bytes = await this.#bytes(path);
-    return bytes && { type: typeOf(path), bytes };
+    return bytes && { type: contentType(path), bytes };
   }
 
   #bytes(path: string): Promise<Uint8Array> | Uint8Array | undefined {

@@ -8,7 +8,6 @@ import type { Answers, Feature, RequestName } from './Feature';
 import { Link } from './Link';
 import { Player } from './Player';
 import { wholeProtocol } from './protocol';
-import type { Store } from './Store';
 
 /** Where the game server listens, on the host and port of everything else. */
 export const GAME_PATH = '/game';
@@ -37,8 +36,6 @@ export class GameServer {
     server: Server,
     private readonly features: readonly Feature[],
     readonly accounts: Accounts,
-    /** What all roles share. */
-    readonly store: Store,
   ) {
     this.players = this.#players;
     this.link = new Link(this.#players);

@@ -1,18 +1,10 @@
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
-import { extname, join, normalize } from 'node:path';
+import { join, normalize } from 'node:path';
+import { contentType } from './contentType';
 import { source } from './source';
 
 export type Pages = (request: IncomingMessage, response: ServerResponse) => void;
-
-const TYPES: Record<string, string> = {
-  '.html': 'text/html; charset=utf-8',
-  '.js': 'text/javascript',
-  '.css': 'text/css',
-  '.json': 'application/json',
-  '.woff2': 'font/woff2',
-  '.png': 'image/png',
-};
 
 export const noPages: Pages = (_request, response) => void response.writeHead(404).end();
 
@@ -29,7 +21,7 @@ export function builtPages(folder: string): Pages {
     const file = join(folder, path.endsWith('/') ? `${path}index.html` : path);
     try {
       const bytes = await readFile(file);
-      response.writeHead(200, { 'content-type': TYPES[extname(file)] ?? 'application/octet-stream' }).end(bytes);
+      response.writeHead(200, { 'content-type': contentType(file) }).end(bytes);
     } catch {
       response.writeHead(404).end();
     }

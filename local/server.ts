@@ -7,7 +7,6 @@ import { features } from './features';
 import { GameServer } from './GameServer';
 import { LoginServer } from './LoginServer';
 import { builtPages, noPages, type Pages, sourcePages } from './pages';
-import { Store } from './Store';
 import { closeSource } from './source';
 
 export interface WorldOptions {
@@ -20,7 +19,6 @@ export interface WorldOptions {
 export interface World {
   /** Without a slash at the end. */
   readonly address: string;
-  readonly store: Store;
   readonly content: Content;
   readonly game: GameServer;
   close(): Promise<void>;
@@ -47,12 +45,11 @@ async function listen(server: Server, port: number): Promise<void> {
 
 /** Starts everything that a deployment has round the client, in this process. */
 export async function startWorld({ port = 0, page }: WorldOptions = {}): Promise<World> {
-  const store = new Store();
   const content = new Content(features);
   const accounts = new Accounts();
   const login = new LoginServer(accounts);
   const server = createServer((request, response) => void answer(request, response));
-  const game = new GameServer(server, features, accounts, store);
+  const game = new GameServer(server, features, accounts);
   const pages = await pagesFor(page, server);
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -77,5 +74,5 @@ export async function startWorld({ port = 0, page }: WorldOptions = {}): Promise
     await new Promise(resolve => server.close(resolve));
     await closeSource();
   };
-  return { address, store, content, game, close };
+  return { address, content, game, close };
 }

@@ -15,7 +15,7 @@ function runs(file: string): boolean {
 }
 
 /** The browser that tests and pictures use: ASHVELDE_BROWSER, else the first one on PATH. */
-export function findBrowser(): string | undefined {
+function findBrowser(): string | undefined {
   const set = process.env.ASHVELDE_BROWSER;
   if (set) return set;
   const folders = (process.env.PATH ?? '').split(delimiter);

@@ -37,6 +37,15 @@ const SOFTNESS = 4;
 /** How far the first row of clouds stands above its place. */
 const CREST = 60;
 
+const share = (point: number) => point / (POINTS - 1);
+
+function outline(points: readonly [number, number][]): Path2D {
+  const path = new Path2D();
+  for (const [x, y] of points) path.lineTo(x, y);
+  path.closePath();
+  return path;
+}
+
 /** Paints the parts of wide landscapes, all in one light. */
 export class Panorama {
   constructor(
@@ -287,13 +296,4 @@ h${-reach * 0.76}q${-reach * 0.12} ${rise * 0.6} ${-reach * 0.62} ${rise * 0.7}z
     }
     return heights;
   }
-}
-
-const share = (point: number) => point / (POINTS - 1);
-
-function outline(points: readonly [number, number][]): Path2D {
-  const path = new Path2D();
-  for (const [x, y] of points) path.lineTo(x, y);
-  path.closePath();
-  return path;
 }

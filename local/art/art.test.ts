@@ -8,7 +8,7 @@ import {
 } from '@esotericsoftware/spine-core';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
-import { atlas, type FrameRequest, gridOf, movie, picture, sharedPictures, skeleton } from './index';
+import { atlas, type FrameRequest, movie, picture, sharedPictures, skeleton } from './index';
 
 interface Frame {
   frame: { x: number; y: number; w: number; h: number; idx: number };
@@ -48,11 +48,13 @@ test('an atlas holds the asked pictures in order, each inked where its frame say
 });
 
 test('the nine-slice margins of shared pictures leave a middle to stretch', async () => {
-  const frames = framesOf((await atlas('common', sharedPictures('common'))).description);
-  for (const [file, { sourceSize }] of Object.entries(frames)) {
-    const [top = 0, right = 0, bottom = 0, left = 0] = gridOf(`common/${file}`)?.split(',').map(Number) ?? [];
-    expect(left + right, file).toBeLessThan(sourceSize.w);
-    expect(top + bottom, file).toBeLessThan(sourceSize.h);
+  const pictures = sharedPictures('common');
+  const frames = framesOf((await atlas('common', pictures)).description);
+  for (const { name, grid = '' } of pictures) {
+    const [top = 0, right = 0, bottom = 0, left = 0] = grid.split(',').map(Number);
+    const { sourceSize } = frames[name]!;
+    expect(left + right, name).toBeLessThan(sourceSize.w);
+    expect(top + bottom, name).toBeLessThan(sourceSize.h);
   }
 });
 

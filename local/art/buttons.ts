@@ -1,7 +1,7 @@
 import { disc, fill, glow, inField, line, part, plaqueBox, roundBox, shadowed, stroke, wash } from './brushes';
 import { clear, GOLD, INDIGO, INK, JADE, mix, type Tone, toneOf } from './palette';
 import type { Ink, Painter, Sketch } from './sketch';
-import { TREASURES } from './treasures';
+import { treasureFor } from './treasures';
 import { write } from './words';
 
 /** The look of a state: as it is, lit while pointed at, deep while pressed or chosen. */
@@ -129,13 +129,12 @@ export function roundButton(sign: keyof typeof SIGNS, tone: Tone = JADE): Painte
 /** A round button that shows a thing; its name stands at the foot when it has one. */
 export const emblem: Painter = (ink, sketch) => {
   const { width, height, text, seed } = sketch;
-  const treasures = Object.values(TREASURES);
   const tone = toneOf((seed >>> 5) % 360, 0.45, 0.55);
   inField(ink, width, height, () => {
     roundPlate(ink, stateTone(INDIGO, sketch));
     ink.translate(12, text ? 4 : 10);
     ink.scale(0.76, 0.76);
-    treasures[seed % treasures.length]!(ink, tone);
+    treasureFor(seed)(ink, tone);
   });
   write(ink, text, [width / 2, height * 0.86, width], {
     hand: 'brush',

@@ -1,6 +1,6 @@
 import { Path2D } from '@napi-rs/canvas';
 import { dice, disc, fill, glow, inField, line, part, roundBox, stroke, wash } from './brushes';
-import { CINNABAR, clear, GOLD, JADE, type Tone } from './palette';
+import { CINNABAR, clear, GOLD, JADE, RED_POINT, type Tone } from './palette';
 import type { Ink } from './sketch';
 import { TREASURES } from './treasures';
 import { title, write } from './words';
@@ -307,7 +307,7 @@ export const pulse: Effect = (ink, { width, height, time }) => {
   const size = 0.85 + 0.15 * sin(time * 2 * PI);
   inField(ink, width, height, () => {
     stroke(ink, disc(50, 50, 26 + time * 22), clear('#ff5a3c', 0.8 * (1 - time)), 5);
-    part(ink, disc(50, 50, 27 * size), { light: '#ffb59c', base: '#ee3a26', dark: '#a9150e', line: '#fff2dc' }, 6);
+    part(ink, disc(50, 50, 27 * size), RED_POINT, 6);
   });
 };
 

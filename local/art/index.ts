@@ -9,8 +9,8 @@ import type { FrameRequest } from './request';
 import { type Skeleton, skeletonOf } from './skeletons';
 import type { Sketch } from './sketch';
 
-export { gridOf, sharedPictures } from './shared';
-export type { FrameRequest, Skeleton };
+export { sharedPictures } from './shared';
+export type { FrameRequest };
 
 /** A description file and the pictures it names, in its order. */
 export interface Atlas {
@@ -126,10 +126,10 @@ export function picture(address: string, request?: FrameRequest): Promise<Buffer
   });
 }
 
-/** Draws a frame animation; `text` is what a title of honour says. */
-export function movie(address: string, text?: string): Promise<Atlas> {
-  return once(`movie ${address} ${text}`, async () => {
-    const { pages, places, gaps } = filmOf(address, text);
+/** Draws a frame animation. */
+export function movie(address: string): Promise<Atlas> {
+  return once(`movie ${address}`, async () => {
+    const { pages, places, gaps } = filmOf(address);
     const file = address.slice(address.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
     const description = describe(places, pages, {
       image: pageNames(file, pages),

@@ -33,7 +33,7 @@ import {
 } from './portraits';
 import { doorLeaf, inkWash, landscape } from './scenery';
 import type { Painter } from './sketch';
-import { TREASURES } from './treasures';
+import { TREASURES, treasureFor } from './treasures';
 import { moonlitTemple, skyStage } from './vista';
 import { caption, digits, ribbon, seal, shout, title } from './words';
 
@@ -83,13 +83,12 @@ const orbitFrame = byNumber(frame => (ink, { width, height, seed }) => {
 });
 
 const light = { rim: GOLD, radius: 7 };
-const treasureList = Object.values(TREASURES);
 
 /** An icon of its own for every name. A name that begins with a thing, such as "pill3", shows it. */
 const icon: Painter = (ink, sketch) => {
   const tone = toneOf((sketch.seed >>> 6) % 360, 0.5, 0.52);
   const named = TREASURES[/^[a-zA-Z]+/.exec(sketch.name)?.[0] as keyof typeof TREASURES];
-  marks.thing(named ?? treasureList[sketch.seed % treasureList.length]!, tone)(ink, sketch);
+  marks.thing(named ?? treasureFor(sketch.seed), tone)(ink, sketch);
 };
 
 /** Icons named after a quality, such as "hpMax3": the word tells the shape, the number the colour. */
@@ -98,7 +97,7 @@ const gradedIcon: Painter = (ink, sketch) => {
     (sum, letter) => sum * 31 + letter.charCodeAt(0),
     7,
   );
-  marks.thing(treasureList[letters % treasureList.length]!, qualityTone(numberIn(sketch.name) % 10))(ink, sketch);
+  marks.thing(treasureFor(letters), qualityTone(numberIn(sketch.name) % 10))(ink, sketch);
 };
 
 const THING_TONES: Record<string, Tone> = {

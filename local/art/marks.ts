@@ -1,11 +1,11 @@
 import { Path2D } from '@napi-rs/canvas';
 import { disc, fill, glow, inField, line, part, roundBox, shadowed, stroke, wash } from './brushes';
-import { CINNABAR, clear, GOLD, INK, JADE, PAPER, qualityTone, SILVER, type Tone } from './palette';
-import type { Ink, Painter, Sketch } from './sketch';
+import { CINNABAR, clear, GOLD, INK, JADE, PAPER, qualityTone, RED_POINT, SILVER, type Tone } from './palette';
+import type { Painter } from './sketch';
 import { TREASURES, type Treasure } from './treasures';
 import { write } from './words';
 
-function sign(paint: (ink: Ink, sketch: Sketch) => void): Painter {
+function sign(paint: Painter): Painter {
   return (ink, sketch) => inField(ink, sketch.width, sketch.height, () => paint(ink, sketch));
 }
 
@@ -16,7 +16,7 @@ export function thing(treasure: Treasure, tone: Tone): Painter {
 
 export const redPoint = sign(ink => {
   fill(ink, disc(50, 50, 46), glow(ink, [50, 50, 46], clear('#ff5a3c', 0.9), clear('#ff5a3c', 0)));
-  part(ink, disc(50, 50, 29), { light: '#ffb59c', base: '#ee3a26', dark: '#a9150e', line: '#fff2dc' }, 6);
+  part(ink, disc(50, 50, 29), RED_POINT, 6);
 });
 
 /** A light that tells how something stands. */

@@ -55,10 +55,10 @@ const MOVIES: readonly [address: RegExp, movie: Movie][] = [
 ];
 
 /** The frames of an effect, packed, and how long each of them shows. */
-export function filmOf(address: string, text = '') {
+export function filmOf(address: string) {
   const path = address.replace(/\.\w+$/, '');
   const [, movie] = MOVIES.find(([pattern]) => pattern.test(path))!;
-  const { effect, size, frames = FRAMES } = movie;
+  const { effect, size, text = '', frames = FRAMES } = movie;
   const seed = seedOf(path.replace(/_\d$/, ''));
   const [width, height] = size;
   const pieces = Array.from({ length: frames }, (_, i): Piece => {
@@ -70,7 +70,7 @@ export function filmOf(address: string, text = '') {
       height,
       time: i / frames,
       tone: movie.tone ?? toneOf(seed % 360, 0.6, 0.58),
-      text: text || movie.text || '',
+      text,
       seed,
     });
     return { name: `${i}.png`, canvas, whole: false };

@@ -17,6 +17,7 @@ export const SILVER: Tone = { light: '#ffffff', base: '#c9d3d4', dark: '#7f8f94'
 export const WOOD: Tone = { light: '#c99a6a', base: '#8f5f38', dark: '#57361d', line: '#2f1b0d' };
 export const SKIN: Tone = { light: '#fff0e2', base: '#fbdcc4', dark: '#e6ae8f', line: '#7a4632' };
 export const CLOUD: Tone = { light: '#ffffff', base: '#eef3ee', dark: '#c3d2cd', line: '#7e9792' };
+export const RED_POINT: Tone = { light: '#ffb59c', base: '#ee3a26', dark: '#a9150e', line: '#fff2dc' };
 
 /** Item qualities from 0; the steps above 9 return in the order red, gold, jade. */
 const QUALITIES: readonly Tone[] = [

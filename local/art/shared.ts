@@ -330,9 +330,3 @@ const ATLASES: Record<string, Record<string, Entry>> = {
 export function sharedPictures(atlas: string): readonly FrameRequest[] {
   return Object.entries(ATLASES[atlas] ?? {}).map(([name, entry]) => ({ name: `${name}.png`, ...entry }));
 }
-
-/** The nine-slice margins of a shared picture, such as "common/img_panelDi.png": top, right, bottom, left. */
-export function gridOf(skin: string): string | undefined {
-  const [, atlas = '', name = ''] = /^(\w+)\/(.+)\.png$/.exec(skin) ?? [];
-  return ATLASES[atlas]?.[name]?.grid;
-}

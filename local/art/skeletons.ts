@@ -10,7 +10,7 @@ import { BEAST_MOTIONS, FLOAT_MOTIONS, HUMAN_MOTIONS, type Motion, type Motions,
 import { type Place, pack } from './packing';
 import { toneOf } from './palette';
 import type { Ink } from './sketch';
-import { TREASURES } from './treasures';
+import { treasureFor } from './treasures';
 
 /** A skeleton's three files; the page bears the skeleton's name. */
 export interface Skeleton {
@@ -44,8 +44,7 @@ function actorOf(path: string): Actor {
     return { figure: enlarged(humanFigure(chosen.person), CLOSE_UP), motions: HUMAN_MOTIONS };
   if (id === 'fx_levelup') return { figure: levelUpFigure, motions: LEVEL_UP_MOTIONS };
   if (!path.includes('/faBao/')) return { figure: lightFigure(tone), motions: FLOAT_MOTIONS };
-  const treasures = Object.values(TREASURES);
-  const treasure = treasures[seed % treasures.length]!;
+  const treasure = treasureFor(seed);
   const paint = (ink: Ink) => {
     ink.translate(-80, -80);
     inField(ink, 160, 160, () => treasure(ink, tone));

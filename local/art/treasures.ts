@@ -348,3 +348,10 @@ export const TREASURES = {
   cloud,
   mountain,
 } as const satisfies Record<string, Treasure>;
+
+const ALL: readonly Treasure[] = Object.values(TREASURES);
+
+/** The same thing for the same number. */
+export function treasureFor(number: number): Treasure {
+  return ALL[number % ALL.length]!;
+}

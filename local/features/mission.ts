@@ -1,10 +1,10 @@
 import { MissionStatus, MissionType } from '#proto';
+import { ClientConst } from '#tables/ClientConst';
 import { bagOf } from '../Bag';
 import type { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { task } from '../samples/tasks';
 
-const GOLD = 240002;
 const REWARD = 1000;
 
 /** How many main missions the role has handed in. */
@@ -21,7 +21,7 @@ function mainMission(player: Player) {
     status: isDone ? MissionStatus.COMPLETE : MissionStatus.ACCEPT,
     num: isDone ? 1 : 0,
     maxNum: 1,
-    rewards: [{ templateId: GOLD, count: REWARD * (index + 1) }],
+    rewards: [{ templateId: ClientConst.COIN, count: REWARD * (index + 1) }],
   };
 }
 
@@ -38,7 +38,7 @@ export const mission: Feature = {
       player.send('MissionRefresh_C', { vo: [mainMission(player)] });
     },
     MissionTypeDelivery_S(player, { missionType }) {
-      player.send('MissionTypeDelivery_C', { missionType, list: [{ templateId: GOLD, count: REWARD }] });
+      player.send('MissionTypeDelivery_C', { missionType, list: [{ templateId: ClientConst.COIN, count: REWARD }] });
     },
   },
 };

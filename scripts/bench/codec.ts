@@ -109,9 +109,3 @@ export async function run(): Promise<BenchRow[]> {
     { name: 'codec: start and reach 100 message types', value: start, limit: 0.1, unit },
   ];
 }
-
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  for (const { name, value, limit, unit } of await run()) {
-    console.log(`${name}: ${value.toFixed(2)} ${unit} (at most ${limit})`);
-  }
-}

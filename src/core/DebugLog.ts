@@ -1,10 +1,11 @@
 import { single } from './Singleton';
 
 const DEFAULT_KEEP = 100;
-const PROTOCOL = '协议';
 
 /** Lines that the game writes for its developers, by channel. Nothing of it leaves the program. */
 export class DebugLog {
+  /** Messages to and from the game server. */
+  static readonly protocol = '协议';
   static readonly guide = 'guide';
   /** Why the own role stopped. */
   static readonly stopTag = 'stopTag';
@@ -19,7 +20,7 @@ export class DebugLog {
   }
 
   /** In the order in which they were first written to; the oldest line first. */
-  readonly channels = new Map<string, string[]>([[PROTOCOL, []]]);
+  readonly channels = new Map<string, string[]>([[DebugLog.protocol, []]]);
   /** Follows the lines as they come. */
   onPrint?: (channel: string, text: string) => void;
 
@@ -34,7 +35,7 @@ export class DebugLog {
 
   /** Forgets a channel. That of the protocol stays, empty. */
   clear(channel: string): void {
-    if (channel === PROTOCOL) this.channels.set(channel, []);
+    if (channel === DebugLog.protocol) this.channels.set(channel, []);
     else this.channels.delete(channel);
   }
 }

@@ -7,7 +7,6 @@ export interface Tips {
   /** What is missing stays as it was. */
   title?: string;
   content: string;
-  type?: string;
 }
 
 /** The pointer moves a text this many times as far as itself. */

@@ -4,12 +4,12 @@ import { PromptUI } from './ui/PromptUI';
 /** Frame and text width of the two forms. */
 const NARROW = { frame: 401, text: 340 };
 const WIDE = { frame: 600, text: 540 };
-const YES = '确 定';
-const NO = '拒 绝';
 
 type Answer = Handler | null | undefined;
 
-const labelOf = (answer: Answer, label: string) => String(answer?.args[0] ?? label);
+/** What stands on the button of an answer: its first argument, or the usual word. */
+export const yesLabel = (answer: Answer) => String(answer?.args[0] ?? '确 定');
+export const noLabel = (answer: Answer) => String(answer?.args[0] ?? '拒 绝');
 
 /** Tells the player something, or asks, before the game is there. Raises "link" when a link in the text is clicked. */
 export class Prompt extends PromptUI {
@@ -48,13 +48,13 @@ export class Prompt extends PromptUI {
   /** Its first argument is the label of the button. */
   set yesHandler(value: Answer) {
     this.#yes = value;
-    this.btnYes.label = labelOf(value, YES);
+    this.btnYes.label = yesLabel(value);
   }
 
   /** There is a second button only with it. */
   set noHandler(value: Answer) {
     this.#no = value;
-    this.btnNo.label = labelOf(value, NO);
+    this.btnNo.label = noLabel(value);
     if (value) this.boxBtn.addChild(this.btnNo);
     else this.btnNo.removeSelf();
   }

@@ -8,11 +8,6 @@ import { CreateRolePage1 } from './CreateRolePage1';
 import { insist } from './insist';
 import type { LoadBar2 } from './LoadBar2';
 
-declare global {
-  /** Marks the trial build of a mini-game. */
-  var isWXTrial: boolean | undefined;
-}
-
 /** The background stays this long after the game was entered, then it fades. */
 const BACKGROUND_MS = 1500;
 const FADE_CHECK_MS = 200;

@@ -3,24 +3,23 @@ import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { askPlayer } from '#platform/askPlayer';
 import { COMMON_ATLAS } from './atlases';
-import { showPrompt } from './Prompt';
+import { noLabel, showPrompt, yesLabel } from './Prompt';
 import { showPageNotice } from './pageNotice';
 
 export const LOST = '网络不稳定，请检查网络后重试';
 
 /** Nothing in a parsed document runs or loads. */
 const plainText = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.textContent ?? '';
-const labelOf = (answer: Handler | undefined, label: string) => String(answer?.args[0] ?? label);
 
 function showInPage(html: string, yes?: Handler, no?: Handler): void {
-  const buttons = [{ label: labelOf(yes, '确 定'), run: () => yes?.run() }];
-  if (no) buttons.push({ label: labelOf(no, '拒 绝'), run: () => no.run() });
+  const buttons = [{ label: yesLabel(yes), run: () => yes?.run() }];
+  if (no) buttons.push({ label: noLabel(no), run: () => no.run() });
   showPageNotice(plainText(html), buttons);
 }
 
 async function showInPlatform(text: string, yes?: Handler, no?: Handler): Promise<void> {
-  const refusal = no && { cancelText: labelOf(no, '拒 绝') };
-  const agrees = await askPlayer(text, { confirmText: labelOf(yes, '确 定'), ...refusal });
+  const refusal = no && { cancelText: noLabel(no) };
+  const agrees = await askPlayer(text, { confirmText: yesLabel(yes), ...refusal });
   (agrees ? yes : no)?.run();
 }
 

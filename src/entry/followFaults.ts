@@ -1,4 +1,4 @@
-import { Handler, onFault, reportFault } from '#engine';
+import { Handler, loader, onFault, reportFault } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 
 function startAnew(): void {
@@ -12,6 +12,8 @@ export function followFaults(): void {
   // Browsers also report what is no error here, without one.
   window.addEventListener('error', ({ error }) => error && reportFault(error));
   window.addEventListener('unhandledrejection', ({ reason }) => reportFault(reason));
+  // Whoever asked for a file learns only that there is none.
+  loader.on('error', loader, (url: string, fault: unknown) => console.warn(url, fault));
   onFault(fault => {
     console.error(fault);
     if (isTold) return;

@@ -79,6 +79,9 @@ function noticeLines(form: Form): string[] {
     .filter(Boolean);
 }
 
+const lookUp = <T>(table: Readonly<Record<string, T>>, code: string): T | undefined =>
+  Object.hasOwn(table, code) ? table[code] : undefined;
+
 /** What differs between the editions of the game, by platform code. */
 export class EditionCfg {
   /** The picture behind the login pages. */
@@ -110,6 +113,3 @@ export class EditionCfg {
     return GameParams.loginUrl + path;
   }
 }
-
-const lookUp = <T>(table: Readonly<Record<string, T>>, code: string): T | undefined =>
-  Object.hasOwn(table, code) ? table[code] : undefined;

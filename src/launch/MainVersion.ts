@@ -21,6 +21,20 @@ function dateStamp(now = new Date()): string {
 
 const unlessAsked = (path: string, query: string) => (path.includes('?') ? path : path + query);
 
+const isKept = (url: string) =>
+  url.includes('/tmp/') || (MainVersion.wxlocaldir !== '' && url.includes(MainVersion.wxlocaldir));
+
+const isOfLogin = (path: string) => path.includes('login/');
+
+const withoutRoot = (url: string) => (url.startsWith(MainVersion.ROOT_URL) ? url.slice(MainVersion.rootLen) : url);
+
+/** The version of a file, or of its folder. Empty when neither has one. */
+function tokenOf(path: string): VersionToken {
+  const { useVersionControl, cacheVerDict, fileVerDict, pathVerDict } = MainVersion;
+  if (!useVersionControl) return '';
+  return cacheVerDict[path] || fileVerDict[path] || pathVerDict[folderOf(path)] || '';
+}
+
 /** Turns the path of a file into the address that is requested: the content root before it, its version behind. */
 export class MainVersion {
   /** The content root; ends in "/". */
@@ -105,18 +119,4 @@ export class MainVersion {
   static getFullVNum(fullUrl: string): string {
     return MainVersion.getVNum(fullUrl.slice(MainVersion.rootLen));
   }
-}
-
-const isKept = (url: string) =>
-  url.includes('/tmp/') || (MainVersion.wxlocaldir !== '' && url.includes(MainVersion.wxlocaldir));
-
-const isOfLogin = (path: string) => path.includes('login/');
-
-const withoutRoot = (url: string) => (url.startsWith(MainVersion.ROOT_URL) ? url.slice(MainVersion.rootLen) : url);
-
-/** The version of a file, or of its folder. Empty when neither has one. */
-function tokenOf(path: string): VersionToken {
-  const { useVersionControl, cacheVerDict, fileVerDict, pathVerDict } = MainVersion;
-  if (!useVersionControl) return '';
-  return cacheVerDict[path] || fileVerDict[path] || pathVerDict[folderOf(path)] || '';
 }

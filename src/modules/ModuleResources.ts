@@ -98,11 +98,11 @@ export class ModuleResources {
   }
 
   /** Loads atlases and compiles sections of the protocol. More may be asked for while the first are on their way. */
-  load(paths: readonly string[], priority: number = LoadPriority.MODULE): void {
+  load(paths: readonly string[]): void {
     this.isLoading = true;
     this.share(paths);
     for (const path of paths) {
-      if (isAtlas(path)) this.#request(path, priority);
+      if (isAtlas(path)) this.#request(path);
       else if (path) compileSection(path);
     }
     this.#finishLater();
@@ -136,9 +136,10 @@ export class ModuleResources {
     this.#releaseTime = TimeUtil.getMilliseconds() + idle;
   }
 
-  #request(path: string, priority: number): void {
+  #request(path: string): void {
     this.#awaited.add(path);
-    wqResManager.instance.add(path, 'atlas', priority, this.#arrived, this, [path], -1, null, this.#lost);
+    const { MODULE } = LoadPriority;
+    wqResManager.instance.add(path, 'atlas', MODULE, this.#arrived, this, [path], -1, null, this.#lost);
   }
 
   #arrived(path: string): void {

@@ -1,3 +1,6 @@
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
 /** Reads what a server answers. It is outside data: only a record counts, null stands for anything else. */
 export function readRecord(text: string): Record<string, unknown> | null {
   try {
@@ -7,6 +10,3 @@ export function readRecord(text: string): Record<string, unknown> | null {
     return null;
   }
 }
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

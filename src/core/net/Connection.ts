@@ -1,4 +1,5 @@
 import { DebugAlert } from '#core/DebugAlert';
+import { DebugLog } from '#core/DebugLog';
 import { catalogText, log, notice1 } from '#core/globals';
 import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
@@ -34,8 +35,12 @@ const NOT_LOGGED: ReadonlySet<number> = new Set([
 
 type Delivered = Required<Received>;
 
+function logLine(text: string): void {
+  log(DebugLog.protocol, text, LINES_KEPT);
+}
+
 function logMessage(cmd: number, name: string): void {
-  if (!NOT_LOGGED.has(cmd)) log('协议', `${cmd}|${name}|${TimeUtil.getHMMM()}`, LINES_KEPT);
+  if (!NOT_LOGGED.has(cmd)) logLine(`${cmd}|${name}|${TimeUtil.getHMMM()}`);
 }
 
 function encode(type: MessageType, message: object): Uint8Array {
@@ -121,7 +126,7 @@ export class Connection {
 
   /** Sends ready bytes as one frame. */
   sendBuffer(cmd: number, bytes: Uint8Array<ArrayBuffer>): void {
-    if (this.#socket.send(bytes)) log('协议', `${cmd}|${TimeUtil.getHMMM()}`, LINES_KEPT);
+    if (this.#socket.send(bytes)) logLine(`${cmd}|${TimeUtil.getHMMM()}`);
     else notice1('socket连接已经断开。。');
   }
 
@@ -225,7 +230,7 @@ export class Connection {
 
   #reportUnknown(cmd: number): void {
     const text = `前端还未解析加载的协议:${cmd}`;
-    log('协议', text, LINES_KEPT);
+    logLine(text);
     DebugAlert.alert_message(text);
     console.warn(text);
   }

@@ -36,13 +36,16 @@ export function rowsBy<Row extends object>(table: string, column: keyof Row & st
   return indexBy(ConfigManager.getJsonList<Row>(table), column);
 }
 
+/** Puts something behind what a map already holds under a key. */
+export function fileUnder<Value>(groups: Map<number, Value[]>, key: number, value: Value): void {
+  const group = groups.get(key);
+  if (group) group.push(value);
+  else groups.set(key, [value]);
+}
+
 /** The rows of a list by the number in a column, all that share one in their order. */
 export function groupBy<Row extends object>(rows: Iterable<Row>, column: keyof Row & string): Map<number, Row[]> {
   const groups = new Map<number, Row[]>();
-  for (const [key, row] of numbered(rows, column)) {
-    const group = groups.get(key);
-    if (group) group.push(row);
-    else groups.set(key, [row]);
-  }
+  for (const [key, row] of numbered(rows, column)) fileUnder(groups, key, row);
   return groups;
 }

@@ -8,7 +8,6 @@ import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { MainVersion } from '#launch/MainVersion';
 import { FileCache } from './FileCache';
-import { isKeptAtlas, isKeptFile } from './keptFiles';
 import { LeftMaps, type MapPictures } from './LeftMaps';
 import { LoaderEvent } from './LoaderEvent';
 import { LoadItem } from './LoadItem';
@@ -16,6 +15,7 @@ import { LoadPriority } from './LoadPriority';
 import { LoadQueue } from './LoadQueue';
 import { MemoryWatch } from './MemoryWatch';
 import { NeededFiles } from './NeededFiles';
+import { isResidentAtlas, isResidentFile } from './residentFiles';
 import { type MapTile, TileQueue } from './TileQueue';
 
 /** Called with its bound arguments, then the item. */
@@ -167,7 +167,7 @@ export class wqResManager extends Dispatcher {
   /** Gives a file up, whether it waits, loads or is there. Some files stay for the whole run. */
   remove(url: string): void {
     const item = this.hasResItem(url);
-    if (!item || isKeptFile(item.url)) return;
+    if (!item || isResidentFile(item.url)) return;
     this.#forget(item);
     loader.release(item.url);
   }
@@ -237,7 +237,7 @@ export class wqResManager extends Dispatcher {
 
   /** Whether a module's atlas may be released at all, by its name. */
   isRecoverModuleRes(name: string): boolean {
-    return !isKeptAtlas(name);
+    return !isResidentAtlas(name);
   }
 
   removeModuleRes(): void {

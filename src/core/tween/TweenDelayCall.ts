@@ -27,7 +27,7 @@ export class TweenDelayCall {
     if (!call) return false;
     TweenDelayCall.#pending.delete(key);
     FrameManager.getInstance().removeFrameHandler(call.update, call);
-    if (run) runGuarded(() => fn.apply(caller, call.params as never[]), GameParams.debug, 'Error');
+    if (run) runGuarded(() => fn.apply(caller, call.params as never[]), GameParams.debug);
     ObjectPool.disposeObject(call);
     return true;
   }

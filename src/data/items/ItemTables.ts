@@ -1,6 +1,6 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { ConfigManager } from '#core/resources/ConfigManager';
-import type { TableRow } from '#core/resources/rows';
+import { fileUnder, type TableRow } from '#core/resources/rows';
 import { SeparateFrame } from '#core/schedule/SeparateFrame';
 import { GameData } from '#data/GameData';
 import type { SuitRow } from '#data/roles/RoleGradeConfig';
@@ -36,12 +36,6 @@ interface GiftRow {
 /** How long the tables may hold up a frame, in ms. */
 const SLICE_MS = 4;
 const PET_ITEM = 17;
-
-function fileUnder<Value>(lists: Map<number, Value[]>, key: number, value: Value): void {
-  const list = lists.get(key);
-  if (list) list.push(value);
-  else lists.set(key, [value]);
-}
 
 function reportMissing(tempId: number): void {
   if (tempId > 0) console.warn(DebugAlert.alert_message(`道具配置表无 tempId == ${tempId}的物品`));

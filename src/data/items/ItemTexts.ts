@@ -1,3 +1,4 @@
+import { groupBy } from '#core/resources/rows';
 import type { ItemVO } from './ItemVO';
 
 /** The fields of an item in an item list: "template,count,bind,rare,star". Items are joined by "|". */
@@ -17,14 +18,10 @@ export function fillItem(item: ItemVO, [, count, bind, rare, star]: readonly str
 
 /** The items of each template, by rising id. Those that have none follow in the order in which they appear. */
 export function groupItems(items: readonly ItemVO[]): ItemVO[][] {
-  const groups = new Map<number, ItemVO[]>();
-  for (const item of items) {
-    const group = groups.get(item.tempId);
-    if (group) group.push(item);
-    else groups.set(item.tempId, [item]);
-  }
   const rank = ([id]: [number, unknown]) => (id > 0 ? id : Number.POSITIVE_INFINITY);
-  return [...groups].sort((a, b) => (rank(a) < rank(b) ? -1 : rank(a) > rank(b) ? 1 : 0)).map(([, group]) => group);
+  return [...groupBy(items, 'tempId')]
+    .sort((a, b) => (rank(a) < rank(b) ? -1 : rank(a) > rank(b) ? 1 : 0))
+    .map(([, group]) => group);
 }
 
 /** Adds up equal templates within the list. The first item of each stays and also takes what the others need. */

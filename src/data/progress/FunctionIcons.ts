@@ -1,4 +1,5 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
+import { fileUnder } from '#core/resources/rows';
 import { GameParams } from '#launch/GameParams';
 import { FunctionConst } from '#tables/FunctionConst';
 import { PlatformConst } from '#tables/PlatformConst';
@@ -10,12 +11,6 @@ type Icons = Map<number, FuncIconConfigVO[]>;
 const LAST = 9999;
 /** Portals without a page of their own have their welfare icon among the others. */
 const WITHOUT_PAGE = [PlatformConst.PF_JESTROV, PlatformConst.PF_OSTREV, PlatformConst.PF_TURVEL];
-
-function append(icons: Icons, key: number, icon: FuncIconConfigVO): void {
-  const present = icons.get(key);
-  if (present) present.push(icon);
-  else icons.set(key, [icon]);
-}
 
 function parentOf({ id, parentIcon = 0 }: FunctionIconRow): number {
   const isFree = id === FunctionConst.FUNCTION_PLATFORM_WELFARE && GameParams.isPlatform(WITHOUT_PAGE);
@@ -49,7 +44,7 @@ export class FunctionIcons {
 
   #place(row: FunctionIconRow, icon: FuncIconConfigVO): void {
     const isFolded = !!row.showState && row.showState !== 1;
-    append(isFolded ? this.hideIconAreaDic : this.showIconAreaDic, row.line ?? 0, icon);
+    fileUnder(isFolded ? this.hideIconAreaDic : this.showIconAreaDic, row.line ?? 0, icon);
     if (!isFolded) this.funcIconVODic.set(row.id, icon);
   }
 
@@ -59,7 +54,7 @@ export class FunctionIcons {
     const values = { id, line, number, text, tipsText, windID, isPlatForm, effectStatus, parentIcon, isOpen };
     const icon = Object.assign(new FuncIconConfigVO(), values);
     this.#all.set(id, icon);
-    if (parentIcon) append(this.secIconDic, parentIcon, icon);
+    if (parentIcon) fileUnder(this.secIconDic, parentIcon, icon);
     return icon;
   }
 }

@@ -24,10 +24,10 @@ export interface OpenFunctionRow {
   readonly effectPos?: string;
 }
 
-export const LEVEL = 1;
-export const TASK = 2;
-export const FIRST_RECHARGE = 3;
-export const FIRST_RECHARGE_TIER = 4;
+const LEVEL = 1;
+const TASK = 2;
+const FIRST_RECHARGE = 3;
+const FIRST_RECHARGE_TIER = 4;
 export const TALENT = 5;
 
 const red = (text: string) => `<span color='#FF0000'>${text}</span>`;

@@ -25,7 +25,7 @@ export interface AttrLineOptions {
 }
 
 /** How a list of attributes is written. */
-export interface AttrListOptions extends AttrLineOptions {
+export interface AttrListOptions extends Omit<AttrLineOptions, 'useUnits'> {
   namePrefix?: string;
   showValue?: boolean;
   /** Stands between attributes; by default a line break. */
@@ -125,10 +125,7 @@ export class AttrUtil {
     const lineBreak = lineSeparator || (nameColor ? '<br/>' : '\n');
     const lines = (AttrUtil.getMinAttr(list) ?? []).sort(AttrUtil.sortAttrVo).map(entry => {
       const upper = AttrUtil.getAttributeVO(AttrConfig.getLimitKey(entry.key) ?? '', list!);
-      const [name, value] = AttrUtil.getAttrDesList(entry, upper, nameColor, valueColor, {
-        ...options,
-        useUnits: true,
-      })!;
+      const [name, value] = AttrUtil.getAttrDesList(entry, upper, nameColor, valueColor, options)!;
       return (showName && name ? namePrefix + name : '') + (showValue ? value : '');
     });
     return lines.filter(Boolean).join(lineBreak);

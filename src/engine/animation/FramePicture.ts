@@ -6,6 +6,8 @@ import { trimOf } from '../loading/index';
 
 const NOWHERE: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
+const offset = (middle: number | undefined, size: number) => (middle === undefined ? 0 : Math.round(middle - size / 2));
+
 /** Shows one of several frames, each in its place in the whole picture whose empty edges were cut away. */
 export class FramePicture extends DisplayNode {
   #frames: readonly Texture[] = [];
@@ -79,5 +81,3 @@ export class FramePicture extends DisplayNode {
     command.position.set(x, y);
   }
 }
-
-const offset = (middle: number | undefined, size: number) => (middle === undefined ? 0 : Math.round(middle - size / 2));

@@ -2,7 +2,7 @@ import { type Callback, runCallback } from '../controls/Callback';
 import type { View } from '../controls/View';
 import { ACROSS, type Axis, DOWN } from '../display/axis';
 import type { PointerInfo } from '../display/Pointer';
-import { reportFault } from '../events/faults';
+import { attempt } from '../events/faults';
 import type { Handler } from '../events/Handler';
 import { later } from '../time/Later';
 import { CellGrid } from './CellGrid';
@@ -305,11 +305,7 @@ export class List<C extends View = View> extends ScrollBox {
 
   /** A cell that cannot show its record does not keep the others from showing theirs. */
   #render(cell: C, index: number): void {
-    try {
-      this.renderCell(cell, index);
-    } catch (fault) {
-      reportFault(fault);
-    }
+    attempt(() => this.renderCell(cell, index));
   }
 
   /** Cells that overlap lie above those before them. */

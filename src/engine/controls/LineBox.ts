@@ -1,6 +1,6 @@
-import { Box } from '../controls/Box';
 import { ACROSS, type Axis, DOWN, isPinned, lengthOf, putAt } from '../display/axis';
 import type { DisplayNode } from '../display/DisplayNode';
+import { Box } from './Box';
 
 /**
  * Puts its children one behind the other, in their order. Hidden ones take no room; those that edges hold in the

@@ -1,14 +1,12 @@
 import type { PointData } from 'pixi.js';
 import { later } from '../time/Later';
+import { ACROSS, type Axis, DOWN } from './axis';
 import { DrawnNode } from './DrawnNode';
 import { HitArea } from './HitArea';
 import type { PointerInfo } from './Pointer';
 import type { Rect } from './Rect';
 
-const EDGES = ['left', 'right', 'top', 'bottom', 'centerX', 'centerY'] as const;
-type Edge = (typeof EDGES)[number];
-const ACROSS: readonly Edge[] = ['left', 'right', 'centerX'];
-const DOWN: readonly Edge[] = ['top', 'bottom', 'centerY'];
+type Edge = Axis['pins'][number];
 const ORIGIN = { x: 0, y: 0 };
 
 /**
@@ -29,7 +27,7 @@ export class DisplayNode extends DrawnNode {
   declare centerX: number | undefined;
   declare centerY: number | undefined;
   static {
-    for (const edge of EDGES) {
+    for (const edge of [...ACROSS.pins, ...DOWN.pins]) {
       Object.defineProperty(this.prototype, edge, {
         get(this: DisplayNode) {
           return this.#edges?.[edge];
@@ -66,7 +64,7 @@ export class DisplayNode extends DrawnNode {
   set x(value: number) {
     if (value === this.#x) return;
     this.#x = value;
-    this.#placed(ACROSS);
+    this.#placed(ACROSS.pins);
   }
   get y(): number {
     this.#settlePlace();
@@ -75,7 +73,7 @@ export class DisplayNode extends DrawnNode {
   set y(value: number) {
     if (value === this.#y) return;
     this.#y = value;
-    this.#placed(DOWN);
+    this.#placed(DOWN.pins);
   }
 
   /** What was set, else what opposite edges leave, else the content's size. Undefined sets it free again. */

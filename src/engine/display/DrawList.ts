@@ -1,4 +1,5 @@
 import { Container, Graphics, type Matrix, Sprite, Texture } from 'pixi.js';
+import type { Rect } from './Rect';
 
 /** A picture that its owner keeps and writes to; the next frame shows it. The matrix moves the position too. */
 export class DrawCommand extends Sprite {
@@ -69,7 +70,7 @@ export class DrawList extends Container {
   }
 
   /** A filled rectangle. It is a texture command too, so its place, size and alpha can be written. */
-  rect(area: { x: number; y: number; width: number; height: number }, color: string | number, alpha = 1): DrawCommand {
+  rect(area: Rect, color: string | number, alpha = 1): DrawCommand {
     const command = this.texture(Texture.WHITE, area.x, area.y, { width: area.width, height: area.height, alpha });
     command.tint = color;
     return command;
@@ -86,11 +87,7 @@ export class DrawList extends Container {
   }
 
   /** A rectangle with an outline. */
-  outline(
-    area: { x: number; y: number; width: number; height: number },
-    color: string | number,
-    line: string | number,
-  ) {
+  outline(area: Rect, color: string | number, line: string | number): Graphics {
     return this.#shape(new Graphics().rect(0, 0, area.width, area.height), area.x, area.y, color, { line });
   }
 

@@ -81,11 +81,6 @@ const isOtherButton = ({ button }: FederatedPointerEvent) => button > 0;
 const timeOf = ({ nativeEvent }: FederatedPointerEvent) =>
   (nativeEvent as { timeStamp?: number }).timeStamp ?? Number.NaN;
 
-function isShown(node: DisplayNode): boolean {
-  for (let one: DisplayNode | null = node; one; one = one.parent) if (!one.visible) return false;
-  return node.onStage;
-}
-
 /** What stands on a layer of the stage. Layers are the stage's children. */
 function windowOf(node: DisplayNode): DisplayNode {
   let window = node;
@@ -148,7 +143,7 @@ export class PointerInput {
     if (!this.#clicked) return false;
     const { node, x, y, time } = this.#clicked;
     const isSecond = timeOf(event) - time < DOUBLE_CLICK_MS && Math.hypot(pointer.x - x, pointer.y - y) < DRAG_DISTANCE;
-    return isSecond && (!isShown(node) || windowOf(node) !== windowOf(target));
+    return isSecond && (!node.displayed || windowOf(node) !== windowOf(target));
   }
 
   #releaseOutside(place: PointerPlace): void {

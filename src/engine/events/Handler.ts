@@ -42,8 +42,4 @@ export class Handler {
     this.#caller = null;
     this.#listener = null;
   }
-
-  get released(): boolean {
-    return this.#listener === null;
-  }
 }

@@ -72,16 +72,16 @@ export function open<T extends DisplayNode>(view: T | (new () => T)): T {
   return shown;
 }
 
+function settle(): void {
+  later.flush();
+  updateRenderGroupTransforms(stage.surface.renderGroup, true);
+}
+
 /** What lies topmost at a point of the stage. */
 export function nodeAt(x: number, y: number): DisplayNode | undefined {
   settle();
   const hit = stage.boundary.hitTest(x, y);
   return hit instanceof Surface ? hit.node : undefined;
-}
-
-function settle(): void {
-  later.flush();
-  updateRenderGroupTransforms(stage.surface.renderGroup, true);
 }
 
 const describe = (node: DisplayNode | undefined) => (node ? `${node.constructor.name} "${node.name}"` : 'nothing');

@@ -6,6 +6,9 @@ export interface TextStorage {
   clear(): void;
 }
 
+/** Even asking for it throws where the page may not store anything. */
+const pageStorage = () => (typeof window === 'undefined' ? null : window.localStorage);
+
 /**
  * Texts and records that outlive the page.
  *
@@ -64,9 +67,6 @@ export class LocalStore {
     }
   }
 }
-
-/** Even asking for it throws where the page may not store anything. */
-const pageStorage = () => (typeof window === 'undefined' ? null : window.localStorage);
 
 export let localStore = new LocalStore();
 

@@ -21,6 +21,29 @@ export function layoutBehind(type: object): Layout | undefined {
   return undefined;
 }
 
+function make(type: string | ControlClass): DisplayNode {
+  const Type = typeof type === 'string' ? classNamed(type) : type;
+  if (!Type) throw new Error(`No class is registered as "${type}"`);
+  return new Type();
+}
+
+function keep(view: DisplayNode, field: string, control: DisplayNode): void {
+  if (!field) return;
+  if (field in view) throw new Error(`${view.constructor.name} already has "${field}"`);
+  Object.assign(view, { [field]: control });
+}
+
+function build(view: DisplayNode, parent: DisplayNode, parts: readonly Part[]): void {
+  for (const one of parts) {
+    // A skin loads its picture, whoever wears it.
+    for (const url of one.preload ?? []) new Skin(() => {}).url = url;
+    if (!one.type) continue;
+    const control = parent.addChild(Object.assign(make(one.type), one.props));
+    keep(view, one.field, control);
+    build(view, control, one.children);
+  }
+}
+
 /** Makes layouts on another base than `View`: `layoutOf(Dialog)({ width: 651 }, ...)`. */
 export function layoutOf<Base extends DisplayNode>(Base: ControlClass<Base>) {
   return <const Parts extends readonly Part[]>(
@@ -41,26 +64,3 @@ export function layoutOf<Base extends DisplayNode>(Base: ControlClass<Base>) {
 
 /** A class that builds its controls from this description and has a field for each named one. */
 export const layout = layoutOf(View);
-
-function build(view: DisplayNode, parent: DisplayNode, parts: readonly Part[]): void {
-  for (const one of parts) {
-    // A skin loads its picture, whoever wears it.
-    for (const url of one.preload ?? []) new Skin(() => {}).url = url;
-    if (!one.type) continue;
-    const control = parent.addChild(Object.assign(make(one.type), one.props));
-    keep(view, one.field, control);
-    build(view, control, one.children);
-  }
-}
-
-function make(type: string | ControlClass): DisplayNode {
-  const Type = typeof type === 'string' ? classNamed(type) : type;
-  if (!Type) throw new Error(`No class is registered as "${type}"`);
-  return new Type();
-}
-
-function keep(view: DisplayNode, field: string, control: DisplayNode): void {
-  if (!field) return;
-  if (field in view) throw new Error(`${view.constructor.name} already has "${field}"`);
-  Object.assign(view, { [field]: control });
-}

@@ -80,14 +80,6 @@ function skinsOfControl(type: object | undefined, props: Values, size: Size): Sk
   return [main, ...parts, ...sideSkins(props)];
 }
 
-/**
- * The pictures that a layout shows, with those of the layouts inside it and of its lists' cells. It reads the
- * description and makes no control, so tools can use it without a renderer.
- */
-export function skinsOf(type: object): SkinUse[] {
-  return skinsOfView(type, {}, new Set());
-}
-
 function skinsOfView(type: object, size: Size, above: ReadonlySet<object>): SkinUse[] {
   const found = layoutBehind(type);
   if (!found || above.has(found)) return [];
@@ -107,4 +99,12 @@ function skinsOfPart(one: Part, parent: Size, above: ReadonlySet<object>): SkinU
     ...cells.flatMap(cell => skinsOfView(cell, {}, above)),
     ...one.children.flatMap(child => skinsOfPart(child, size, above)),
   ];
+}
+
+/**
+ * The pictures that a layout shows, with those of the layouts inside it and of its lists' cells. It reads the
+ * description and makes no control, so tools can use it without a renderer.
+ */
+export function skinsOf(type: object): SkinUse[] {
+  return skinsOfView(type, {}, new Set());
 }

@@ -33,6 +33,10 @@ const PRIORITY = 1;
 /** Nobody but the loader notices that a worn picture is lost. It is asked for again after these pauses. */
 const WORN_PAUSES_MS = [1000, 5000];
 
+function finish(options: Options, resource: unknown): void {
+  attempt(() => options.complete?.(resource as never));
+}
+
 /**
  * Loads files and keeps what they became, by url.
  *
@@ -225,10 +229,6 @@ export class Loader extends Dispatcher {
     else this.#waiting = this.#waiting.filter(other => other !== load);
     load.control.abort();
   }
-}
-
-function finish(options: Options, resource: unknown): void {
-  attempt(() => options.complete?.(resource as never));
 }
 
 export const loader = new Loader();

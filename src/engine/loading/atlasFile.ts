@@ -27,11 +27,24 @@ export function readAtlasFile(text: string): AtlasFile {
   return file as unknown as AtlasFile;
 }
 
+export function nameOf(url: string): string {
+  return url.slice(url.lastIndexOf('/') + 1).replace(/\.[^.]*$/, '');
+}
+
 /** The files of an atlas's pictures, which lie beside its description. */
 export function pageUrls(url: string, { meta }: AtlasFile): string[] {
   const folder = url.slice(0, url.lastIndexOf('/') + 1);
   const images = String(meta?.['image'] ?? `${nameOf(url)}.png`);
   return images.split(',').map(image => folder + image.trim());
+}
+
+/**
+ * Frames are named after their atlas. Animations of different folders share names such as "1_0.json" and are never
+ * named by hand, so theirs bear the whole path.
+ */
+function defaultPrefix(url: string): string {
+  const isAnimation = /(^|\/)res\/(atlas|animation)\//.test(url);
+  return isAnimation ? url.replace(/\.[^./]*$/, '/') : `${nameOf(url)}/`;
 }
 
 export function describeAtlas(url: string, { frames, meta = {} }: AtlasFile): Atlas {
@@ -53,17 +66,4 @@ export function cutFrames({ frames }: AtlasFile, pages: readonly Texture[]): { t
     };
     return { texture, trim };
   });
-}
-
-/**
- * Frames are named after their atlas. Animations of different folders share names such as "1_0.json" and are never
- * named by hand, so theirs bear the whole path.
- */
-function defaultPrefix(url: string): string {
-  const isAnimation = /(^|\/)res\/(atlas|animation)\//.test(url);
-  return isAnimation ? url.replace(/\.[^./]*$/, '/') : `${nameOf(url)}/`;
-}
-
-export function nameOf(url: string): string {
-  return url.slice(url.lastIndexOf('/') + 1).replace(/\.[^.]*$/, '');
 }

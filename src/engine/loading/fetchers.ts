@@ -17,10 +17,34 @@ export interface Fetchers {
   font(family: string, bytes: Uint8Array<ArrayBuffer>): Promise<void>;
 }
 
-export const fetchers: Fetchers = { bytes: fetchBytes, image: fetchPicture, font: addFont };
-
 /** A server that has sent nothing for so long will not go on, in ms. */
 const SILENCE_MS = 60_000;
+
+function join(chunks: readonly Uint8Array[], length: number): Uint8Array<ArrayBuffer> {
+  const bytes = new Uint8Array(length);
+  let place = 0;
+  for (const chunk of chunks) {
+    bytes.set(chunk, place);
+    place += chunk.length;
+  }
+  return bytes;
+}
+
+async function readBytes(response: Response, report: (share: number) => void): Promise<Uint8Array<ArrayBuffer>> {
+  if (!response.ok) throw new Error(`The server answers ${response.status}`);
+  const total = Number(response.headers.get('content-length'));
+  const chunks: Uint8Array[] = [];
+  let received = 0;
+  for (const reader = response.body!.getReader(); ; ) {
+    const { done, value } = await reader.read();
+    if (done) break;
+    chunks.push(value);
+    received += value.length;
+    // The length is that of the compressed file: the share must go on growing beyond it.
+    report(received / Math.max(total, received + 1));
+  }
+  return join(chunks, received);
+}
 
 export async function fetchBytes(address: string, { signal, report }: FetchRequest): Promise<Uint8Array<ArrayBuffer>> {
   const control = new AbortController();
@@ -42,30 +66,14 @@ export async function fetchBytes(address: string, { signal, report }: FetchReque
   }
 }
 
-async function readBytes(response: Response, report: (share: number) => void): Promise<Uint8Array<ArrayBuffer>> {
-  if (!response.ok) throw new Error(`The server answers ${response.status}`);
-  const total = Number(response.headers.get('content-length'));
-  const chunks: Uint8Array[] = [];
-  let received = 0;
-  for (const reader = response.body!.getReader(); ; ) {
-    const { done, value } = await reader.read();
-    if (done) break;
-    chunks.push(value);
-    received += value.length;
-    // The length is that of the compressed file: the share must go on growing beyond it.
-    report(received / Math.max(total, received + 1));
-  }
-  return join(chunks, received);
-}
-
-function join(chunks: readonly Uint8Array[], length: number): Uint8Array<ArrayBuffer> {
-  const bytes = new Uint8Array(length);
-  let place = 0;
-  for (const chunk of chunks) {
-    bytes.set(chunk, place);
-    place += chunk.length;
-  }
-  return bytes;
+/** An image element, not a bitmap: the browser may then forget the decoded pixels once they are in the graphics memory. */
+function decodePicture(address: string): Promise<unknown> {
+  return new Promise((resolve, reject) => {
+    const image = DOMAdapter.get().createImage() as HTMLImageElement;
+    image.onload = () => resolve(image);
+    image.onerror = () => reject(new Error('Load image failed'));
+    image.src = address;
+  });
 }
 
 async function fetchPicture(address: string, request: FetchRequest): Promise<unknown> {
@@ -77,17 +85,9 @@ async function fetchPicture(address: string, request: FetchRequest): Promise<unk
   }
 }
 
-/** An image element, not a bitmap: the browser may then forget the decoded pixels once they are in the graphics memory. */
-function decodePicture(address: string): Promise<unknown> {
-  return new Promise((resolve, reject) => {
-    const image = DOMAdapter.get().createImage() as HTMLImageElement;
-    image.onload = () => resolve(image);
-    image.onerror = () => reject(new Error('Load image failed'));
-    image.src = address;
-  });
-}
-
 async function addFont(family: string, bytes: Uint8Array<ArrayBuffer>): Promise<void> {
   const face = new FontFace(family, bytes);
   document.fonts.add(await face.load());
 }
+
+export const fetchers: Fetchers = { bytes: fetchBytes, image: fetchPicture, font: addFont };

@@ -9,16 +9,6 @@ interface Mask {
 
 const masks = new WeakMap<Texture, Mask | null>();
 
-/** Whether a texture shows anything at a point of its own pixels. What cannot be looked into counts as opaque. */
-export function isOpaque(texture: Texture, x: number, y: number): boolean {
-  if (!(x >= 0 && y >= 0 && x < texture.width && y < texture.height)) return false;
-  let mask = masks.get(texture);
-  if (mask === undefined) masks.set(texture, (mask = readMask(texture)));
-  if (!mask) return true;
-  const pixel = Math.floor(y) * mask.width + Math.floor(x);
-  return (mask.bits[pixel >> 3]! & (1 << (pixel & 7))) !== 0;
-}
-
 function readMask(texture: Texture): Mask | null {
   const { x, y } = texture.frame;
   const width = Math.ceil(texture.width);
@@ -34,4 +24,14 @@ function readMask(texture: Texture): Mask | null {
     // A picture of another site, or one without pixels of its own.
     return null;
   }
+}
+
+/** Whether a texture shows anything at a point of its own pixels. What cannot be looked into counts as opaque. */
+export function isOpaque(texture: Texture, x: number, y: number): boolean {
+  if (!(x >= 0 && y >= 0 && x < texture.width && y < texture.height)) return false;
+  let mask = masks.get(texture);
+  if (mask === undefined) masks.set(texture, (mask = readMask(texture)));
+  if (!mask) return true;
+  const pixel = Math.floor(y) * mask.width + Math.floor(x);
+  return (mask.bits[pixel >> 3]! & (1 << (pixel & 7))) !== 0;
 }

@@ -16,19 +16,23 @@ export interface Resources {
 }
 export type ResourceKind = keyof Resources;
 
-/** Fetches a file and turns it into what was asked for. Pictures and atlases are known to the textures from then on. */
-export function makeResource(kind: ResourceKind, request: FetchRequest): Promise<unknown> {
-  if (kind === 'image') return makeImage(request);
-  if (kind === 'atlas') return makeAtlas(request);
-  return makeData(kind, request);
-}
-
 async function makeImage(request: FetchRequest): Promise<Texture> {
   const picture = await fetchers.image(addressOf(request.url), request);
   request.signal.throwIfAborted();
   const texture = textureOf(picture, request.url);
   textures.add(request.url, texture);
   return texture;
+}
+
+const decodeText = (bytes: Uint8Array) => new TextDecoder().decode(bytes);
+
+/** One report for each part; the whole is told their mean. */
+export function shareReports(count: number, report: (share: number) => void): ((share: number) => void)[] {
+  const shares = new Array<number>(count).fill(0);
+  return shares.map((_, i) => share => {
+    shares[i] = share;
+    report(shares.reduce((sum, one) => sum + one, 0) / count);
+  });
 }
 
 async function makeAtlas(request: FetchRequest): Promise<Atlas> {
@@ -60,13 +64,9 @@ async function makeData(kind: ResourceKind, request: FetchRequest): Promise<unkn
   return bytes;
 }
 
-const decodeText = (bytes: Uint8Array) => new TextDecoder().decode(bytes);
-
-/** One report for each part; the whole is told their mean. */
-export function shareReports(count: number, report: (share: number) => void): ((share: number) => void)[] {
-  const shares = new Array<number>(count).fill(0);
-  return shares.map((_, i) => share => {
-    shares[i] = share;
-    report(shares.reduce((sum, one) => sum + one, 0) / count);
-  });
+/** Fetches a file and turns it into what was asked for. Pictures and atlases are known to the textures from then on. */
+export function makeResource(kind: ResourceKind, request: FetchRequest): Promise<unknown> {
+  if (kind === 'image') return makeImage(request);
+  if (kind === 'atlas') return makeAtlas(request);
+  return makeData(kind, request);
 }

@@ -71,6 +71,14 @@ function blankOut(source: TextureSource): void {
   source.resize(1, 1);
 }
 
+function cutCells(whole: Texture, columns: number, rows: number): Texture[] {
+  const width = whole.width / columns;
+  const height = whole.height / rows;
+  return Array.from({ length: columns * rows }, (_, i) =>
+    cutTexture(whole, (i % columns) * width, Math.floor(i / columns) * height, width, height),
+  );
+}
+
 /** All pictures and atlas frames that are loaded, by url. */
 export class Textures {
   readonly followers = new Followers<TextureFollower>();
@@ -182,14 +190,6 @@ export class Textures {
       for (const follower of this.followers.at(url)) attempt(() => follower.refresh());
     }
   }
-}
-
-function cutCells(whole: Texture, columns: number, rows: number): Texture[] {
-  const width = whole.width / columns;
-  const height = whole.height / rows;
-  return Array.from({ length: columns * rows }, (_, i) =>
-    cutTexture(whole, (i % columns) * width, Math.floor(i / columns) * height, width, height),
-  );
 }
 
 export const textures = new Textures();

@@ -20,6 +20,11 @@ export interface TweenOptions {
 
 const running = new WeakMap<object, Set<Tween>>();
 
+function valuesOf(target: object, names: readonly string[]): Values {
+  const values = target as Values;
+  return Object.fromEntries(names.map(name => [name, Number(values[name] ?? 0)]));
+}
+
 /** Moves numbers of an object from what they are to what they shall be, frame by frame, through its setters. */
 export class Tween {
   /** Replaces what still runs on the target. */
@@ -100,9 +105,4 @@ export class Tween {
     others?.delete(this);
     if (!others?.size) running.delete(this.#target);
   }
-}
-
-function valuesOf(target: object, names: readonly string[]): Values {
-  const values = target as Values;
-  return Object.fromEntries(names.map(name => [name, Number(values[name] ?? 0)]));
 }

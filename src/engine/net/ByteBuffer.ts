@@ -1,5 +1,7 @@
 const FIRST_CAPACITY = 64;
 
+const viewOf = (bytes: Uint8Array) => new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
+
 /** Little-endian numbers and texts in a row of bytes, read and written at a position. Reading past the end throws. */
 export class ByteBuffer {
   position = 0;
@@ -127,5 +129,3 @@ export class ByteBuffer {
     this.#view = viewOf(bytes);
   }
 }
-
-const viewOf = (bytes: Uint8Array) => new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);

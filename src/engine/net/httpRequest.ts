@@ -30,23 +30,6 @@ export class HttpFailure extends Error {
   }
 }
 
-/** Asks a server. Anything but a readable reply with a good status fails with an HttpFailure. */
-export async function httpRequest<K extends keyof Replies = 'text'>(options: HttpOptions<K>): Promise<Replies[K]> {
-  const { timeout = 0 } = options;
-  const control = new AbortController();
-  const timer = timeout > 0 ? setTimeout(() => control.abort(), timeout) : undefined;
-  try {
-    const response = await send(options, control.signal);
-    if (!response.ok) throw new HttpFailure(`The server answers ${response.status}`, response.status);
-    return (await read(response, options.kind ?? 'text')) as Replies[K];
-  } catch (fault) {
-    if (control.signal.aborted) throw new HttpFailure(`No reply within ${timeout} ms`);
-    throw fault instanceof HttpFailure ? fault : new HttpFailure('The server cannot be reached');
-  } finally {
-    clearTimeout(timer);
-  }
-}
-
 function send({ url, method, body, headers }: HttpOptions<keyof Replies>, signal: AbortSignal): Promise<Response> {
   const form = typeof body === 'string' ? { 'content-type': 'application/x-www-form-urlencoded' } : undefined;
   const all = new Headers({ ...form });
@@ -62,5 +45,22 @@ async function read(response: Response, kind: keyof Replies): Promise<Replies[ke
     return JSON.parse(text);
   } catch {
     throw new HttpFailure('The reply is no JSON', response.status);
+  }
+}
+
+/** Asks a server. Anything but a readable reply with a good status fails with an HttpFailure. */
+export async function httpRequest<K extends keyof Replies = 'text'>(options: HttpOptions<K>): Promise<Replies[K]> {
+  const { timeout = 0 } = options;
+  const control = new AbortController();
+  const timer = timeout > 0 ? setTimeout(() => control.abort(), timeout) : undefined;
+  try {
+    const response = await send(options, control.signal);
+    if (!response.ok) throw new HttpFailure(`The server answers ${response.status}`, response.status);
+    return (await read(response, options.kind ?? 'text')) as Replies[K];
+  } catch (fault) {
+    if (control.signal.aborted) throw new HttpFailure(`No reply within ${timeout} ms`);
+    throw fault instanceof HttpFailure ? fault : new HttpFailure('The server cannot be reached');
+  } finally {
+    clearTimeout(timer);
   }
 }

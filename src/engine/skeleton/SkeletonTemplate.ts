@@ -4,6 +4,17 @@ import { leavePage, takePage } from './pages';
 import { readAtlas, readSkeleton } from './readSkeleton';
 import type { SkeletonModel } from './SkeletonModel';
 
+function missing(url: string): never {
+  throw new Error(`${url} cannot be loaded`);
+}
+
+/** The template keeps what it makes of a file, so the loader need not keep the file. */
+async function takeData<K extends 'binary' | 'text'>(url: string, kind: K, priority?: number): Promise<Resources[K]> {
+  const data = await loader.request(url, kind, priority);
+  loader.release(url);
+  return data ?? missing(url);
+}
+
 /** The files of a skeleton, loaded once for all skeletons made from it. Raises "loaded", or "error" with the reason. */
 export class SkeletonTemplate extends Dispatcher {
   /** The address of the skeleton file. */
@@ -74,15 +85,4 @@ export class SkeletonTemplate extends Dispatcher {
     this.#model = null;
     this.#load = null;
   }
-}
-
-/** The template keeps what it makes of a file, so the loader need not keep the file. */
-async function takeData<K extends 'binary' | 'text'>(url: string, kind: K, priority?: number): Promise<Resources[K]> {
-  const data = await loader.request(url, kind, priority);
-  loader.release(url);
-  return data ?? missing(url);
-}
-
-function missing(url: string): never {
-  throw new Error(`${url} cannot be loaded`);
 }

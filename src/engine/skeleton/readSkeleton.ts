@@ -43,30 +43,6 @@ export function readAtlas(text: string): SkeletonAtlas {
   return new TextureAtlas(text);
 }
 
-/** Reads a binary file, or one that holds JSON text. The textures are those of the atlas's pages. */
-export function readSkeleton(bytes: Uint8Array, atlas: SkeletonAtlas, textures: readonly Texture[]): SkeletonModel {
-  atlas.pages.forEach((page, i) => {
-    const texture = textures[i]!;
-    page.setTexture(new Page(texture));
-    if (page.pma) texture.source.alphaMode = 'premultiplied-alpha';
-  });
-  const data = readData(bytes, new AtlasAttachmentLoader(atlas));
-  return {
-    animations: data.animations.map(({ name, duration }) => ({ name, duration: duration * 1000 })),
-    skins: data.skins.map(skin => skin.name),
-    makeRig: () => new Rig(data),
-  };
-}
-
-function readData(bytes: Uint8Array, attachments: AtlasAttachmentLoader): SkeletonData {
-  const version = String.fromCharCode(...bytes.subarray(VERSION_PLACE, VERSION_PLACE + VERSION.length));
-  // The reader takes the whole buffer, whatever part of it the bytes are.
-  if (version === VERSION) return new SkeletonBinary(attachments).readSkeletonData(bytes.slice());
-  const text = new TextDecoder().decode(bytes);
-  if (!/^\s*\{/.test(text)) throw new Error('The skeleton is not of format 4.0');
-  return new SkeletonJson(attachments).readSkeletonData(text);
-}
-
 /** What the reader knows of a page; it asks for the size alone. */
 class Page extends SpineTexture {
   constructor(readonly texture: Texture) {
@@ -76,6 +52,11 @@ class Page extends SpineTexture {
   setWraps(): void {}
   dispose(): void {}
 }
+
+const plates = (count: number) =>
+  Array.from({ length: count }, (_, plate) => PLATE.map(corner => corner + 4 * plate)).flat();
+
+const toRgb = (...shares: number[]) => shares.reduce((color, share) => color * 256 + Math.round(share * 255), 0);
 
 class Rig implements SkeletonRig {
   readonly #skeleton: Skeleton;
@@ -179,7 +160,26 @@ class Rig implements SkeletonRig {
   }
 }
 
-const plates = (count: number) =>
-  Array.from({ length: count }, (_, plate) => PLATE.map(corner => corner + 4 * plate)).flat();
+function readData(bytes: Uint8Array, attachments: AtlasAttachmentLoader): SkeletonData {
+  const version = String.fromCharCode(...bytes.subarray(VERSION_PLACE, VERSION_PLACE + VERSION.length));
+  // The reader takes the whole buffer, whatever part of it the bytes are.
+  if (version === VERSION) return new SkeletonBinary(attachments).readSkeletonData(bytes.slice());
+  const text = new TextDecoder().decode(bytes);
+  if (!/^\s*\{/.test(text)) throw new Error('The skeleton is not of format 4.0');
+  return new SkeletonJson(attachments).readSkeletonData(text);
+}
 
-const toRgb = (...shares: number[]) => shares.reduce((color, share) => color * 256 + Math.round(share * 255), 0);
+/** Reads a binary file, or one that holds JSON text. The textures are those of the atlas's pages. */
+export function readSkeleton(bytes: Uint8Array, atlas: SkeletonAtlas, textures: readonly Texture[]): SkeletonModel {
+  atlas.pages.forEach((page, i) => {
+    const texture = textures[i]!;
+    page.setTexture(new Page(texture));
+    if (page.pma) texture.source.alphaMode = 'premultiplied-alpha';
+  });
+  const data = readData(bytes, new AtlasAttachmentLoader(atlas));
+  return {
+    animations: data.animations.map(({ name, duration }) => ({ name, duration: duration * 1000 })),
+    skins: data.skins.map(skin => skin.name),
+    makeRig: () => new Rig(data),
+  };
+}

@@ -11,6 +11,18 @@ interface Output {
 /** How many decoded effects are kept for the next time. */
 const KEPT = 40;
 
+const pageAudio = () => (typeof AudioContext === 'undefined' ? undefined : new AudioContext());
+
+/** Browsers let sound out at a touch only, and phones take it back, for instance after a call. A hidden page is silent. */
+function wakeByTouch(context: AudioContext): void {
+  if (typeof document === 'undefined') return;
+  const wake = () => {
+    if (!document.hidden && context.state !== 'running') context.resume().catch(() => {});
+  };
+  for (const type of ['touchend', 'pointerup', 'keydown']) document.addEventListener(type, wake, true);
+  document.addEventListener('visibilitychange', () => (document.hidden ? context.suspend() : wake()));
+}
+
 /**
  * Plays effects, and one music at a time, by url.
  *
@@ -141,18 +153,6 @@ export class Sounds extends Dispatcher {
     wakeByTouch(context);
     return output;
   }
-}
-
-const pageAudio = () => (typeof AudioContext === 'undefined' ? undefined : new AudioContext());
-
-/** Browsers let sound out at a touch only, and phones take it back, for instance after a call. A hidden page is silent. */
-function wakeByTouch(context: AudioContext): void {
-  if (typeof document === 'undefined') return;
-  const wake = () => {
-    if (!document.hidden && context.state !== 'running') context.resume().catch(() => {});
-  };
-  for (const type of ['touchend', 'pointerup', 'keydown']) document.addEventListener(type, wake, true);
-  document.addEventListener('visibilitychange', () => (document.hidden ? context.suspend() : wake()));
 }
 
 export let sounds = new Sounds();

@@ -2,6 +2,7 @@ import { Texture } from 'pixi.js';
 import { DisplayNode } from '../display/DisplayNode';
 import type { DrawCommand } from '../display/DrawList';
 import { Skin, textures } from '../loading/index';
+import { START_SHARE } from './layOut';
 import type { Align } from './TextStyle';
 
 /** A character with its picture. */
@@ -9,8 +10,6 @@ export interface Digit {
   readonly char: string;
   readonly texture: Texture;
 }
-
-const START_SHARE: Readonly<Record<Align, number>> = { left: 0, center: 0.5, right: 1 };
 
 /** A short text in characters that are cut from one picture. Those that the picture lacks are left out. */
 export class DigitText extends DisplayNode {

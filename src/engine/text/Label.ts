@@ -1,6 +1,11 @@
 import type { Paragraph } from './layOut';
 import { TextBox } from './TextBox';
 
+/** A paragraph for each line of a plain text. */
+export function linesOf(text: string): readonly Paragraph[] {
+  return text.split(/\r\n|\r|\n/).map(line => ({ pieces: [{ text: line }] }));
+}
+
 /** Plain text. It is as large as its text unless told otherwise; too long a text runs sideways with overflow "scroll". */
 export class Label extends TextBox {
   #text = '';
@@ -22,9 +27,4 @@ export class Label extends TextBox {
   protected override paragraphs(): readonly Paragraph[] {
     return linesOf(this.#text);
   }
-}
-
-/** A paragraph for each line of a plain text. */
-export function linesOf(text: string): readonly Paragraph[] {
-  return text.split(/\r\n|\r|\n/).map(line => ({ pieces: [{ text: line }] }));
 }

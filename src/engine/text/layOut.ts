@@ -70,7 +70,8 @@ const SQUARE_DESCENT = 0.12;
 
 const NOT_FIRST = new Set('，。！？；：、）》」』】”’…％%,.!?;:)]}');
 const NOT_LAST = new Set('（《「『【“‘([{');
-const START_SHARE: Readonly<Record<Align, number>> = { left: 0, center: 0.5, right: 1 };
+/** How much of the free room lies before a text. */
+export const START_SHARE: Readonly<Record<Align, number>> = { left: 0, center: 0.5, right: 1 };
 
 const isWide = (atom: Atom) => atom.char === '' || atom.char >= '\u2e80';
 
@@ -92,6 +93,7 @@ function canBreak(before: Atom, after: Atom): boolean {
 
 /** Breaks between wide characters and after blanks; inside a word only when it alone is too long. */
 function breakLines(atoms: readonly Atom[], room: number): (readonly Atom[])[] {
+  if (room === Number.POSITIVE_INFINITY) return [atoms];
   const lines: Atom[][] = [];
   let start = 0;
   let breakAt = 0;

@@ -60,6 +60,10 @@ const chooseLooks: Rule = item => {
   return false;
 };
 
+function arriveAnywhere(): void {
+  Object.assign(GlobalFlags, { hasUseRandomMap: 0, isHangWhenRandom: false });
+}
+
 const goAnywhere: Rule = () => {
   const { mapMode, leadRole } = GameData;
   if (mapMode?.random !== 1) return refuse(catalogText(8000013));
@@ -70,10 +74,6 @@ const goAnywhere: Rule = () => {
   TimerManager.setTimeout(arriveAnywhere, GlobalFlags, RANDOM_MAP_MS);
   return true;
 };
-
-function arriveAnywhere(): void {
-  Object.assign(GlobalFlags, { hasUseRandomMap: 0, isHangWhenRandom: false });
-}
 
 const RULES: Readonly<Record<number, Rule | undefined>> = {
   ...Object.fromEntries(LOOKS.map(type => [type, chooseLooks])),

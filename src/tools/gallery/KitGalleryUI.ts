@@ -36,6 +36,16 @@ const stepper = {
 };
 const steps = part(HNumericStepper);
 
+const ground = (y: number) => ({
+  skin: 'common/img_blackBg.png',
+  sizeGrid: '8,10,8,10',
+  x: SECOND,
+  y,
+  width: 278,
+  height: 40,
+});
+const bar = (y: number) => ({ skin: 'common/img_jd.png', y, width: 180, height: 16 });
+
 /** The controls that the game adds to the engine's, on one page and in all their states. */
 export class KitGalleryUI extends layout(
   { width: 720, height: 1280 },
@@ -150,11 +160,3 @@ export class KitGalleryUI extends layout(
   action('btn_notice', '飘字', 3),
   action('btn_loading', '载入', 4),
 ) {}
-
-function ground(y: number) {
-  return { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', x: SECOND, y, width: 278, height: 40 };
-}
-
-function bar(y: number) {
-  return { skin: 'common/img_jd.png', y, width: 180, height: 16 };
-}

@@ -88,6 +88,11 @@ export class BodyAnimator {
     return direction < BodyAnimator.DIRNUM / 2 ? 1 : -1;
   }
 
+  /** How far a mount lifts its rider, in pixels of the body; up is negative. */
+  static liftOn(horseId: number): number {
+    return -(ClothConfig.getInstance().horseHeight.get(horseId) ?? HORSE_HEIGHT);
+  }
+
   owner: BodyOwner | null = null;
   /** How much faster than usual the owner's present action is. */
   actSpeed = 1;
@@ -318,9 +323,7 @@ export class BodyAnimator {
   #drawPart(owner: BodyOwner, place: number, pose: number, action: number): void {
     const { id, borrowed } = this.#parts[place]!;
     borrowed.ask(this.#folderOf(place) + id, id, PRIORITY);
-    if (place === BodyAnimator.HORSE) {
-      this.rideChangeH = -(ClothConfig.getInstance().horseHeight.get(id) ?? HORSE_HEIGHT);
-    }
+    if (place === BodyAnimator.HORSE) this.rideChangeH = BodyAnimator.liftOn(id);
     if (!borrowed.bone) return;
     owner.bodyLayer.addChildAt(borrowed.bone, place);
     this.#play(borrowed.bone, borrowed.lacks(pose) ? BodyAnimator.STAND : pose, action);

@@ -1,4 +1,3 @@
-import { ClothConfig } from '#data/roles/ClothConfig';
 import { ClothHeightConfig } from '#data/roles/ClothHeightConfig';
 import { DisplayNode, later, type Rect, type Skeleton } from '#engine';
 import { SceneConst } from '#tables/SceneConst';
@@ -25,7 +24,6 @@ export interface DoubleEffectLook {
 const { SHADOW, HORSE, CLOTH, STAND, ATTACK, RIDE_STAND, RIDE_ATTACK, ACTNUM, DIRNUM } = BodyAnimator;
 const ROLE = 1;
 const PRIORITY = 2;
-const HORSE_HEIGHT = 250;
 const PET = { y: 10, scale: 0.9 };
 const UPPER_HALF: Rect = { x: -350, y: -700, width: 700, height: 470 };
 
@@ -281,7 +279,7 @@ export class RoleDisplay extends DisplayNode {
     const rides = this.#pose >= RIDE_STAND || ClothHeightConfig.isHorseSpec(id);
     if (!id || (part === HORSE && !rides)) return;
     borrowed.ask(SceneConst.EquipPathName[part]! + id, id, PRIORITY);
-    if (part === HORSE) this.rideChangeH = -(ClothConfig.getInstance().horseHeight.get(id) ?? HORSE_HEIGHT);
+    if (part === HORSE) this.rideChangeH = BodyAnimator.liftOn(id);
     if (borrowed.bone) this.#play(this.body.addChildAt(borrowed.bone, part));
   }
 

@@ -53,11 +53,11 @@ function symmetricPlaces(sizes: readonly Size[], { centreX, top, perRow, gapX, g
 export class LayoutUtil {
   /** A column of all children, or from "bottom" up one of the visible children, the last at the bottom. */
   static layoutVectical(box: DisplayNode, gap = 0, start = 0, from = 'top'): void {
-    let edge = start;
     if (from !== 'top') {
       LayoutUtil.layoutListVectical([...box.children].reverse(), gap, start);
       return;
     }
+    let edge = start;
     for (const child of box.children) {
       child.y = edge;
       edge += child.height + gap;
@@ -165,6 +165,7 @@ export class LayoutUtil {
       records[index]![2] = y;
     }
   }
+
   /**
    * Puts a control over the window that holds the anchor, at the anchor's place. While there is no such window, it is
    * looked for a few times more.

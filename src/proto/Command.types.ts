@@ -1,4 +1,4 @@
-// What must compile and what must not. The compiler checks this file; nothing runs it.
+// What the compiler must accept and refuse in commands. Checked with the types of the program, never run.
 import type { Command, EmailButton_C, MessageName, Messages, Part, UserVO } from '#proto';
 import { Cmd } from '#tables/Cmd';
 

@@ -29,11 +29,11 @@ const ATLASES: readonly string[] = [
 ];
 
 /** Whether a file stays for the whole run once it is loaded, by its plain url. */
-export function isKeptFile(url: string): boolean {
+export function isResidentFile(url: string): boolean {
   return FILES.has(url);
 }
 
 /** Whether a module's atlas does, by its name. */
-export function isKeptAtlas(name: string): boolean {
+export function isResidentAtlas(name: string): boolean {
   return ATLASES.some(kept => name.startsWith(kept));
 }
