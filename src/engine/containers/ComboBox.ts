@@ -1,5 +1,6 @@
 import { Button } from '../controls/Button';
-import { type Callback, runCallback } from '../controls/Callback';
+import type { Callback } from '../controls/Callback';
+import { selectIndex } from '../controls/selectIndex';
 import type { View } from '../controls/View';
 import { type PointerInfo, pointer } from '../display/Pointer';
 import { stage } from '../display/Stage';
@@ -91,10 +92,7 @@ export class ComboBox extends Button {
     return this.#selected;
   }
   set selectedIndex(value: number) {
-    if (value === this.#selected) return;
-    this.intSelectIndex = value;
-    this.raise('select', value);
-    runCallback(this.selectHandler, value);
+    selectIndex(this, value);
   }
   /** Chooses without telling anybody. */
   get intSelectIndex(): number {

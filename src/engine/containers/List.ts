@@ -1,4 +1,5 @@
 import { type Callback, runCallback } from '../controls/Callback';
+import { selectIndex } from '../controls/selectIndex';
 import type { View } from '../controls/View';
 import { ACROSS, type Axis, DOWN } from '../display/axis';
 import type { PointerInfo } from '../display/Pointer';
@@ -127,10 +128,7 @@ export class List<C extends View = View> extends ScrollBox {
     return this.#selected;
   }
   set selectedIndex(index: number) {
-    if (index === this.#selected) return;
-    this.intSelectIndex = index;
-    this.raise('select', index);
-    runCallback(this.selectHandler, index);
+    selectIndex(this, index);
   }
   /** Selects without telling anybody. */
   get intSelectIndex(): number {

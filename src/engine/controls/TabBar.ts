@@ -1,8 +1,9 @@
 import { ACROSS, type Axis, DOWN } from '../display/axis';
 import { later } from '../time/Later';
 import { Button } from './Button';
-import { type Callback, runCallback } from './Callback';
+import type { Callback } from './Callback';
 import { LineBox } from './LineBox';
+import { selectIndex } from './selectIndex';
 
 export type Direction = 'horizontal' | 'vertical';
 
@@ -82,10 +83,7 @@ export class TabBar extends LineBox {
     return this.#selected;
   }
   set selectedIndex(value: number) {
-    if (value === this.#selected) return;
-    this.intSelectIndex = value;
-    this.raise('select', value);
-    runCallback(this.selectHandler, value);
+    selectIndex(this, value);
   }
 
   /** Selects without telling anybody. */
