@@ -1,39 +1,7 @@
 import type { Feature } from '../Feature';
-import { ads } from './ads';
-import { bag } from './bag';
-import { core } from './core';
-import { entry } from './entry';
-import { fight } from './fight';
-import { items } from './items';
-import { login } from './login';
-import { mail } from './mail';
-import { mission } from './mission';
-import { monsters } from './monsters';
-import { numericKeypad } from './numericKeypad';
-import { pets } from './pets';
-import { propsGetWay } from './propsGetWay';
-import { scene } from './scene';
-import { shop } from './shop';
-import { skills } from './skills';
-import { tips } from './tips';
+import * as all from './all';
 
-/** Everything that the local world knows of the game, feature by feature. */
-export const features: readonly Feature[] = [
-  ads,
-  bag,
-  core,
-  entry,
-  fight,
-  items,
-  login,
-  mail,
-  mission,
-  monsters,
-  numericKeypad,
-  pets,
-  propsGetWay,
-  scene,
-  shop,
-  skills,
-  tips,
-];
+/** Everything that the local world knows of the game, feature by feature, in the order of their names. */
+export const features: readonly Feature[] = Object.entries(all)
+  .sort(([a], [b]) => (a < b ? -1 : 1))
+  .map(([, feature]) => feature);

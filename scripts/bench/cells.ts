@@ -1,7 +1,7 @@
 // Measures a long list of item cells, in a real browser.
 import { ArtFiles } from '#local/content/ArtFiles';
 import { library } from '#local/content/library';
-import { equip } from '#local/samples/equipment';
+import { equip } from '#local/features/items/equipment';
 import { closeSource } from '#local/source';
 import type { BenchRow } from './BenchRow';
 import { measureInPage } from './measureInPage';

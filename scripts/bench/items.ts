@@ -7,9 +7,9 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import { startGameData } from '#data/startGameData';
 import { Handler } from '#engine';
 import { library } from '#local/content/library';
-import { consumables } from '#local/samples/consumables';
-import { equip } from '#local/samples/equipment';
-import { gift, virtualItem } from '#local/samples/otherItems';
+import { consumables } from '#local/features/items/consumables';
+import { equip } from '#local/features/items/equipment';
+import { gift, virtualItem } from '#local/features/items/otherItems';
 import type { BenchRow } from './BenchRow';
 
 /** The best turn counts, in which no other program held up a frame. */

@@ -1,26 +1,132 @@
-import { BagModule } from '#modules/bag/BagModule';
-import { BagTabModule } from '#modules/bag/BagTabModule';
-import { CastingModule } from '#modules/bag/CastingModule';
-import { OptionalPropModule } from '#modules/bag/OptionalPropModule';
-import { CommonModule } from '#modules/common/CommonModule';
-import { MailWindowModule } from '#modules/mail/MailWindowModule';
-import { MissionModule } from '#modules/mission/MissionModule';
-import { PreloadModule } from '#modules/mission/PreloadModule';
-import { NumericKeypadModule } from '#modules/numericKeypad/NumericKeypadModule';
-import { PropsGetWayModule } from '#modules/propsGetWay/PropsGetWayModule';
-import { AdModule } from '#modules/video/AdModule';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import * as modules from './modules';
 
-/** Makes the features. They hear events, and take window ids from each other, in this order. */
+/** Modules hear events, and take window ids from each other, in this order. */
+const ORDER = [
+  'CommonModule',
+  'SceneModule',
+  'GuideModule',
+  'PreloadModule',
+  'ShopModule',
+  'GodStoneModule',
+  'StoneLevelModule',
+  'TurnbaseFightModule',
+  'VictoryModule',
+  'VideoModule',
+  'PetWindowModule',
+  'PetUpgradeModule',
+  'PetClearModule',
+  'RechargeModule',
+  'NumericKeypadModule',
+  'AdModule',
+  'FuncIconModule',
+  'OptionalPropModule',
+  'BagModule',
+  'RoleWindowModule',
+  'PowerChangeModule',
+  'EquipStrengthenModule',
+  'SpriteFrontWindowModule',
+  'FcmModule',
+  'SettingModule',
+  'WindowManager',
+  'BuffModule',
+  'BagTabModule',
+  'PropsGetWayModule',
+  'SmallMessageModule',
+  'OpenServerActivityModule',
+  'OpenServerActivity2Module',
+  'WelcomeModule',
+  'XianFuModule',
+  'HelpModule',
+  'RealmModule',
+  'DailySignModule',
+  'MissionModule',
+  'MailWindowModule',
+  'YaoWangModule',
+  'XiangMoTaModule',
+  'YiShouRqModule',
+  'DouFaModule',
+  'ClothWindowModule',
+  'ChatModule',
+  'DaoLvWindowModule',
+  'FaBaoModule',
+  'LegionXieLiModule',
+  'CangBaoGeModule',
+  'HorseModule',
+  'MaoXianModule',
+  'QunXianHuiModule',
+  'LegionWindowModule',
+  'LegionShopModule',
+  'GuildTrialModule',
+  'RechargeGiftModule',
+  'SuperGiftModule',
+  'XxzlGiftModule',
+  'XianTuModule',
+  'MonthCardModule',
+  'FundModule',
+  'KfsdModule',
+  'FuncNoticeModule',
+  'DailyOnlineModule',
+  'FirstRechargeModule',
+  'CheckInfoModule',
+  'QingLianModule',
+  'LimitGiftModule',
+  'LegionFightModule',
+  'JsczGiftModule',
+  'YgdModule',
+  'ZdfsModule',
+  'LunDaoModule',
+  'LunDaoSubWindowModule',
+  'OptionalGiftModule',
+  'TianDaoModule',
+  'RealmBattleModule',
+  'TianDaoBattleModule',
+  'SharedModule',
+  'LimitTargetModule',
+  'WelfareActWindowModule',
+  'SaiLongZhouModule',
+  'TianFuModule',
+  'BodhiSlurryModule',
+  'YingHaoJjModule',
+  'ZhuanSuGiftModule',
+  'QianLongGiftModule',
+  'ShenDiaoModule',
+  'HuntTuJianModule',
+  'HuntWindowModule',
+  'BaoJiaModule',
+  'JianFaModule',
+  'CycleActModule',
+  'CastingModule',
+  'WuShenModule',
+  'TeHuiGiftModule',
+  'AnQiModule',
+  'DailyTaskModule',
+  'ClothModule',
+  'MiningWindowModule',
+  'JunXianModule',
+  'JunXianLevelModule',
+  'RuneModule',
+  'DouyinModule',
+  'ReportManager',
+] as const;
+
+type ModuleName = (typeof ORDER)[number];
+
+/** Modules that only some runs have. */
+const CONDITIONS: Partial<Record<ModuleName, () => unknown>> = {
+  FirstRechargeModule: () => !GlobalFlags.wxiosHide,
+  DouyinModule: () => GameGlobal.onTTMini || GameParams.debug,
+};
+
+/** A module that modules.ts names and `ORDER` lacks does not compile here. */
+const classes: Partial<Record<ModuleName, { getInstance(): unknown }>> &
+  Record<Exclude<keyof typeof modules, ModuleName>, never> = modules;
+
+/** Makes the features. Those that are not listed are made at their first use. */
 export function makeModules(): void {
-  CommonModule.getInstance();
-  PreloadModule.getInstance();
-  NumericKeypadModule.getInstance();
-  AdModule.getInstance();
-  OptionalPropModule.getInstance();
-  BagModule.getInstance();
-  BagTabModule.getInstance();
-  PropsGetWayModule.getInstance();
-  MissionModule.getInstance();
-  MailWindowModule.getInstance();
-  CastingModule.getInstance();
+  for (const name of ORDER) {
+    if (CONDITIONS[name]?.() ?? true) classes[name]?.getInstance();
+  }
 }

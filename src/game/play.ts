@@ -4,7 +4,7 @@ import { CreateRoleBase } from '#launch/CreateRoleBase';
 import { GameParams } from '#launch/GameParams';
 import { LoginServer } from '#launch/LoginServer';
 import { MainVersion } from '#launch/MainVersion';
-import { WindowRoutes } from '#modules/WindowRoutes';
+import { WindowRoutes } from '#modules/base/WindowRoutes';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { markFaults, markWhenQuiet } from '#tools/pageMarks';
 import { GameMain } from './GameMain';

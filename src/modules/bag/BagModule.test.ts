@@ -28,7 +28,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { type RedPointEntry, RedPointEvent } from '#ui/controls/RedPointEvent';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
-import { startModules } from '../headless';
+import { startModules } from '../base/headless';
 import { BagModule } from './BagModule';
 import { ItemUseCount } from './view/ItemUseCount';
 

@@ -25,7 +25,7 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { type EventArguments, ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import { ConsumableUse } from './ConsumableUse';
 import { wear } from './EquipmentUse';
 import { BagPanel } from './view/BagPanel';

@@ -3,7 +3,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
 import { TabFrame } from '#ui/frames/TabFrame';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import { BagModule } from './BagModule';
 import { CastingModule } from './CastingModule';
 

@@ -6,7 +6,7 @@ import { Cmd } from '#tables/Cmd';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import { ComposePanel } from './view/ComposePanel';
 
 /** A recipe's product, with the number of times that the player can pay for it. */

@@ -6,7 +6,7 @@ import type { UseOptionalProps_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import { OptionalPropPanel } from './view/OptionalPropPanel';
 import { RadomGiftPanel } from './view/RadomGiftPanel';
 

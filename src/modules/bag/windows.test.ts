@@ -13,7 +13,7 @@ import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, startModules } from '../headless';
+import { openWindow, startModules } from '../base/headless';
 import { ItemTips } from '../tips/view/ItemTips';
 import { BagModule } from './BagModule';
 import { BagTabModule } from './BagTabModule';

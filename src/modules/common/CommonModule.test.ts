@@ -7,8 +7,8 @@ import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { library } from '#local/content/library';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { BaseModule } from '../BaseModule';
-import { startModules } from '../headless';
+import { BaseModule } from '../base/BaseModule';
+import { startModules } from '../base/headless';
 import { CommonModule, type TabValues } from './CommonModule';
 
 /** Writes down what it is asked for. */

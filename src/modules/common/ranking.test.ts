@@ -7,7 +7,7 @@ import { click, open, passTime } from '#engine/headless/headless';
 import type { UserViewVO } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { startModules } from '../headless';
+import { startModules } from '../base/headless';
 import { PersonRankType } from './PersonRankType';
 import { type RankingRecord, RankType } from './RankingRecord';
 import { PersonRankFrame } from './view/PersonRankFrame';

@@ -14,7 +14,7 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { MiniLoading } from '#ui/messages/MiniLoading';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import { CreateRoleModule } from './CreateRoleModule';
 import { Heartbeat } from './Heartbeat';
 import { LinkAlert } from './LinkAlert';

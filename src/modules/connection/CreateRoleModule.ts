@@ -6,7 +6,7 @@ import { clock } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { Cmd } from '#tables/Cmd';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import { credentials } from './credentials';
 import { LoginModule } from './LoginModule';
 import { linkServices } from './linkServices';

@@ -7,7 +7,7 @@ import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { Cmd } from '#tables/Cmd';
 import { Alert } from '#ui/messages/Alert';
-import { startModules } from '../headless';
+import { startModules } from '../base/headless';
 import { LoginModule } from './LoginModule';
 
 beforeEach(() => {

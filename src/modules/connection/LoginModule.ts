@@ -20,7 +20,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { PlatformConst } from '#tables/PlatformConst';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import { credentials } from './credentials';
 import { leaveGame } from './leaveGame';
 import { linkServices } from './linkServices';

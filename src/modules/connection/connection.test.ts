@@ -19,7 +19,7 @@ import { Cmd } from '#tables/Cmd';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { Alert } from '#ui/messages/Alert';
-import { startModules } from '../headless';
+import { startModules } from '../base/headless';
 import { ConnectionModule } from './ConnectionModule';
 import { CreateRoleModule } from './CreateRoleModule';
 import { LoginModule } from './LoginModule';

@@ -4,7 +4,7 @@ import type { EmailButton_C, EmailData, EmailDelete_C, EmailGet_C, EmailRead_C }
 import { Cmd } from '#tables/Cmd';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import { isClaimable, isDone, itemsOf, MailType, typeOf } from './mailRules';
 import { MailInfoPanel } from './view/MailInfoPanel';
 import { MailView } from './view/MailView';

@@ -1,8 +1,8 @@
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { BaseModule } from '../BaseModule';
-import type { TabLabelVO } from '../TabLabelVO';
+import { BaseModule } from '../base/BaseModule';
+import type { TabLabelVO } from '../base/TabLabelVO';
 import { MailModule } from './MailModule';
 import { MailType } from './mailRules';
 import { MailFrame } from './view/MailFrame';

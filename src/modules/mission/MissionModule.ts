@@ -7,7 +7,7 @@ import { Cmd } from '#tables/Cmd';
 import { MissionStatus } from '#tables/Enumerations';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import { MissionData } from './MissionData';
 import { TaskBox, type TaskBoxView } from './TaskBox';
 

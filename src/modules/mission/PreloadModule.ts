@@ -5,7 +5,7 @@ import { loader } from '#engine';
 import type { MissionVO } from '#proto';
 import { MissionType } from '#tables/Enumerations';
 import { SceneConst } from '#tables/SceneConst';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import { bodySheet, PreloadConfig } from './PreloadConfig';
 
 const PARTS = [1, 3];

@@ -13,7 +13,7 @@ import { Cmd } from '#tables/Cmd';
 import { MissionStatus, MissionType } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { MovieBitmap } from '#ui/animation/MovieBitmap';
-import { startModules } from '../headless';
+import { startModules } from '../base/headless';
 import { MissionData } from './MissionData';
 import { MissionModule } from './MissionModule';
 import { PreloadConfig } from './PreloadConfig';

@@ -1,5 +1,5 @@
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import type { KeypadEntry } from './KeypadEntry';
 import { NumericKeypad } from './view/NumericKeypad';
 

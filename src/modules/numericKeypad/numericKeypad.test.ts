@@ -3,7 +3,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { Box } from '#engine';
 import { click, open, passTime } from '#engine/headless/headless';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { startModules } from '../headless';
+import { startModules } from '../base/headless';
 import type { KeypadEntry } from './KeypadEntry';
 import { NumericKeypadModule } from './NumericKeypadModule';
 

@@ -11,7 +11,7 @@ import { type DisplayNode, type Handler, type PointerInfo, pointer, runCallback,
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import { GoodsOffer } from './GoodsOffer';
 import { PropsGetWayView } from './view/PropsGetWayView';
 

@@ -14,7 +14,7 @@ import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { startModules } from '../headless';
+import { startModules } from '../base/headless';
 import { PropsGetWayModule } from './PropsGetWayModule';
 
 const { OPEN_PROPS_GET_WAY, OPEN_PROPS_GET_WAY2, PROPS_GET_WAY_GO_TO } = ModuleCommand;

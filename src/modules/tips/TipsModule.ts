@@ -2,7 +2,7 @@ import { ArrayUtil } from '#core/objects/ArrayUtil';
 import { type Callback, runCallback } from '#engine';
 import type { AchievementTip_C, GetEquipTip_C, GetUserEquipSoul_C, GetUserGemLv_C, PropsTips_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 
 /** Takes an answer, whichever it is: see `TipsModule`. */
 type Taker<Reply> = Callback<[reply: Reply]>;

@@ -22,7 +22,7 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BagModule } from '../bag/BagModule';
-import { startModules } from '../headless';
+import { startModules } from '../base/headless';
 import { TipsModule } from './TipsModule';
 import type { BaseTips } from './view/BaseTips';
 import { EquipTips } from './view/EquipTips';

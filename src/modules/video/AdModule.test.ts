@@ -10,7 +10,7 @@ import { ADType } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { Alert } from '#ui/messages/Alert';
-import { startModules } from '../headless';
+import { startModules } from '../base/headless';
 import { AdModule } from './AdModule';
 
 const rewards: string[] = [];

@@ -11,7 +11,7 @@ import { Cmd } from '#tables/Cmd';
 import { ADType } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { Alert } from '#ui/messages/Alert';
-import { BaseModule } from '../BaseModule';
+import { BaseModule } from '../base/BaseModule';
 import { linkServices } from '../connection/linkServices';
 
 declare global {

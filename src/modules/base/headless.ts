@@ -6,9 +6,9 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { FlyItemLayer } from '#ui/effects/FlyItemLayer';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
-import { CommonModule } from './common/CommonModule';
-import type { CongratulateGet } from './common/view/CongratulateGet';
-import { ConnectionModule } from './connection/ConnectionModule';
+import { CommonModule } from '../common/CommonModule';
+import type { CongratulateGet } from '../common/view/CongratulateGet';
+import { ConnectionModule } from '../connection/ConnectionModule';
 import { WindowRoutes } from './WindowRoutes';
 
 const POPUP_MS = 1000;

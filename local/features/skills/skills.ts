@@ -1,5 +1,5 @@
-import type { Feature } from '../Feature';
-import * as tables from '../samples/skills';
+import type { Feature } from '#local/Feature';
+import * as tables from './skillRows';
 
 /** Skills, what works by itself, buffs and the states that they bring. Heroes bring skills of their own. */
 export const skills: Feature = { tables };

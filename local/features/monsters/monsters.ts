@@ -1,6 +1,6 @@
-import type { Feature } from '../Feature';
-import { sizeOf } from '../samples/looks';
-import * as hunted from '../samples/monsters';
+import type { Feature } from '#local/Feature';
+import { sizeOf } from '#local/samples/looks';
+import * as hunted from './monsterRows';
 
 /** Everything that is hunted, and who takes the shape of the player. */
 export const monsters: Feature = {

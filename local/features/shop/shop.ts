@@ -1,10 +1,10 @@
 import { MoneyType } from '#data/bag/MoneyType';
+import { bagOf } from '#local/Bag';
+import type { Feature } from '#local/Feature';
+import { stacksOf } from '#local/itemRows';
+import type { Player } from '#local/Player';
 import { ClientConst } from '#tables/ClientConst';
-import { bagOf } from '../Bag';
-import type { Feature } from '../Feature';
-import { stacksOf } from '../itemRows';
-import type { Player } from '../Player';
-import { malConfig } from '../samples/goods';
+import { malConfig } from './goods';
 
 interface Goods {
   readonly goodID: number;

@@ -1,6 +1,6 @@
-import type { Feature } from '../Feature';
-import * as heroes from '../samples/heroes';
-import { sizeOf } from '../samples/looks';
+import type { Feature } from '#local/Feature';
+import { sizeOf } from '#local/samples/looks';
+import * as heroes from './heroes';
 
 /** The heroes who join the player, and what it takes to win and to train them. */
 export const pets: Feature = {

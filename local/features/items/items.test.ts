@@ -4,7 +4,7 @@ import { ConfigManager } from '#core/resources/ConfigManager';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { startGameData } from '#data/startGameData';
 import { passTime } from '#engine/headless/headless';
-import { library } from '../content/library';
+import { library } from '#local/content/library';
 import { items as feature } from './items';
 
 const tables = feature.tables!;

@@ -1,7 +1,7 @@
-import { bagOf } from '../Bag';
-import type { Feature } from '../Feature';
-import type { Player } from '../Player';
-import { firstMails } from '../samples/mails';
+import { bagOf } from '#local/Bag';
+import type { Feature } from '#local/Feature';
+import type { Player } from '#local/Player';
+import { firstMails } from './mails';
 
 type Mail = ReturnType<typeof firstMails>[number];
 

@@ -10,8 +10,8 @@ import { BuffConfig } from '#data/skills/BuffConfig';
 import { SkillConfig } from '#data/skills/SkillConfig';
 import { startGameData } from '#data/startGameData';
 import { passTime } from '#engine/headless/headless';
-import { DataFiles } from '../content/DataFiles';
-import { features } from './index';
+import { DataFiles } from '#local/content/DataFiles';
+import { features } from '../index';
 
 beforeEach(() => {
   startCore();

@@ -1,4 +1,4 @@
-import { stacksOf } from '../itemRows';
+import { stacksOf } from '#local/itemRows';
 
 interface Sample {
   readonly title: string;

@@ -1,0 +1,38 @@
+import type { Feature } from '#local/Feature';
+import { clothHeight, clothSoul, clothSoulUp, denaturation, mountSkin, portrait, title } from '#local/samples/looks';
+import { plotTalk, task, taskKu } from '#local/samples/tasks';
+import { roleDefinition, roleWinAtt } from './attributes';
+import { consumables } from './consumables';
+import { equip } from './equipment';
+import * as itemUse from './itemUse';
+import { functionalItem, gift, giftData, virtualItem } from './otherItems';
+import { expDrugNumber, realmPictures, roleGrade, roleLevUp } from './realms';
+
+/** Items, what belongs to them, and what roles are made of. Other features add rows of their own. */
+export const items: Feature = {
+  tables: {
+    consumables,
+    equip,
+    functionalItem,
+    gift,
+    giftData,
+    virtualItem,
+    ...itemUse,
+    roleDefinition,
+    roleWinAtt,
+    roleGrade,
+    roleLevUp,
+    expDrugNumber,
+    clothSoul,
+    clothSoulUp,
+    clothHeight,
+    denaturation,
+    title,
+    mountSkin,
+    portrait,
+    task,
+    taskKu,
+    plotTalk,
+  },
+  pictures: realmPictures,
+};
