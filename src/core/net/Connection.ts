@@ -15,6 +15,7 @@ import { CommandMap } from './CommandMap';
 import type { MessageType } from './codec';
 import { withoutSecrets } from './hostHooks';
 import type { FieldsOf, MessageOf, Received, SocketHandler, SocketKey } from './messageTypes';
+import { OpenRequests } from './OpenRequests';
 import type { ProtocolLibrary } from './ProtocolLibrary';
 import { MsgBuf } from './records/MsgBuf';
 import { SocketDispatcher } from './SocketDispatcher';
@@ -89,6 +90,7 @@ export class Connection {
   wqjson = false;
 
   readonly #socket = new Socket();
+  readonly #requests = new OpenRequests();
   #sent = 0;
   #place = '';
 
@@ -124,6 +126,22 @@ export class Connection {
     runGuarded(() => this.#send(message, cmd), GameParams.debugMode, '函数执行错误');
   }
 
+  /**
+   * Sends a request that must not go out twice, and tells whether it went. The same command is dropped until one of its
+   * replies comes, a refusal, the end of the link or a time limit. Handlers of the reply may already send the next.
+   */
+  sendOnce<Key extends number>(message: FieldsOf<Key>, cmd: Key, ...replies: [number, ...number[]]): boolean {
+    if (this.isWaitingOn(cmd)) return false;
+    if (this.connected) this.#requests.add(cmd, replies);
+    this.sendMessage(message, cmd);
+    return this.connected;
+  }
+
+  /** Whether a request that `sendOnce` sent still waits for its reply. */
+  isWaitingOn(cmd: number): boolean {
+    return this.#requests.has(cmd);
+  }
+
   /** Sends ready bytes as one frame. */
   sendBuffer(cmd: number, bytes: Uint8Array<ArrayBuffer>): void {
     if (this.#socket.send(bytes)) logLine(`${cmd}|${TimeUtil.getHMMM()}`);
@@ -145,6 +163,7 @@ export class Connection {
 
   /** Hands a message that the client made itself to the command's handlers. */
   dispatchEvent<Key extends SocketKey>(cmd: Key, message?: MessageOf<Key>): void {
+    this.#requests.settle(cmd);
     this.dispatcher?.dispatchEvent(cmd, message);
   }
 
@@ -172,6 +191,7 @@ export class Connection {
   }
 
   #handOn(message: Delivered, dispatcher: SocketDispatcher): void {
+    this.#requests.settle(message.__token);
     dispatcher.dispatchEvent(message.__token, message);
     globalThis.cmdLog?.(message.__token, message.clazz, message, TimeUtil.getHMMM());
   }
@@ -217,7 +237,13 @@ export class Connection {
     if (this.wqShareData) DispatchManager.dispatchEvent('bytes_recive', [cmd, data, this]);
     if (this.wqInterrupt) return;
     if (this.hasSocketListener(cmd)) this.#deliver(cmd, name, data);
-    else if (GameParams.debugMode) console.log(`前端未监听的返回协议：${cmd}`);
+    else this.#passOver(cmd);
+  }
+
+  /** A reply that nobody hears any more has still answered its request. */
+  #passOver(cmd: number): void {
+    this.#requests.settle(cmd);
+    if (GameParams.debugMode) console.log(`前端未监听的返回协议：${cmd}`);
   }
 
   #deliver(cmd: number, name: string, data: Uint8Array): void {

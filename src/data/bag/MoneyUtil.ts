@@ -5,11 +5,11 @@ import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { ClientConst } from '#tables/ClientConst';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { BagData } from './BagData';
 import { MallConfig } from './MallConfig';
 import { MoneyType } from './MoneyType';
+import { Shortfall } from './Shortfall';
 
 /** A purchase, as the analytics report it. */
 export interface Purchase {
@@ -145,9 +145,8 @@ export class MoneyUtil {
   }
 
   static #hint(type: number, tempId: number | undefined): void {
-    const { OPEN_RECHARGE_TIPS, OPEN_WINDOW_BY_ID } = ModuleCommand;
-    if (isDiamonds(type)) DispatchManager.dispatchEventN(OPEN_RECHARGE_TIPS);
-    else if (tempId) DispatchManager.dispatchEventN(OPEN_WINDOW_BY_ID, FunctionUIConst.UI_PROPS_GET_WAY, [tempId, 1]);
+    if (isDiamonds(type)) DispatchManager.dispatchEventN(ModuleCommand.OPEN_RECHARGE_TIPS);
+    else if (tempId) Shortfall.showSource(tempId);
     else notice1(MoneyUtil.getNoMoneyNotice(type));
   }
 }

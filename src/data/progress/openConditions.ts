@@ -1,6 +1,6 @@
 import { catalogText } from '#core/globals';
 import { ConfigManager } from '#core/resources/ConfigManager';
-import { GameParams } from '#launch/GameParams';
+import { cashPrice } from '#data/bag/cashPrice';
 import { FunctionConst } from '#tables/FunctionConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { TaskConfig } from './TaskConfig';
@@ -36,7 +36,7 @@ const red = (text: string) => `<span color='#FF0000'>${text}</span>`;
 function tierPrice(giftPackId: number): string {
   const tiers = ConfigManager.getJsonList<{ giftPackId: number; rmb: number }>('firstRecharge');
   const tier = tiers.find(one => one.giftPackId === giftPackId);
-  return tier ? `${tier.rmb * GameParams.discount}元` : '';
+  return tier ? `${cashPrice(tier.rmb)}元` : '';
 }
 
 const tasksLeft = (taskId: number) => TaskConfig.getInstance().getTaskNum(taskId);

@@ -121,3 +121,18 @@ test.each([
   const cells = list.cells.slice(0, xs.length);
   expect([cells.map(cell => cell.x), cells.map(cell => cell.y), list.scrollBar.max]).toEqual([xs, ys, max]);
 });
+
+test('a button in a row acts on the record that the row shows now, and does not pick the row', () => {
+  const list = listOf(100, { renderHandler: (row: Row) => Object.assign(row.box.size(20, 20), { visible: true }) });
+  const done: string[] = [];
+  list.pickHandler = ({ id }) => done.push(`picked ${id}`);
+  list.onButton(
+    row => row.box,
+    ({ id }, index) => done.push(`pressed ${id} at ${index}`),
+  );
+  list.scrollTo(50);
+  click(list.cellAt(51)!.box);
+  expect(list.selectedIndex).toBe(-1);
+  click(list.cellAt(52)!);
+  expect(done).toEqual(['pressed 51 at 51', 'picked 52']);
+});

@@ -2,6 +2,7 @@ import { type Callback, runCallback } from '../controls/Callback';
 import { selectIndex } from '../controls/selectIndex';
 import type { View } from '../controls/View';
 import { ACROSS, type Axis, DOWN } from '../display/axis';
+import type { DisplayNode } from '../display/DisplayNode';
 import type { PointerInfo } from '../display/Pointer';
 import { attempt } from '../events/faults';
 import type { Handler } from '../events/Handler';
@@ -16,6 +17,12 @@ export type Entry<C extends View> = C['dataSource'] | null | undefined;
 /** Written as a method, so that a handler may ask for the cell class that it knows the list to have. */
 interface CellRenderer<C> {
   render(cell: C, index: number): unknown;
+}
+
+/** A control in each row, and what a click on it does. Methods, for the same reason. */
+interface RowButton<C extends View> {
+  find(cell: C): DisplayNode;
+  press(record: NonNullable<Entry<C>>, index: number): unknown;
 }
 
 /** Stands for the size of cells whose pictures have yet to load. */
@@ -49,6 +56,7 @@ export class List<C extends View = View> extends ScrollBox {
   #selected = -1;
   readonly #shown = new Map<number, C>();
   #spare: C[] = [];
+  readonly #buttons: RowButton<C>[] = [];
   /** The cells in sight must get their records again. */
   #stale = false;
   /** Key of the grid that placed the cells in sight. */
@@ -112,6 +120,14 @@ export class List<C extends View = View> extends ScrollBox {
   set spaceY(value: number) {
     this.#spaceY = value;
     this.refresh();
+  }
+
+  /**
+   * Says what a control in the rows does with its row's record: `onButton(row => row.btn_get, task => claim(task))`.
+   * A click on it neither selects nor picks the row.
+   */
+  onButton(find: (cell: C) => DisplayNode, press: (record: NonNullable<Entry<C>>, index: number) => unknown): void {
+    this.#buttons.push({ find, press });
   }
 
   /** The bar of the direction in which the list scrolls. */
@@ -197,8 +213,9 @@ export class List<C extends View = View> extends ScrollBox {
     if (record === null) return;
     runCallback(this.mouseHandler, event, index);
     if (event.type !== 'click') return;
-    if (this.selectEnable) this.selectedIndex = index;
-    runCallback(this.pickHandler, record, index);
+    const button = this.#buttons.find(({ find }) => find(this.#shown.get(index)!).contains(event.target));
+    if (this.selectEnable && !button) this.selectedIndex = index;
+    runCallback(button?.press ?? this.pickHandler, record, index);
   }
 
   protected override contentLength(axis: Axis): number {

@@ -23,6 +23,11 @@ export abstract class ModuleMessages {
     Connection.getInstance().sendMessage(message, cmd);
   }
 
+  /** For whatever pays, draws or claims: until one of the replies comes, the same command is not sent again. */
+  sendOnce<Key extends number>(message: FieldsOf<Key>, cmd: Key, ...replies: [number, ...number[]]): boolean {
+    return Connection.getInstance().sendOnce(message, cmd, ...replies);
+  }
+
   /** Hears an event of other features. */
   addMessageListener<Name extends string, Bound extends unknown[] | [] = []>(
     name: Name,

@@ -1,6 +1,7 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { notice1 } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { Shortfall } from '#data/bag/Shortfall';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemVO } from '#data/items/ItemVO';
@@ -11,7 +12,6 @@ import type { PropsVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -82,7 +82,7 @@ export class CommonModule extends BaseModule {
     const tempId = COST_ITEMS[costType];
     if (tempId) {
       notice1(`您的${ItemConfig.getInstance().getItemByTemplateId(tempId).name}不足`);
-      DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_PROPS_GET_WAY, [tempId, 1]);
+      Shortfall.showSource(tempId);
     } else {
       DispatchManager.dispatchEventN(ModuleCommand.OPEN_RECHARGE_TIPS);
     }

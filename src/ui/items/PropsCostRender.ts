@@ -1,10 +1,10 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { ConvertUtil } from '#core/text/ConvertUtil';
+import { Shortfall } from '#data/bag/Shortfall';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemSource } from '#data/items/ItemSource';
 import type { ItemVO } from '#data/items/ItemVO';
 import { ClientConst } from '#tables/ClientConst';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { PropsCostRenderUI } from './ui/PropsCostRenderUI';
 
@@ -42,9 +42,7 @@ export class PropsCostRender extends PropsCostRenderUI {
   /** Takes the player to where the item comes from. */
   openGetWay(): void {
     const id = this.dataSource?.tempId;
-    if (!id) return;
-    if (diamonds.includes(id)) DispatchManager.dispatchEventN(ModuleCommand.OPEN_RECHARGE_TIPS);
-    else DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_PROPS_GET_WAY, [id, 1]);
+    if (id) Shortfall.offer(id);
   }
 
   protected override onData(): void {

@@ -4,14 +4,14 @@ import { ConvertUtil } from '#core/text/ConvertUtil';
 import { MallConfig, type MallGoods } from '#data/bag/MallConfig';
 import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
+import { Shortfall } from '#data/bag/Shortfall';
 import type { MallBuy_C, MallLabel_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { ComShopItem } from '#ui/items/ComShopItem';
 import { ComShopUI } from './ui/ComShopUI';
 
-const { BAG_ITEM_CHANGE_EVENT, UPDATE_RESOURCE, OPEN_WINDOW_BY_ID } = ModuleCommand;
+const { BAG_ITEM_CHANGE_EVENT, UPDATE_RESOURCE } = ModuleCommand;
 
 /** A shop whose goods are all paid in one currency. */
 export class ComShop extends ComShopUI {
@@ -81,6 +81,6 @@ export class ComShop extends ComShopUI {
   #showWays(): void {
     const price = this.#price;
     const currency = price && (price.exchange || MoneyUtil.getTempId[price.coinType]);
-    if (currency) DispatchManager.dispatchEventN(OPEN_WINDOW_BY_ID, FunctionUIConst.UI_PROPS_GET_WAY, [currency, 1]);
+    if (currency) Shortfall.showSource(currency);
   }
 }
