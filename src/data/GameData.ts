@@ -36,6 +36,10 @@ class PlayerState {
 
   /** The settings of the main map. */
   mapMode: MapRules | undefined;
+  /** The maps to which the exits of each map lead. */
+  mapRelate: ReadonlyMap<number, readonly number[]> = new Map();
+  /** The countries with which the own one is at war, where that is known. */
+  declareWarCountry: readonly number[] | undefined;
   /** The chapter of the main story, on whose map the role hunts. */
   chapter = 1;
   /** The cell that the hunting role makes for. */

@@ -3,6 +3,10 @@ import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { ClothHeightConfig } from '#data/roles/ClothHeightConfig';
 import { RoleConst } from '#data/roles/RoleConst';
 import { MonsterConfig } from '#data/scene/MonsterConfig';
+import { NpcConfig } from '#data/scene/NpcConfig';
+import { SceneConfig } from '#data/scene/SceneConfig';
+import { ShadowConfig } from '#data/scene/ShadowConfig';
+import { PartDepthConfig } from '#ui/bodies/PartDepthConfig';
 import { BuffConfig } from '#data/skills/BuffConfig';
 import { SkillConfig } from '#data/skills/SkillConfig';
 
@@ -11,7 +15,11 @@ export const configReaders: readonly (() => void)[] = [
   () => RoleConst.init(),
   () => SkillConfig.getInstance().init(),
   () => MonsterConfig.getInstance().init(),
+  () => NpcConfig.getInstance().init(),
+  () => SceneConfig.getInstance().init(),
   () => BuffConfig.getInstance().init(),
+  () => PartDepthConfig.init(),
+  () => ShadowConfig.getInstance().init(),
   () => LanguageManager.init(),
   () => ClothHeightConfig.init(),
   () => FuncOpenManager.getInstance().init(),

@@ -1,5 +1,7 @@
 import { OrderedDictionary } from '#core/objects/OrderedDictionary';
 import type { LiveThingVO } from '#data/roles/LiveThingVO';
+import type { ExitVO } from './ExitVO';
+import type { HangJumpVO } from './HangJumpVO';
 
 /** What stands on a scene, and how fast it plays. */
 export class SceneVO {
@@ -15,10 +17,10 @@ export class SceneVO {
   atkShakeTarget = false;
 
   /** The points from which the role jumps, and their cells by name. */
-  jumpVOs: object[] | undefined;
-  readonly jumpCell = new Map<string, object>();
-  exits: object[] = [];
-  exitVos: object[] = [];
+  jumpVOs: readonly HangJumpVO[] = [];
+  jumpCell: ReadonlySet<number> = new Set();
+  exits: ExitVO[] = [];
+  exitVos: ExitVO[] = [];
 
   /** The letter of a thing's kind, or nothing. */
   getMType(uuid: string): string {

@@ -35,14 +35,14 @@ export class BuffConfig {
   }
 
   /** What each actor has of buffs and states, by UUID. The buff module keeps it. */
-  static get allBuffedLiveDict(): Map<string, object> {
+  static get allBuffedLiveDict(): Map<string, { readonly statusDict: ReadonlyMap<number, number> }> {
     return BuffConfig.getInstance().#holders;
   }
 
   /** The states by their `stateType`. */
   _statusData: ReadonlyMap<number, BuffStateRow> = new Map();
   #buffs: ReadonlyMap<number, BuffRow> = new Map();
-  readonly #holders = new Map<string, object>();
+  readonly #holders = new Map<string, { readonly statusDict: ReadonlyMap<number, number> }>();
 
   constructor() {
     refuseSecond(BuffConfig, '请采用单例模式创建实例!');
