@@ -19,7 +19,7 @@ export class Content {
 
   constructor(features: readonly Feature[]) {
     this.#data = new DataFiles(features);
-    this.#art = new ArtFiles(features.flatMap(({ pictures = [] }) => pictures));
+    this.#art = new ArtFiles(features);
   }
 
   async file(path: string): Promise<ContentFile | undefined> {

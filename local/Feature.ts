@@ -1,5 +1,5 @@
 import type { MessageName, Messages } from '#proto';
-import type { FrameRequest } from './art';
+import type { Artwork } from './art';
 import type { Player } from './Player';
 
 /** Names of the messages that the client sends. */
@@ -9,15 +9,13 @@ export type RequestName = Extract<MessageName, `${string}_S`>;
 export type Answers = { [Name in RequestName]?: (player: Player, request: Messages[Name]) => void };
 
 /** What a feature brings to the local world. All of it is optional. */
-export interface Feature {
+export interface Feature extends Artwork {
   /** Rows of configuration tables, by table name. Several features may add rows to one table. */
   tables?: Record<string, readonly object[]>;
   /** Whole files of the content server, by address. */
   files?: Record<string, () => string | Uint8Array>;
   /** Texts of the message catalogue, by number. */
   texts?: Record<number, string>;
-  /** Pictures that only code or data name, by skin or address. Layouts bring their own. */
-  pictures?: readonly FrameRequest[];
   /** Requests that the feature answers. */
   answers?: Answers;
   /** Runs when a role enters the game, for what the server tells without being asked. */

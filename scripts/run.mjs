@@ -69,6 +69,7 @@ const commands = {
   },
   build: () => tool('vite/bin/vite.js', 'build', '--logLevel', 'warn'),
   bench: () => script('scripts/bench.ts', ...args),
+  art: () => script('scripts/art.ts', ...args),
   shot: async () => run(process.execPath, [await buildShot(), ...args]),
   format: () => lint('check', '--write'),
 };

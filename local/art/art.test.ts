@@ -77,8 +77,8 @@ test.each([
   ['a woman', 'res/atlas/hum/cloth/2001.skel', 280],
   ['a monster', 'res/atlas/hum/cloth/3001.skel', 200],
   ['a mount', 'res/atlas/hum/horse/1.skel', 80],
-])('the skeleton of %s reads, stands on its foot point and moves', (_, address, height) => {
-  const files = skeleton(address);
+])('the skeleton of %s reads, stands on its foot point and moves', async (_, address, height) => {
+  const files = await skeleton(address);
   const regions = new TextureAtlas(files.atlas);
   const data = new SkeletonJson(new AtlasAttachmentLoader(regions)).readSkeletonData(files.skeleton);
   const body = new Skeleton(data);

@@ -11,6 +11,9 @@ export function seedOf(text: string): number {
   return (hash ^ (hash >>> 13)) >>> 0;
 }
 
+/** The same choice for the same seed. */
+export const byLot = <Choice>(choices: readonly Choice[], seed: number): Choice => choices[seed % choices.length]!;
+
 /** The same row of numbers from 0 to 1 for the same seed. */
 export function dice(seed: number): () => number {
   let state = seed | 0;

@@ -1,7 +1,6 @@
 import { disc, fill, glow, inField, line, part, plaqueBox, roundBox, shadowed, stroke, wash } from './brushes';
-import { clear, GOLD, INDIGO, INK, JADE, mix, type Tone, toneOf } from './palette';
+import { clear, GOLD, INK, JADE, mix, type Tone } from './palette';
 import type { Ink, Painter, Sketch } from './sketch';
-import { treasureFor } from './treasures';
 import { write } from './words';
 
 /** The look of a state: as it is, lit while pointed at, deep while pressed or chosen. */
@@ -125,25 +124,6 @@ export function roundButton(sign: keyof typeof SIGNS, tone: Tone = JADE): Painte
     });
   };
 }
-
-/** A round button that shows a thing; its name stands at the foot when it has one. */
-export const emblem: Painter = (ink, sketch) => {
-  const { width, height, text, seed } = sketch;
-  const tone = toneOf((seed >>> 5) % 360, 0.45, 0.55);
-  inField(ink, width, height, () => {
-    roundPlate(ink, stateTone(INDIGO, sketch));
-    ink.translate(12, text ? 4 : 10);
-    ink.scale(0.76, 0.76);
-    treasureFor(seed)(ink, tone);
-  });
-  write(ink, text, [width / 2, height * 0.86, width], {
-    hand: 'brush',
-    size: height * 0.25,
-    colours: ['#ffffff', GOLD.light],
-    outline: INK.line,
-    outlineWidth: 2.5,
-  });
-};
 
 /** A bare arrow; callers turn and mirror it. */
 export function arrow(direction: 'up' | 'down' | 'right', tone: Tone): Painter {

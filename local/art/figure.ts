@@ -1,3 +1,4 @@
+import type { Motions } from './motions';
 import type { Ink } from './sketch';
 
 /** A joint of a figure. Places are in figure pixels: x to the right, y down, the foot point at (0, 0). */
@@ -19,6 +20,12 @@ export interface Limb {
 export interface Figure {
   joints: readonly Joint[];
   limbs: readonly Limb[];
+}
+
+/** A figure and what it can do: all that a skeleton is made from. */
+export interface Actor {
+  figure: Figure;
+  motions: Motions;
 }
 
 export function paintFigure(ink: Ink, { limbs }: Figure): void {

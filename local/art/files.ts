@@ -1,4 +1,5 @@
 import type { KindName } from './kinds';
+import { isMaterial } from './materials';
 import type { FrameRequest } from './request';
 
 type Entry = Omit<FrameRequest, 'name'>;
@@ -11,13 +12,14 @@ const FILES: readonly [address: RegExp, entry: Entry][] = [
   [/^res\/icon\/big\//, { kind: 'icon', width: 84, height: 84 }],
   [/^res\/icon\/attr\//, { kind: 'gradedIcon' }],
   [/^res\/icon\/(funcIcon|smallMessage)\/numBg/, { kind: 'dark', width: 40, height: 24 }],
-  [/^res\/icon\/(funcIcon|smallMessage)\//, { kind: 'emblem' }],
+  [/^res\/icon\/(funcIcon|smallMessage)\//, { kind: 'charm' }],
   [/^res\/icon\/realm\/bgLv/, { kind: 'plaque' }],
   [/^res\/icon\/realm\//, { kind: 'badge' }],
   [/^res\/icon\/(pet\/head|yaoWang)\//, { kind: 'portrait' }],
   [/^res\/icon\/monHead\//, { kind: 'beast' }],
   [/^res\/icon\/horse\//, { kind: 'cloud', width: 90, height: 90 }],
-  [/^res\/icon\/buff\//, { kind: 'icon', width: 32, height: 32 }],
+  [/^res\/icon\/skill/, { kind: 'tile' }],
+  [/^res\/icon\/buff\//, { kind: 'tile', width: 32, height: 32 }],
   [/^res\/icon\/scene\/footRange/, { kind: 'ring', width: 896, height: 448 }],
   [/^res\/icon\/activity\/title\//, { kind: 'title' }],
   [/^res\/icon\//, { kind: 'icon' }],
@@ -75,7 +77,9 @@ const FILES: readonly [address: RegExp, entry: Entry][] = [
   [/\.jpg$/, page('landscape', 1280)],
 ];
 
-/** How to draw a picture file, or nothing when only its name can tell. */
+/** How to draw a picture file, or nothing when only its name can tell. An icon may be called "shape_material". */
 export function fileEntry(address: string): Entry | undefined {
-  return FILES.find(([pattern]) => pattern.test(address))?.[1];
+  const entry = FILES.find(([pattern]) => pattern.test(address))?.[1];
+  const [, shape, material = ''] = /\/([a-zA-Z\d-]+)_([a-z]+)\.png$/.exec(address) ?? [];
+  return address.startsWith('res/icon/') && isMaterial(material) ? { ...entry, shape, material } : entry;
 }

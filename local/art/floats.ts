@@ -39,7 +39,7 @@ export const shadowFigure: Figure = {
 };
 
 /** A treasure before a turning light, or the light alone. */
-export function lightFigure(tone: Tone, paint?: (ink: Ink) => void): Figure {
+export function lightFigure(tone: Tone, reach = 100, thing?: Limb): Figure {
   return {
     joints: [
       { name: 'root', x: 0, y: 0 },
@@ -47,8 +47,8 @@ export function lightFigure(tone: Tone, paint?: (ink: Ink) => void): Figure {
       { name: 'body', parent: 'root', x: 0, y: 0 },
     ],
     limbs: [
-      { joint: 'light', box: [-100, -100, 100, 100], paint: ink => rays(ink, 98, tone) },
-      ...(paint ? [{ joint: 'body', box: [-80, -80, 80, 80] as Limb['box'], paint }] : []),
+      { joint: 'light', box: [-reach, -reach, reach, reach], paint: ink => rays(ink, reach - 2, tone) },
+      ...(thing ? [thing] : []),
     ],
   };
 }

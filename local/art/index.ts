@@ -1,14 +1,18 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { seedOf } from './brushes';
+import type { Actor } from './figure';
 import { fileEntry } from './files';
+import { kept } from './kept';
 import { KINDS, type Kind } from './kinds';
-import { filmOf } from './movies';
+import { filmOf, type Movie } from './movies';
 import { guessKind, guessText } from './names';
 import { type Place, pack } from './packing';
 import type { FrameRequest } from './request';
 import { type Skeleton, skeletonOf } from './skeletons';
 import type { Sketch } from './sketch';
 
+export { prop } from './props';
+export type { Artwork } from './request';
 export { sharedPictures } from './shared';
 export type { FrameRequest };
 
@@ -41,7 +45,7 @@ function fileRequest(address: string, request?: FrameRequest): FrameRequest {
   const added = Object.entries(request ?? {}).filter(
     ([key, value]) => value !== undefined && !(known && request?.grid && (key === 'width' || key === 'height')),
   );
-  return { ...known, ...Object.fromEntries(added), name: address };
+  return { ...known, ...(request?.place && { kind: undefined }), ...Object.fromEntries(added), name: address };
 }
 
 function kindFor(request: FrameRequest): Kind {
@@ -55,6 +59,7 @@ function paint(request: FrameRequest, kind: Kind): Canvas {
   const ink = canvas.getContext('2d');
   for (let state = 0; state < states; state++) {
     const sketch: Sketch = {
+      ...request,
       name: name.slice(name.lastIndexOf('/') + 1),
       width,
       height,
@@ -70,7 +75,7 @@ function paint(request: FrameRequest, kind: Kind): Canvas {
     ink.clip();
     ink.translate(0, state * height);
     ink.lineCap = ink.lineJoin = 'round';
-    kind.paint(ink, sketch);
+    (request.paint ?? kind.paint)(ink, sketch);
     ink.restore();
   }
   return canvas;
@@ -89,21 +94,16 @@ function describe(places: readonly Place[], pages: readonly Canvas[], meta: obje
   return JSON.stringify({ frames: Object.fromEntries(frames), meta: { ...meta, size } });
 }
 
+/** A file's name without folder and ending. */
+export const idOf = (address: string) => address.slice(address.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
+
 const encoded = (pages: readonly Canvas[]) => Promise.all(pages.map(page => page.encode('png')));
 const pageNames = (name: string, pages: readonly Canvas[]) => pages.map((_, i) => `${name}${i || ''}.png`).join(',');
 
-const drawn = new Map<string, unknown>();
-
-/** What was drawn once is kept, by all that went into it. */
-function once<Result>(key: string, draw: () => Result): Result {
-  if (!drawn.has(key)) drawn.set(key, draw());
-  return drawn.get(key) as Result;
-}
-
 /** Draws the pictures of the atlas "res/ui/<name>.json". A name asked for twice is drawn as the first request says. */
 export function atlas(name: string, frames: readonly FrameRequest[]): Promise<Atlas> {
-  return once(`atlas ${name} ${JSON.stringify(frames)}`, async () => {
-    const wanted = frames.filter(({ name: frame }, i) => frames.findIndex(other => other.name === frame) === i);
+  const wanted = frames.filter(({ name: frame }, i) => frames.findIndex(other => other.name === frame) === i);
+  return kept([name, wanted], async () => {
     const pieces = wanted.map(request => {
       const kind = kindFor(request);
       const whole = kind.whole || request.grid !== undefined || (request.states ?? 1) > 1;
@@ -118,8 +118,8 @@ export function atlas(name: string, frames: readonly FrameRequest[]): Promise<At
 
 /** Draws a picture that has a file of its own, from its address and whatever the request adds. */
 export function picture(address: string, request?: FrameRequest): Promise<Buffer> {
-  return once(`picture ${address} ${JSON.stringify(request)}`, () => {
-    const full = fileRequest(address, request);
+  const full = fileRequest(address, request);
+  return kept(full, () => {
     const canvas = paint(full, kindFor(full));
     if (address.endsWith('.jpg')) return canvas.encode('jpeg', 88);
     return address.endsWith('.webp') ? canvas.encode('webp', 90) : canvas.encode('png');
@@ -127,12 +127,11 @@ export function picture(address: string, request?: FrameRequest): Promise<Buffer
 }
 
 /** Draws a frame animation. */
-export function movie(address: string): Promise<Atlas> {
-  return once(`movie ${address}`, async () => {
-    const { pages, places, gaps } = filmOf(address);
-    const file = address.slice(address.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
+export function movie(address: string, own?: (id: string) => Movie): Promise<Atlas> {
+  return kept([address, own], async () => {
+    const { pages, places, gaps } = filmOf(address, own?.(idOf(address)));
     const description = describe(places, pages, {
-      image: pageNames(file, pages),
+      image: pageNames(idOf(address), pages),
       frameGap: gaps.join(','),
       scale: 100,
       bodyHeight: 130,
@@ -142,6 +141,6 @@ export function movie(address: string): Promise<Atlas> {
 }
 
 /** Draws a skeleton: the files beside "x.skel" are "x.atlas" and "x.png". */
-export function skeleton(address: string): Skeleton {
-  return once(`skeleton ${address}`, () => skeletonOf(address));
+export function skeleton(address: string, own?: (id: string) => Actor): Promise<Skeleton> {
+  return kept([address, own], async () => skeletonOf(address, own?.(idOf(address))));
 }

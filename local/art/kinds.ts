@@ -1,7 +1,9 @@
+import { backdrop, headline, paleBackdrop } from './backdrops';
 import { barFill, barGround, bead, field, rail } from './bars';
 import { brand, signboard } from './brand';
-import { arrow, button, emblem, roundButton, tab } from './buttons';
+import { arrow, button, roundButton, tab } from './buttons';
 import { orbit } from './effects';
+import { charm, crest, emblem, icon, tile } from './emblems';
 import { groundAfar, groundTile } from './ground';
 import * as marks from './marks';
 import {
@@ -83,13 +85,6 @@ const orbitFrame = byNumber(frame => (ink, { width, height, seed }) => {
 });
 
 const light = { rim: GOLD, radius: 7 };
-
-/** An icon of its own for every name. A name that begins with a thing, such as "pill3", shows it. */
-const icon: Painter = (ink, sketch) => {
-  const tone = toneOf((sketch.seed >>> 6) % 360, 0.5, 0.52);
-  const named = TREASURES[/^[a-zA-Z]+/.exec(sketch.name)?.[0] as keyof typeof TREASURES];
-  marks.thing(named ?? treasureFor(sketch.seed), tone)(ink, sketch);
-};
 
 /** Icons named after a quality, such as "hpMax3": the word tells the shape, the number the colour. */
 const gradedIcon: Painter = (ink, sketch) => {
@@ -288,6 +283,9 @@ export const KINDS = {
   ornament: trimmed(title(GOLD), 110, 26),
 
   icon: trimmed(icon, 96),
+  tile: whole(tile, 84, 84),
+  crest: trimmed(crest, 84),
+  charm: whole(charm, 92, 92),
   gradedIcon: trimmed(gradedIcon, 84),
   portrait: whole(portrait, 108, 108),
   heroPortrait: whole(heroPortrait, 108, 108),
@@ -300,6 +298,9 @@ export const KINDS = {
   person: trimmed(standing, 260, 420),
   heroCard: { paint: byNumber(value => heroCard(qualityTone(value % 10))), size: [200, 300], whole: true },
 
+  backdrop: whole(backdrop, 720, 1280),
+  paleBackdrop: whole(paleBackdrop, 614, 900),
+  headline: whole(headline, 614, 200),
   moonlitTemple: whole(moonlitTemple, 1640, 1720),
   skyStage: whole(skyStage, 1640, 1720),
   landscape: whole(landscape(1), 720, 1280),

@@ -8,6 +8,8 @@ export interface Track {
   grow?: number[];
   /** Opacity. */
   fade?: number[];
+  /** At one speed, where others ease in and out of each step. */
+  steady?: boolean;
 }
 
 export interface Motion {
@@ -18,7 +20,7 @@ export interface Motion {
 export type Motions = Record<string, Motion>;
 
 /** The client asks for one motion under several names. */
-function named(motions: Motions, aliases: Record<string, string>): Motions {
+export function named(motions: Motions, aliases: Record<string, string>): Motions {
   return {
     ...motions,
     ...Object.fromEntries(Object.entries(aliases).map(([name, motion]) => [name, motions[motion]!])),
@@ -158,7 +160,7 @@ export const FLOAT_MOTIONS = named(
       seconds: 2.4,
       tracks: {
         body: { y: [0, 8, 0], turn: [0, 1.5, 0] },
-        light: { turn: [0, -120, -240, -360], grow: [1, 1.08, 0.96, 1] },
+        light: { turn: [0, -120, -240, -360], grow: [1, 1.08, 0.96, 1], steady: true },
       },
     },
     run: {

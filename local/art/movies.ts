@@ -4,7 +4,7 @@ import * as effects from './effects';
 import { type Piece, pack } from './packing';
 import { CINNABAR, GOLD, JADE, SILVER, type Tone, toneOf } from './palette';
 
-interface Movie {
+export interface Movie {
   effect: effects.Effect;
   size: [width: number, height: number];
   /** Left out, it follows from the address. */
@@ -55,9 +55,9 @@ const MOVIES: readonly [address: RegExp, movie: Movie][] = [
 ];
 
 /** The frames of an effect, packed, and how long each of them shows. */
-export function filmOf(address: string) {
+export function filmOf(address: string, own?: Movie) {
   const path = address.replace(/\.\w+$/, '');
-  const [, movie] = MOVIES.find(([pattern]) => pattern.test(path))!;
+  const movie = own ?? MOVIES.find(([pattern]) => pattern.test(path))![1];
   const { effect, size, text = '', frames = FRAMES } = movie;
   const seed = seedOf(path.replace(/_\d$/, ''));
   const [width, height] = size;

@@ -105,7 +105,9 @@ function kindOfSize(width: number, height: number): KindName {
 }
 
 /** The kind that a picture's name and size suggest; a picture with words and no other hint shows them. */
-export function guessKind({ name, width = 0, height = 0, text }: FrameRequest): KindName {
+export function guessKind({ name, width = 0, height = 0, text, shape, place }: FrameRequest): KindName {
+  if (place) return text ? 'headline' : 'backdrop';
+  if (shape) return /(^|\/)btn/.test(name) ? 'emblem' : 'icon';
   const file = name.slice(name.lastIndexOf('/') + 1);
   const hint = HINTS.find(([pattern]) => pattern.test(file))?.[1];
   if (!hint) return text ? 'title' : kindOfSize(width, height);

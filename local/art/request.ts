@@ -1,7 +1,10 @@
+import type { Actor } from './figure';
 import type { KindName } from './kinds';
+import type { Movie } from './movies';
+import type { Motif, Painter } from './sketch';
 
 /** What a caller asks for. Whatever is left out follows from the picture's kind, and the kind from its name. */
-export interface FrameRequest {
+export interface FrameRequest extends Motif {
   name: string;
   /** Size of one state. A strip of characters takes only the height from it. */
   width?: number;
@@ -16,4 +19,16 @@ export interface FrameRequest {
   /** How callers space the characters of a strip, mostly below 0: the cells leave room for it. */
   gap?: number;
   kind?: KindName;
+  /** A feature's own painter, in place of the kind's. */
+  paint?: Painter;
+}
+
+/** What a feature brings to be drawn. In addresses, "*" stands for any letters. */
+export interface Artwork {
+  /** Pictures that only code or data name, by skin or address. Layouts bring their own. */
+  pictures?: readonly FrameRequest[];
+  /** Skeletons by the address of their ".skel" file; `id` is that file's bare name. */
+  skeletons?: Record<string, (id: string) => Actor>;
+  /** Frame animations by the address of their ".json" file. */
+  movies?: Record<string, (id: string) => Movie>;
 }

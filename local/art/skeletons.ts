@@ -1,16 +1,17 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { beastFigure } from './beasts';
-import { inField, seedOf } from './brushes';
+import { byLot, seedOf } from './brushes';
 import { castOf } from './cast';
-import { enlarged, type Figure, type Joint, type Limb } from './figure';
+import { type Actor, enlarged, type Joint, type Limb } from './figure';
 import { lightFigure, mountFigure, shadowFigure } from './floats';
 import { humanFigure } from './humans';
 import { LEVEL_UP_MOTIONS, levelUpFigure } from './levelUp';
-import { BEAST_MOTIONS, FLOAT_MOTIONS, HUMAN_MOTIONS, type Motion, type Motions, type Track } from './motions';
+import { MATERIALS, type Material } from './materials';
+import { BEAST_MOTIONS, FLOAT_MOTIONS, HUMAN_MOTIONS, type Motion, type Track } from './motions';
 import { type Place, pack } from './packing';
 import { toneOf } from './palette';
-import type { Ink } from './sketch';
-import { treasureFor } from './treasures';
+import { prop } from './props';
+import { TREASURES } from './treasures';
 
 /** A skeleton's three files; the page bears the skeleton's name. */
 export interface Skeleton {
@@ -22,11 +23,6 @@ export interface Skeleton {
 
 /** Figures that players choose from are shown large. */
 const CLOSE_UP = 2.1;
-
-interface Actor {
-  figure: Figure;
-  motions: Motions;
-}
 
 function actorOf(path: string): Actor {
   const id = path.split('/').pop()!;
@@ -44,12 +40,7 @@ function actorOf(path: string): Actor {
     return { figure: enlarged(humanFigure(chosen.person), CLOSE_UP), motions: HUMAN_MOTIONS };
   if (id === 'fx_levelup') return { figure: levelUpFigure, motions: LEVEL_UP_MOTIONS };
   if (!path.includes('/faBao/')) return { figure: lightFigure(tone), motions: FLOAT_MOTIONS };
-  const treasure = treasureFor(seed);
-  const paint = (ink: Ink) => {
-    ink.translate(-80, -80);
-    inField(ink, 160, 160, () => treasure(ink, tone));
-  };
-  return { figure: lightFigure(tone, paint), motions: FLOAT_MOTIONS };
+  return prop(byLot(Object.keys(TREASURES), seed), byLot(Object.keys(MATERIALS) as Material[], seed >>> 8));
 }
 
 interface Slot {
@@ -64,21 +55,21 @@ interface Key {
 }
 
 /** Even keys between which the joint eases in and out. */
-function keys(seconds: number, values: readonly number[]): Key[] {
+function keys(seconds: number, values: readonly number[], steady = false): Key[] {
   const step = seconds / (values.length - 1);
   return values.map((value, i) => {
     const next = values[i + 1];
     const time = i * step;
-    return next === undefined
+    return next === undefined || steady
       ? { time, value }
       : { time, value, curve: [time + step * 0.4, value, time + step * 0.6, next] };
   });
 }
 
-function timelines(seconds: number, { turn, x, y, grow }: Track): Record<string, Key[]> {
+function timelines(seconds: number, { turn, x, y, grow, steady }: Track): Record<string, Key[]> {
   const lines = { rotate: turn, translatex: x, translatey: y, scalex: grow, scaley: grow };
   const moving = Object.entries(lines).filter((entry): entry is [string, number[]] => entry[1] !== undefined);
-  return Object.fromEntries(moving.map(([name, values]) => [name, keys(seconds, values)]));
+  return Object.fromEntries(moving.map(([name, values]) => [name, keys(seconds, values, steady)]));
 }
 
 /** The root's track keeps the length of motions that a figure has no joints for. */
@@ -115,9 +106,9 @@ function region({ name, x, y, width, height, left, top, fullWidth, fullHeight }:
 }
 
 /** A moving body, mount, shadow, treasure or light for a skeleton's address. */
-export function skeletonOf(address: string): Skeleton {
+export function skeletonOf(address: string, actor?: Actor): Skeleton {
   const path = address.replace(/\.\w+$/, '');
-  const { figure, motions } = actorOf(path);
+  const { figure, motions } = actor ?? actorOf(path);
   const { joints, limbs } = figure;
   const slots = limbs.map(({ joint }, i) => ({ name: `${joint}${i}`, bone: joint, attachment: `${joint}${i}` }));
   const { pages, places } = pack(

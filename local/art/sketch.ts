@@ -1,9 +1,21 @@
 import type { SKRSContext2D } from '@napi-rs/canvas';
+import type { Material } from './materials';
+import type { PlaceName, TimeOfDay } from './places';
 
 export type Ink = SKRSContext2D;
 
+/** What a picture shows, in words. */
+export interface Motif {
+  /** A shape of the library, such as "tiger-head", or a painted treasure. */
+  shape?: string;
+  material?: Material;
+  /** Where and when a backdrop lies. */
+  place?: PlaceName;
+  time?: TimeOfDay;
+}
+
 /** One state of a picture, ready to be painted with its top left at the origin. */
-export interface Sketch {
+export interface Sketch extends Motif {
   name: string;
   width: number;
   height: number;

@@ -1,30 +1,9 @@
 import { Path2D } from '@napi-rs/canvas';
 import { dice, disc, fill, glow, line, roundBox, stroke, wash } from './brushes';
-import { type Light, Panorama } from './Panorama';
+import { Panorama } from './Panorama';
 import { clear, GOLD } from './palette';
+import { LIGHTS } from './places';
 import type { Ink, Painter } from './sketch';
-
-const MOONLIGHT: Light = {
-  sky: ['#0b1c2c', '#12344a', '#2d6375', '#7fa9a2', '#e6cfa0'],
-  disc: '#fff3d2',
-  halo: '#f6dfae',
-  mist: '#bcd3c8',
-  far: '#6f9c9d',
-  near: '#0c2230',
-  cloud: ['#a3c4bd', '#0c2533'],
-  stars: 260,
-};
-
-const DAYBREAK: Light = {
-  sky: ['#1d4460', '#4b7f95', '#a9c3bd', '#f3d3a4', '#f7b98a'],
-  disc: '#ffe9b8',
-  halo: '#ffd9a0',
-  mist: '#f2dcc0',
-  far: '#8fb0b0',
-  near: '#17394a',
-  cloud: ['#f6dfc4', '#2a5361'],
-  stars: 0,
-};
 
 /** Looks at the moon, the sword on the back and the robe in the wind. */
 function wanderer(ink: Ink, x: number, y: number): void {
@@ -42,14 +21,14 @@ function wanderer(ink: Ink, x: number, y: number): void {
   fill(ink, disc(4, -102, 9), dark);
   line(ink, 'M-26-46L30-128', dark, 4.2);
   line(ink, 'M22-122l10 8', GOLD.base, 3);
-  line(ink, 'M13-100c2 2 2 4 1 7M15-90c5 24 9 56 11 88', clear(MOONLIGHT.halo, 0.8), 1.8);
+  line(ink, 'M13-100c2 2 2 4 1 7M15-90c5 24 9 56 11 88', clear(LIGHTS.night.halo, 0.8), 1.8);
   ink.restore();
 }
 
 /** Mountains at night, a temple before the moon and somebody who looks at it: what players see first. */
 export const moonlitTemple: Painter = (ink, { width, height, seed }) => {
   const roll = dice(seed);
-  const scene = new Panorama(ink, MOONLIGHT, roll);
+  const scene = new Panorama(ink, LIGHTS.night, roll);
   const middle = width / 2;
   const at = (share: number) => height * share;
   scene.sky(width, at(0.66));
@@ -113,7 +92,7 @@ function stoneStage(ink: Ink, x: number, y: number): void {
 /** A stage above the clouds at daybreak, for whoever is about to set out. */
 export const skyStage: Painter = (ink, { width, height, seed }) => {
   const roll = dice(seed);
-  const scene = new Panorama(ink, DAYBREAK, roll);
+  const scene = new Panorama(ink, LIGHTS.dawn, roll);
   const middle = width / 2;
   const at = (share: number) => height * share;
   scene.sky(width, at(0.6));

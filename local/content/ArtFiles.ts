@@ -1,19 +1,34 @@
-import { type Atlas, atlas, type FrameRequest, movie, picture, sharedPictures, skeleton } from '../art';
+import {
+  type Artwork,
+  type Atlas,
+  atlas,
+  type FrameRequest,
+  idOf,
+  movie,
+  picture,
+  sharedPictures,
+  skeleton,
+} from '../art';
 import { currentLayoutPictures } from '../source';
 
 const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/') + 1);
-const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
 
 /** Atlases of controls, by the address of their description. All other descriptions are frame animations. */
 const ATLAS = /^(res\/ui\/|login\/res\/|res\/icon\/).+\.json$/;
+
+/** What features have named for an address: by the address itself, else by a pattern with "*". */
+function makerFor<Maker>(path: string, named: readonly (Record<string, Maker> | undefined)[]): Maker | undefined {
+  const all: Record<string, Maker> = Object.assign({}, ...named);
+  const fits = (pattern: string) => new RegExp(`^${pattern.replaceAll('.', '\\.').replaceAll('*', '.*')}$`).test(path);
+  return all[path] ?? Object.entries(all).find(([pattern]) => fits(pattern))?.[1];
+}
 
 /** Pictures, atlases, animations and skeletons, drawn when they are asked for. */
 export class ArtFiles {
   /** What came with a description: atlas pages and the like. */
   readonly #pages = new Map<string, Uint8Array>();
 
-  /** `named` are the pictures that only code or data name. */
-  constructor(private readonly named: readonly FrameRequest[]) {}
+  constructor(private readonly features: readonly Artwork[]) {}
 
   find(path: string): Promise<Uint8Array> | Uint8Array | undefined {
     if (this.#pages.has(path)) return this.#pages.get(path);
@@ -24,13 +39,14 @@ export class ArtFiles {
   }
 
   /** It may be asked for before the skeleton that it belongs to. */
-  #skeletonAtlas(path: string): Uint8Array | undefined {
-    this.#skeleton(path.replace(/atlas$/, 'skel'));
-    return this.#pages.get(path);
+  async #skeletonAtlas(path: string): Promise<Uint8Array> {
+    await this.#skeleton(path.replace(/atlas$/, 'skel'));
+    return this.#pages.get(path)!;
   }
 
-  #skeleton(path: string): Uint8Array {
-    const drawn = skeleton(path);
+  async #skeleton(path: string): Promise<Uint8Array> {
+    const named = this.features.map(({ skeletons }) => skeletons);
+    const drawn = await skeleton(path, makerFor(path, named));
     const stem = path.slice(0, -'.skel'.length);
     this.#pages.set(`${stem}.atlas`, Buffer.from(drawn.atlas));
     this.#pages.set(`${stem}.png`, drawn.page);
@@ -38,7 +54,8 @@ export class ArtFiles {
   }
 
   async #description(path: string): Promise<Uint8Array> {
-    const drawn = await (ATLAS.test(path) ? this.#atlas(path) : movie(path));
+    const named = this.features.map(({ movies }) => movies);
+    const drawn = await (ATLAS.test(path) ? this.#atlas(path) : movie(path, makerFor(path, named)));
     const names: string[] = JSON.parse(drawn.description).meta.image.split(',');
     for (const [i, name] of names.entries()) this.#pages.set(folderOf(path) + name, drawn.pages[i]!);
     return Buffer.from(drawn.description);
@@ -46,14 +63,23 @@ export class ArtFiles {
 
   /** What all windows share comes first, then what features name, then what layouts show: the first request counts. */
   async #atlas(path: string): Promise<Atlas> {
-    const name = nameOf(path);
+    const name = idOf(path);
     const prefix = `${name}/`;
-    const own = [...this.named, ...(await currentLayoutPictures())].filter(one => one.name.startsWith(prefix));
+    const own = await this.#requests(skin => skin.startsWith(prefix));
     return atlas(name, [...sharedPictures(name), ...own.map(one => ({ ...one, name: one.name.slice(prefix.length) }))]);
   }
 
   async #picture(path: string): Promise<Uint8Array> {
-    const known = this.named.find(one => one.name === path);
-    return picture(path, known ?? (await currentLayoutPictures()).find(one => one.name === path));
+    const [request] = await this.#requests(name => name === path);
+    return picture(path, request);
+  }
+
+  /** What features name, then what layouts show. Emblems, backdrops and own paintings take their layout's size. */
+  async #requests(isWanted: (name: string) => boolean): Promise<FrameRequest[]> {
+    const named = this.features.flatMap(({ pictures = [] }) => pictures).filter(({ name }) => isWanted(name));
+    const shown = (await currentLayoutPictures()).filter(({ name }) => isWanted(name));
+    const fitted = (one: FrameRequest) =>
+      one.shape || one.place || one.paint ? { ...shown.find(({ name }) => name === one.name), ...one } : one;
+    return [...named.map(fitted), ...shown];
   }
 }

@@ -2,15 +2,15 @@ const JOBS = [1, 2, 3];
 
 /** What a piece is called by its quality, and what it takes to wear it. */
 const QUALITIES = [
-  { name: '青竹', level: 1 },
-  { name: '寒铁', level: 10 },
-  { name: '玄冰', level: 20 },
-  { name: '紫电', level: 30 },
-  { name: '赤霄', level: 45 },
-  { name: '九幽', level: 60 },
-  { name: '金乌', level: 80 },
-  { name: '太虚', level: 100, level1: 10 },
-  { name: '混元', level: 120, level1: 19 },
+  { name: '青竹', material: 'leaf', level: 1 },
+  { name: '寒铁', material: 'steel', level: 10 },
+  { name: '玄冰', material: 'frost', level: 20 },
+  { name: '紫电', material: 'thunder', level: 30 },
+  { name: '赤霄', material: 'flame', level: 45 },
+  { name: '九幽', material: 'blood', level: 60 },
+  { name: '金乌', material: 'gold', level: 80 },
+  { name: '太虚', material: 'blossom', level: 100, level1: 10 },
+  { name: '混元', material: 'jade', level: 120, level1: 19 },
 ];
 
 interface Slot {
@@ -28,14 +28,14 @@ const SLOTS: Slot[] = [
   {
     slot: '武器',
     names: ['刀', '法杖', '灵杖'],
-    icons: ['sword', 'banner', 'lantern'],
+    icons: ['sword', 'wizard-staff', 'crescent-staff'],
     attribute: 'gongJi',
     describe: '随主人征战多年，隐隐已生出灵识。',
   },
   {
     slot: '副手',
     names: ['盾牌', '天书', '法珠'],
-    icons: ['jadeDisc', 'book', 'pearl'],
+    icons: ['dragon-shield', 'book', 'pearl'],
     attribute: 'fangYu',
     describe: '与武器气机相连，攻守之间互为呼应。',
   },
@@ -45,13 +45,13 @@ const SLOTS: Slot[] = [
   { slot: '腰带', names: ['带'], icons: ['belt'], attribute: 'fangYu', describe: '以妖兽之筋织就，刀剑难断。' },
   { slot: '法靴', names: ['履'], icons: ['boots'], attribute: 'minJie', describe: '踏雪无痕，行水不沉。' },
   { slot: '衣袍', names: ['袍'], icons: ['robe'], attribute: 'fangYu', describe: '衣上云纹流转，可挡寻常术法。' },
-  { slot: '项链', names: ['璎珞'], icons: ['bell'], attribute: 'hpMax', describe: '贴身佩戴，温养气血。' },
-  { slot: '玉佩', names: ['佩'], icons: ['crystal'], attribute: 'hpMax', describe: '古玉通灵，遇险自鸣。' },
-  { slot: '披风', names: ['披风'], icons: ['feather'], attribute: 'minJie', describe: '迎风而展，身轻如燕。' },
+  { slot: '项链', names: ['璎珞'], icons: ['gem-necklace'], attribute: 'hpMax', describe: '贴身佩戴，温养气血。' },
+  { slot: '玉佩', names: ['佩'], icons: ['jadeDisc'], attribute: 'hpMax', describe: '古玉通灵，遇险自鸣。' },
+  { slot: '披风', names: ['披风'], icons: ['cape'], attribute: 'minJie', describe: '迎风而展，身轻如燕。' },
   {
     slot: '护符',
     names: ['护符'],
-    icons: ['talisman'],
+    icons: ['tribal-pendant'],
     attribute: 'fangYu',
     describe: '前辈亲手所绘，护人于危难之间。',
   },
@@ -63,7 +63,7 @@ const COMBAT = ['jiYun', 'baoJi', 'lianJi', 'shanBi', 'fanJi', 'xiXue'];
 const RESISTANCE = ['kJiYun', 'kBaoJi', 'kLianJi', 'kShanBi', 'kFanJi', 'kXiXue'];
 
 function piece(slot: Slot, subType: number, quality: number, job: number) {
-  const { name, ...needs } = QUALITIES[quality - 1]!;
+  const { name, material, ...needs } = QUALITIES[quality - 1]!;
   const kind = Math.max(job, 1) - 1;
   const strength = 1.7 ** (quality - 1);
   const amounts = Object.entries(AMOUNTS).map(([key, amount]) => {
@@ -75,7 +75,7 @@ function piece(slot: Slot, subType: number, quality: number, job: number) {
     name: name + slot.names[kind],
     describe: slot.describe,
     typeDescribe: slot.slot,
-    icon: `${slot.icons[kind]}${quality}`,
+    icon: `${slot.icons[kind]}_${material}`,
     quality,
     effect: Math.max(0, quality - 5),
     dropEffect: quality,

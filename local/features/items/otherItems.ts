@@ -5,7 +5,7 @@ export const functionalItem = [
   {
     id: 250001,
     name: '洞府请柬',
-    icon: 'letter3',
+    icon: 'wax-seal_cinnabar',
     quality: 4,
     type: 1,
     typeDescribe: '请柬',
@@ -15,7 +15,7 @@ export const functionalItem = [
   {
     id: 250002,
     name: '玄水符文',
-    icon: 'talisman3',
+    icon: 'rune-stone_water',
     quality: 5,
     type: 6,
     typeDescribe: '符文',
@@ -32,26 +32,33 @@ export const virtualItem = [
   {
     id: 240001,
     name: '修为',
-    icon: 'cloud2',
+    icon: 'meditation_frost',
     quality: 2,
     type: Virtual.plain,
     describe: '积攒足够的修为便可提升等级。',
   },
-  { id: 240002, name: '铜钱', icon: 'coin1', quality: 2, type: Virtual.money, describe: '修真界通行的钱币。' },
-  { id: 240003, name: '仙玉', icon: 'crystal2', quality: 5, type: Virtual.money, describe: '蕴含精纯灵气的美玉。' },
+  { id: 240002, name: '铜钱', icon: 'coin_gold', quality: 2, type: Virtual.money, describe: '修真界通行的钱币。' },
+  { id: 240003, name: '仙玉', icon: 'crystal_jade', quality: 5, type: Virtual.money, describe: '蕴含精纯灵气的美玉。' },
   {
     id: 240004,
     name: '绑定仙玉',
-    icon: 'crystal3',
+    icon: 'emerald_water',
     quality: 4,
     type: Virtual.money,
     describe: '已经认主的仙玉，不可交易。',
   },
-  { id: 240005, name: '群仙帖', icon: 'scroll3', quality: 4, type: Virtual.plain, describe: '群仙会上的挑战次数。' },
+  {
+    id: 240005,
+    name: '群仙帖',
+    icon: 'scroll_indigo',
+    quality: 4,
+    type: Virtual.plain,
+    describe: '群仙会上的挑战次数。',
+  },
   {
     id: 240006,
     name: '气血',
-    icon: 'pearl2',
+    icon: 'heart-drop_blood',
     quality: 4,
     type: Virtual.plain,
     describe: '淬炼体魄所得，可激发天赋。',
@@ -59,7 +66,7 @@ export const virtualItem = [
   {
     id: 240008,
     name: '帮派贡献',
-    icon: 'banner2',
+    icon: 'shaking-hands_gold',
     quality: 3,
     type: Virtual.money,
     describe: '为帮派出力所得，可在帮派商店兑换。',
@@ -67,7 +74,7 @@ export const virtualItem = [
   {
     id: 240009,
     name: '荣誉',
-    icon: 'crown1',
+    icon: 'laurels-trophy_gold',
     quality: 3,
     type: Virtual.money,
     describe: '斗法胜出所得，可在荣誉商店兑换。',
@@ -76,12 +83,12 @@ export const virtualItem = [
 
 /** Bags that hold other items: 260001 and on. */
 export const gift = [
-  { id: 260001, name: '初入仙门礼包', icon: 'chest4', quality: 3, describe: '宗门赠予新弟子的入门之礼。' },
-  { id: 260002, name: '筑基贺礼', icon: 'chest5', quality: 5, describe: '同门为贺筑基所备的厚礼。' },
+  { id: 260001, name: '初入仙门礼包', icon: 'knapsack_amber', quality: 3, describe: '宗门赠予新弟子的入门之礼。' },
+  { id: 260002, name: '筑基贺礼', icon: 'present_cinnabar', quality: 5, describe: '同门为贺筑基所备的厚礼。' },
   {
     id: 260003,
     name: '洞天秘藏',
-    icon: 'chest6',
+    icon: 'crystal-shrine_amethyst',
     quality: 7,
     money: 4,
     moneyNumber: 100,
@@ -90,7 +97,7 @@ export const gift = [
   {
     id: 260004,
     name: '秘境宝箱',
-    icon: 'chest2',
+    icon: 'chest_indigo',
     quality: 4,
     random: 1,
     describe: '从秘境中带出的宝箱，开启后随机获得其中一物。',
