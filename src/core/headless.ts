@@ -4,6 +4,7 @@ import { MainVersion } from '#launch/MainVersion';
 import { ClientConst } from '#tables/ClientConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { SceneConst } from '#tables/SceneConst';
+import { DirectUtil } from './objects/DirectUtil';
 import { ObjectPool } from './objects/ObjectPool';
 import { ConfigManager } from './resources/ConfigManager';
 import { dropSingles } from './Singleton';
@@ -20,7 +21,7 @@ import { TweenMove } from './tween/TweenMove';
 export function startCore(): void {
   dropSingles();
   for (const record of [GameGlobal, GameParams, GlobalFlags, ClientConst, SceneConst, MainVersion]) record.reset();
-  for (const facade of [ConfigManager, LanguageManager, TimeUtil]) facade.reset();
+  for (const facade of [ConfigManager, LanguageManager, TimeUtil, DirectUtil]) facade.reset();
   for (const facade of [DispatchManager, SeparateFrame, TweenMin, TweenMove, ObjectPool]) facade.reset();
   FrameManager.getInstance().startFrameLoop();
   TweenMin.init();

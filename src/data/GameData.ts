@@ -1,4 +1,5 @@
 import type { PetInfoVO } from '#proto';
+import type { MapMode } from './map/MapMode';
 import type { LeadRoleVO } from './roles/LeadRoleVO';
 import type { SceneVO } from './scene/SceneVO';
 
@@ -7,15 +8,6 @@ export interface SceneActor {
   readonly isFight?: boolean;
   stopAll(isForced?: boolean): void;
   stopAllToStand?(...options: boolean[]): void;
-}
-
-/** What is asked here of the settings of a map. */
-export interface MapRules {
-  readonly id: number;
-  /** 1 for maps on which one can be taken to a random place. */
-  readonly random: number;
-  /** Friends may be called there. */
-  readonly convene: boolean;
 }
 
 /** What all features know of the logged-in player. `startGameData` makes the records. */
@@ -35,7 +27,7 @@ class PlayerState {
   ctrlAvatars = new Map<string, SceneActor>();
 
   /** The settings of the main map. */
-  mapMode: MapRules | undefined;
+  mapMode: MapMode | undefined;
   /** The maps to which the exits of each map lead. */
   mapRelate: ReadonlyMap<number, readonly number[]> = new Map();
   /** The countries with which the own one is at war, where that is known. */

@@ -1,4 +1,5 @@
 import { LanguageManager } from '#core/text/LanguageManager';
+import { MapManager } from '#data/map/MapManager';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { ClothHeightConfig } from '#data/roles/ClothHeightConfig';
 import { RoleConst } from '#data/roles/RoleConst';
@@ -15,6 +16,8 @@ export const configReaders: readonly (() => void)[] = [
   () => RoleConst.init(),
   () => SkillConfig.getInstance().init(),
   () => MonsterConfig.getInstance().init(),
+  () => MapManager.getInstance().resolveMapBiz(),
+  () => MapManager.getInstance().resolveMapJson(),
   () => NpcConfig.getInstance().init(),
   () => SceneConfig.getInstance().init(),
   () => BuffConfig.getInstance().init(),

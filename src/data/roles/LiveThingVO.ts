@@ -125,6 +125,7 @@ export class LiveThingVO {
   declare petFront: number;
   chenId = 0;
   rating = 0;
+  roleWing = 0;
   spring = 0;
   summer = 0;
   autumn = 0;

@@ -11,6 +11,7 @@ import type { ConsumablesVO } from '#data/items/ConsumablesVO';
 import type { EquipVO } from '#data/items/EquipVO';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
+import { MapMode } from '#data/map/MapMode';
 import { SettingManager } from '#data/SettingManager';
 import { CoolDownManager } from '#data/skills/CoolDownManager';
 import { stage } from '#engine';
@@ -206,7 +207,7 @@ describe('using an item', () => {
       sent.push([names[cmd], message]);
     });
     Object.assign(GameData.roleVO, { level: 30, stage: 5, corpsId: 0 });
-    GameData.mapMode = { id: 8, random: 0, convene: false };
+    GameData.mapMode = new MapMode({ id: 8, random: 0, convene: 0 });
     answerCounts(4);
   });
 
@@ -241,7 +242,7 @@ describe('using an item', () => {
       ModuleCommand.OPEN_CONVENE_USE,
     ];
     const heard = events.map(hear);
-    GameData.mapMode = { id: 8, random: 0, convene: true };
+    GameData.mapMode = new MapMode({ id: 8, random: 0, convene: 1 });
     for (const type of [66, 11, 25]) use(type);
     expect(heard.map(([values]) => (values![0] as ItemVO).id)).toEqual([7, 7, 7]);
     use(40, { propsParam: '7011001' });
@@ -251,7 +252,7 @@ describe('using an item', () => {
   test('on a random map the role stands still for a moment', () => {
     const stopAllToStand = vi.fn();
     GameData.leadRole = { isFight: true, stopAll: vi.fn(), stopAllToStand };
-    GameData.mapMode = { id: 8, random: 1, convene: false };
+    GameData.mapMode = new MapMode({ id: 8, random: 1, convene: 0 });
     use(50);
     expect([GlobalFlags.hasUseRandomMap, GlobalFlags.isHangWhenRandom, sent]).toEqual([8, true, [useOne]]);
     expect(stopAllToStand).toHaveBeenCalledWith(true, false);

@@ -122,13 +122,19 @@ export class CellOccupancy {
   }
 
   getObstacleOutLine(col: number, row: number, out: Cell[] = [], radius = 1): Cell[] {
-    return into(out, ring(col, row, radius).filter(cell => !cell.walkable));
+    return into(
+      out,
+      ring(col, row, radius).filter(cell => !cell.walkable),
+    );
   }
 
   /** The blocked ones of the four neighbours. What is outside the map is blocked. */
   getObstacle4main(col: number, row: number, out: Cell[] = []): Cell[] {
     const places = MAIN_DIRECTIONS.map(dir => ahead({ x: col, y: row }, dir));
-    return into(out, places.map(({ x, y }) => this.grid.getNode(x, y)).filter(cell => !cell.walkable));
+    return into(
+      out,
+      places.map(({ x, y }) => this.grid.getNode(x, y)).filter(cell => !cell.walkable),
+    );
   }
 
   /** A cell, then its walkable neighbours. */

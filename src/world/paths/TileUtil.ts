@@ -9,7 +9,20 @@ import { SuperNode } from '#data/map/SuperNode';
 import { LiveThingType } from '#data/roles/LiveThingType';
 import type { LiveThingVO } from '#data/roles/LiveThingVO';
 import { SceneConst } from '#tables/SceneConst';
-import { ahead, along, anyOf, cellAt, guestsOn, isFree, isGround, isWalkable, nearest, rasterLine, ring, square } from './cellWalks';
+import {
+  ahead,
+  along,
+  anyOf,
+  cellAt,
+  guestsOn,
+  isFree,
+  isGround,
+  isWalkable,
+  nearest,
+  rasterLine,
+  ring,
+  square,
+} from './cellWalks';
 
 /** How far at least an attacker moves when it changes its place. */
 const ATTACK_MOVE = 4;
@@ -20,7 +33,8 @@ const pointsOf = (text: string): readonly Point[] =>
     return { x, y };
   });
 
-const pooledPoint = ({ x, y }: Point, direction = 0) => Object.assign(ObjectPool.getObject(PointVO), { x, y, direction });
+const pooledPoint = ({ x, y }: Point, direction = 0) =>
+  Object.assign(ObjectPool.getObject(PointVO), { x, y, direction });
 const isLivingMonster = (guest: CellGuest) => guest.mType === LiveThingType.MONTYPE && (guest.liveVO?.hp ?? 0) > 0;
 const obstructs = (cell: Cell, players: boolean) =>
   !cell.walkable || (players && cell.players.some(guest => guest.mType === LiveThingType.PLAYERTYPE));
@@ -151,7 +165,11 @@ export class TileUtil {
   }
 
   /** The same in cells, written into a move. */
-  static convertDirNumberTile(move: { targetNode: Point; dir: number; tx: number; ty: number }, cell: Point, steps = 1): void {
+  static convertDirNumberTile(
+    move: { targetNode: Point; dir: number; tx: number; ty: number },
+    cell: Point,
+    steps = 1,
+  ): void {
     const { targetNode, dir } = move;
     const { x, y } = Math.abs(steps) < stepsBetween(targetNode, cell) ? ahead(targetNode, dir, steps) : cell;
     Object.assign(move, { tx: x, ty: y });
@@ -203,7 +221,13 @@ export class TileUtil {
   }
 
   /** The walkable cell of a square that is nearest to a place; without one, the square's last cell. */
-  static getNearestCellRang(col: number, row: number, centreCol: number, centreRow: number, radius: number): Cell | undefined {
+  static getNearestCellRang(
+    col: number,
+    row: number,
+    centreCol: number,
+    centreRow: number,
+    radius: number,
+  ): Cell | undefined {
     const cells = square(centreCol, centreRow, radius);
     return nearest(cells.filter(isWalkable), { x: col, y: row }) ?? cells.at(-1);
   }
