@@ -56,6 +56,7 @@ export class SettingManager {
   static autoDig = false;
   /** 1 once the server has told the settings. */
   static dataGeted = 0;
+  static hideWeather = false;
 
   // Digging.
   /** Equipment that a better one replaces is taken apart. */

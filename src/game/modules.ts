@@ -10,3 +10,4 @@ export { PreloadModule } from '#modules/mission/PreloadModule';
 export { NumericKeypadModule } from '#modules/numericKeypad/NumericKeypadModule';
 export { PropsGetWayModule } from '#modules/propsGetWay/PropsGetWayModule';
 export { AdModule } from '#modules/video/AdModule';
+export { WindowManager } from '#modules/window/WindowManager';

@@ -1,5 +1,6 @@
 import { TimerManager } from '#core/schedule/TimerManager';
 import { Box, Dialog, type DisplayNode, type Rect, runCallback, type Stage, stage, TooltipManager } from '#engine';
+import { DrawPoolLayer } from '#ui/animation/DrawPoolLayer';
 import type { FlyItemLayer } from '#ui/effects/FlyItemLayer';
 import { asWindow } from './LayerWindow';
 import { MaskWindowLayer } from './MaskWindowLayer';
@@ -13,7 +14,6 @@ interface SceneBehind {
 /** Layers that features of higher layers make. */
 export interface SpecialLayers {
   flyItem?: FlyItemLayer;
-  weather1?: DisplayNode;
 }
 
 const SHADE = 0.6;
@@ -44,7 +44,9 @@ export class LayerManager {
   /** Alerts. */
   static top: WindowLayer;
   static tip: TooltipManager;
-  static weather1: DisplayNode;
+  /** What falls in front of everything, and what holds the weather behind the windows. */
+  static weather1: DrawPoolLayer;
+  static weather: DisplayNode | undefined;
 
   /** Pixels that stay free at the top and bottom of the screen. Set before the layers are made. */
   static cutTop = 0;
@@ -70,7 +72,7 @@ export class LayerManager {
 
   /** Puts the layers on the stage, the lowest first. They follow its size. */
   static createLayers(special: SpecialLayers = {}): void {
-    const { flyItem = new Box(), weather1 = new Box() } = special;
+    const { flyItem = new Box() } = special;
     const all = {
       fix: ['myfix', new WindowLayer()],
       flyItem: ['myFly', flyItem],
@@ -83,7 +85,7 @@ export class LayerManager {
       prompt: ['myprompt', new WindowLayer()],
       top: ['mytop', new WindowLayer()],
       tip: ['mytips', new TooltipManager()],
-      weather1: ['weather1', weather1],
+      weather1: ['weather1', new DrawPoolLayer()],
     } as const;
     for (const [field, [name, layer]] of Object.entries(all)) {
       Object.assign(layer, { name, left: 0, right: 0, top: 0, bottom: 0 });
@@ -177,7 +179,13 @@ export class LayerManager {
 
   /** Back to the start values, for tests. */
   static reset(): void {
-    Object.assign(LayerManager, { cutTop: 0, cutBottom: 0, scene: undefined, fightScene: undefined });
+    Object.assign(LayerManager, {
+      cutTop: 0,
+      cutBottom: 0,
+      scene: undefined,
+      fightScene: undefined,
+      weather: undefined,
+    });
     LayerManager.singleSuperCloseHandler = null;
     LayerManager.#highlight = undefined;
   }

@@ -8,11 +8,6 @@ import { EmoticonManager } from './EmoticonManager';
 /** "#ff0000$" in front of a text colours it. */
 const COLOR_PREFIX = /^(#[\da-f]{6})\$/i;
 
-function isSeen(node: DisplayNode): boolean {
-  for (let one: DisplayNode | null = node; one; one = one.parent) if (!one.visible) return false;
-  return node.onStage;
-}
-
 /** A line of chat: markup with moving emoticons and links. What a player wrote must be escaped before it comes here. */
 export class ChatRichText extends DisplayNode {
   readonly htmlDivElement = this.addChild(new HtmlText());
@@ -96,7 +91,7 @@ export class ChatRichText extends DisplayNode {
         this.faceList.push(EmoticonManager.getInstance().getMovieFace(picture));
       }
     }
-    if (isSeen(this)) this.moviePlay = true;
+    if (this.displayed) this.moviePlay = true;
   }
 
   #animateLater(): void {
