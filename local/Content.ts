@@ -27,6 +27,11 @@ export class Content {
     return bytes && { type: contentType(path), bytes };
   }
 
+  /** What the art had to make up for a skin, if anything. */
+  doubtAbout(skin: string): Promise<string | undefined> {
+    return this.#art.doubtAbout(skin);
+  }
+
   #bytes(path: string): Promise<Uint8Array> | Uint8Array | undefined {
     const font = FONT.exec(path)?.[1];
     if (font) return readFile(`node_modules/${font}`);

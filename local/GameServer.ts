@@ -23,11 +23,11 @@ type Answer = (player: Player, request: object) => void;
 export class GameServer {
   readonly players: ReadonlySet<Player>;
   readonly link: Link;
+  /** Hears what the features forgot or got wrong. */
+  onFault: (text: string) => void = console.error;
   readonly #players = new Set<Player>();
   readonly protocol = wholeProtocol();
   readonly #answers = new Map<string, Answer[]>();
-  /** Said once. */
-  readonly #warned = new Set<string>();
   readonly #sockets = new WebSocketServer({ noServer: true });
   /** Who asked for a connection while the server was silent. */
   readonly #unheard: Duplex[] = [];
@@ -91,7 +91,7 @@ export class GameServer {
     try {
       for (const answer of answers) answer(player, request);
     } catch (fault) {
-      console.error(`${name}:`, fault);
+      this.onFault(`The answer to ${name} throws: ${(fault as Error).stack}`);
     }
     if (name === 'EnterScene_S') this.#greet(player);
   }
@@ -99,9 +99,8 @@ export class GameServer {
   #answersFor(player: Player, name: string): readonly Answer[] | undefined {
     const answers = this.#answers.get(name);
     if (answers && (player.loggedIn || WITHOUT_ROLE.has(name))) return answers;
-    const problem = answers ? `${name} came before the login` : `Nobody answers ${name}`;
-    if (!this.#warned.has(problem)) console.warn(problem);
-    this.#warned.add(problem);
+    if (answers) this.onFault(`${name} came before the login.`);
+    else this.onFault(`Nobody answers ${name}: add it to the answers of the feature in local/features.`);
     return undefined;
   }
 

@@ -2,17 +2,22 @@ import { onTestFinished } from 'vitest';
 import { WebSocket } from 'ws';
 import { CommandMap } from '#core/net/CommandMap';
 import { Connection } from '#core/net/Connection';
+import { ProtocolLibrary } from '#core/net/ProtocolLibrary';
+import { StartUpSections } from '#core/net/StartUpSections';
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { ResPath } from '#core/resources/ResPath';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { Handler, loader, Socket, type SocketLink } from '#engine';
-import { until } from '#engine/headless/headless';
+import { Handler, hearMistakes, loader, reportMistake, Socket, type SocketLink } from '#engine';
+import { failOnFaults, until } from '#engine/headless/headless';
 import { configReaders } from '#game/configReaders';
+import { sharedAtlases } from '#game/LoadPhases';
 import { GameParams } from '#launch/GameParams';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
+import { checkSkins, watchSkins } from '#tools/inspect/looks';
 import type { Player } from './Player';
+import { protocolFile } from './protocol';
 import { startWorld, type World } from './server';
 
 /** A world of its own for a test, which ends with it. The launch record says where it is and who plays there. */
@@ -29,12 +34,30 @@ export async function openWorld(): Promise<World> {
   return world;
 }
 
+/** From now on what was forgotten fails the test: a section, table, text, picture, atlas or answer. */
+export function failOnMistakes(world: World): void {
+  hearMistakes();
+  watchSkins();
+  world.game.onFault = reportMistake;
+  onTestFinished(() => {
+    checkSkins();
+    failOnFaults();
+  });
+}
+
+/** What a client knows of the protocol before any module has listed a section. */
+function startUpProtocol(): ProtocolLibrary {
+  const library = new ProtocolLibrary(protocolFile());
+  for (const section of StartUpSections) library.compile(section);
+  return library;
+}
+
 /** A client that plays in the local world, without modules: what a feature sends is answered. */
 export async function joinWorld(): Promise<{ world: World; player: Player }> {
   const world = await openWorld();
   const connection = Connection.getInstance();
-  connection.protoRoot = world.game.protocol;
-  CommandMap.init(world.game.protocol);
+  connection.protoRoot = startUpProtocol();
+  CommandMap.init(connection.protoRoot);
   connection.isReady = true;
   connection.startConnect(GameParams.host, GameParams.port, GameParams.address);
   await until(() => connection.connected, 'the connection');
@@ -55,17 +78,18 @@ interface Feature {
 
 /**
  * A role that plays in the local world with some features: the tables are read, all functions are open, and the role is
- * in the scene. For tests that open a window as the player does.
+ * in the scene. For tests that open a window as the player does. Mistakes fail them.
  */
 export async function enterWorld(...features: readonly Feature[]): Promise<{ world: World; player: Player }> {
   const joined = await joinWorld();
+  failOnMistakes(joined.world);
   loader.root = GameParams.cdnPath;
   const library = await joined.world.content.file(ResPath.XML_LIB_URL);
   ConfigManager.openLibrary(library!.bytes);
   for (const read of configReaders) read();
   await readItems();
   // Controls are as large as their pictures.
-  await loader.request(ResPath.Common_URL, 'atlas');
+  await Promise.all(sharedAtlases().map(([url]) => loader.request(url, 'atlas')));
   FuncOpenManager.getInstance().addFuncOpen(Object.values(FunctionConst).map(id => ({ id })));
   for (const feature of features) feature.getInstance();
   Connection.getInstance().sendMessage({ mapId: 1 }, Cmd.EnterScene_S);

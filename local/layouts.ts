@@ -1,5 +1,5 @@
 import '#engine/headless/navigator';
-import { type ControlClass, layoutBehind, skinsOf } from '#engine';
+import { type ControlClass, layoutBehind, type SkinUse, skinsOf } from '#engine';
 import type { FrameRequest } from './art';
 
 type Module = Record<string, ControlClass>;
@@ -11,11 +11,22 @@ const LARGEST_SLICED = 120;
 
 const larger = (a: number | undefined, b: number | undefined) => Math.max(a ?? 0, b ?? 0) || undefined;
 
+/** The pictures of the layouts in a file. One that does not load is named, and the others are drawn all the same. */
+async function skinsIn(path: string): Promise<SkinUse[]> {
+  try {
+    return Object.values(await files[path]!())
+      .filter(one => layoutBehind(one))
+      .flatMap(skinsOf);
+  } catch (fault) {
+    console.error(`The layout ${path.slice('../'.length)} does not load: ${fault}`);
+    return [];
+  }
+}
+
 async function gather(): Promise<FrameRequest[]> {
   const pictures = new Map<string, FrameRequest>();
-  const modules = await Promise.all(Object.values(files).map(load => load()));
-  const layouts = modules.flatMap(module => Object.values(module)).filter(one => layoutBehind(one));
-  for (const use of layouts.flatMap(skinsOf)) {
+  const uses = await Promise.all(Object.keys(files).map(skinsIn));
+  for (const use of uses.flat()) {
     const known = pictures.get(use.skin);
     const grid = use.sizeGrid === undefined ? known?.grid : String(use.sizeGrid);
     const most = grid === undefined ? Number.POSITIVE_INFINITY : LARGEST_SLICED;

@@ -71,7 +71,7 @@ const commands = {
   bench: () => script('scripts/bench.ts', ...args),
   art: () => script('scripts/art.ts', ...args),
   shot: async () => run(process.execPath, [await buildShot(), ...args]),
-  format: () => lint('check', '--write'),
+  format: () => lint('check', '--write', ...args),
 };
 
 if (!Object.hasOwn(commands, command)) {

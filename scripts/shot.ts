@@ -1,34 +1,66 @@
-// Pictures a layout, a gallery or a window of the running game, from the pages that are built beside this script.
-import { mkdir } from 'node:fs/promises';
+// Pictures layouts, galleries and windows of the running game, from the pages that are built beside this script.
 import { join } from 'node:path';
-import { chromium, type Page } from 'playwright-core';
+import { chromium } from 'playwright-core';
 import { startWorld } from '#local/server';
 import { needBrowser } from './browser';
+import { contactSheets } from './shot/contactSheet';
+import { type Plan, readPlan, type Step, type Target, USAGE } from './shot/plan';
+import { Sitting } from './shot/Sitting';
 
-const [first = 'Gallery', id] = process.argv.slice(2);
-const page = first === 'window' ? `play.html?window=${id}` : `dev.html?show=${first}`;
-const file = `shots/${first === 'window' ? `window-${id}` : first}.png`;
-const size = { width: Number(process.env.SHOT_WIDTH ?? 720), height: Number(process.env.SHOT_HEIGHT ?? 1280) };
-
-async function picture(tab: Page, address: string): Promise<void> {
-  await tab.goto(address);
-  await tab.waitForSelector('body[data-ready]', { state: 'attached', timeout: 60_000 });
-  await mkdir('shots', { recursive: true });
-  await tab.screenshot({ path: file });
-  console.log(file);
+function planOrUsage(): Plan {
+  try {
+    return readPlan(process.argv.slice(2));
+  } catch (fault) {
+    console.error(`${(fault as Error).message}\n\n${USAGE}`);
+    process.exit(1);
+  }
 }
 
-const world = await startWorld({ page: { folder: join(import.meta.dirname, 'pages') } });
+const { targets, size, sheet } = planOrUsage();
 const browser = await chromium.launch({ executablePath: needBrowser() });
-try {
+const files = new Set<string>();
+const told = new Set<string>();
+
+/** A file that no other picture of this run has. */
+function fileFor(words: readonly (string | undefined)[]): string {
+  const parts = words.flatMap(word => word?.replace(/[^\p{L}\d_-]+/gu, '_') || []);
+  const stem = `shots/${parts.join('-')}`;
+  let file = `${stem}.png`;
+  for (let count = 2; files.has(file); count++) file = `${stem}-${count}.png`;
+  files.add(file);
+  return file;
+}
+
+function report(name: string, { pictures, hints, faults }: Sitting): void {
+  for (const file of pictures) console.log(file);
+  for (const hint of hints) if (!told.has(hint)) console.log(`  ${name}: ${hint}`);
+  for (const hint of hints) told.add(hint);
+  for (const fault of faults) console.error(`  FAULT in ${name}: ${fault}`);
+  if (faults.size) process.exitCode = 1;
+}
+
+async function sit({ name, page, query }: Target, chosen: string, steps?: readonly Step[]): Promise<Sitting> {
+  const world = await startWorld({ page: { folder: join(import.meta.dirname, 'pages') } });
   const tab = await browser.newPage({ viewport: size });
-  tab.on('console', message => message.type() === 'error' && console.error(message.text()));
-  const failure = new Promise<never>((_, reject) => tab.once('pageerror', reject));
-  await Promise.race([picture(tab, `${world.address}/${page}`), failure]);
-} catch (fault) {
-  console.error((fault as Error).message);
-  process.exitCode = 1;
+  const sitting = new Sitting(tab, world, (...words) => fileFor([name, query.situation, chosen, ...words]));
+  await sitting.run(`${page}?${new URLSearchParams({ ...query, case: chosen, driven: '' })}`, steps);
+  await tab.close();
+  await world.close();
+  report(`${name} ${chosen}`.trim(), sitting);
+  return sitting;
+}
+
+async function casesOf(target: Target): Promise<readonly string[]> {
+  const cases = target.cases.includes('all') ? (await sit(target, '')).cases : target.cases;
+  return cases.length ? cases : [''];
+}
+
+try {
+  const pictures: string[] = [];
+  for (const target of targets) {
+    for (const chosen of await casesOf(target)) pictures.push(...(await sit(target, chosen, target.steps)).pictures);
+  }
+  if (sheet) console.log((await contactSheets(sheet, pictures)).join('\n'));
 } finally {
   await browser.close();
-  await world.close();
 }

@@ -104,12 +104,19 @@ function kindOfSize(width: number, height: number): KindName {
   return width > 200 ? 'card' : 'icon';
 }
 
+function hintOf(name: string): KindName | undefined {
+  const file = name.slice(name.lastIndexOf('/') + 1);
+  return HINTS.find(([pattern]) => pattern.test(file))?.[1];
+}
+
+/** Whether its name tells what a picture is. */
+export const isHinted = (name: string): boolean => !!hintOf(name);
+
 /** The kind that a picture's name and size suggest; a picture with words and no other hint shows them. */
 export function guessKind({ name, width = 0, height = 0, text, shape, place }: FrameRequest): KindName {
   if (place) return text ? 'headline' : 'backdrop';
   if (shape) return /(^|\/)btn/.test(name) ? 'emblem' : 'icon';
-  const file = name.slice(name.lastIndexOf('/') + 1);
-  const hint = HINTS.find(([pattern]) => pattern.test(file))?.[1];
+  const hint = hintOf(name);
   if (!hint) return text ? 'title' : kindOfSize(width, height);
   const squat = width > 0 && height > 0 && width < height * 1.5;
   if (hint === 'mainButton' && squat) return 'emblem';

@@ -9,6 +9,7 @@ import {
   sharedPictures,
   skeleton,
 } from '../art';
+import { doubtAbout } from '../art/doubts';
 import { currentLayoutPictures } from '../source';
 
 const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/') + 1);
@@ -36,6 +37,14 @@ export class ArtFiles {
     if (path.endsWith('.atlas')) return this.#skeletonAtlas(path);
     if (path.endsWith('.json')) return this.#description(path);
     return /\.(png|jpg|webp)$/.test(path) ? this.#picture(path) : undefined;
+  }
+
+  /** What had to be made up for a skin, if anything. */
+  async doubtAbout(skin: string): Promise<string | undefined> {
+    const folder = folderOf(skin);
+    if (sharedPictures(folder.slice(0, -1)).some(({ name }) => folder + name === skin)) return undefined;
+    const [request] = await this.#requests(name => name === skin);
+    return doubtAbout(request ?? { name: skin });
   }
 
   /** It may be asked for before the skeleton that it belongs to. */

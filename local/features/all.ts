@@ -16,3 +16,4 @@ export { scene } from './scene';
 export { shop } from './shop/shop';
 export { skills } from './skills/skills';
 export { tips } from './tips';
+export { emptyTables } from './emptyTables';

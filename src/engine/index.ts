@@ -14,6 +14,7 @@ export { Stage, stage, useStage } from './display/Stage';
 export * from './events/Dispatcher';
 export * from './events/faults';
 export * from './events/Handler';
+export * from './events/mistakes';
 export * from './host/browser';
 export * from './host/localStore';
 export * from './host/screen';

@@ -6,7 +6,7 @@ import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { classNamed, loader, stage } from '#engine';
 import { passTime, until } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
-import { openWorld } from '#local/headless';
+import { failOnMistakes, openWorld } from '#local/headless';
 import type { World } from '#local/server';
 import { FunctionConst } from '#tables/FunctionConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
@@ -25,6 +25,7 @@ beforeEach(async () => {
   startCore();
   LayerManager.reset();
   world = await openWorld();
+  failOnMistakes(world);
   loader.root = GameParams.cdnPath;
   asked = [];
   world.game.link.onRequest = name => asked.push(name);

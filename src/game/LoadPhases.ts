@@ -27,7 +27,7 @@ const dataFiles = (): Files => [
 ];
 
 /** The pictures that all windows and scenes share. */
-function atlases(): Files {
+export function sharedAtlases(): Files {
   const urls = [ResPath.sceneRes, ResPath.MAINUI_URL, ResPath.Common_URL, 'res/ui/itemRes.json', ResPath.equipIcon];
   if (GameParams.platform === PlatformConst.PF_QQ) {
     urls.push(GameParams.pf === PlatformConst.QQ_QQGAME ? 'res/ui/bz.json' : 'res/ui/yz.json');
@@ -88,7 +88,7 @@ export class LoadPhases {
 
   #loadPictures(): void {
     DispatchManager.dispatchEvent(ModuleCommand.CONFIG_RESOLVE_END);
-    this.#load(atlases(), LoadPriority.NEAR_MAP, () => this.#readItems());
+    this.#load(sharedAtlases(), LoadPriority.NEAR_MAP, () => this.#readItems());
   }
 
   #readItems(): void {

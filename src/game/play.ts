@@ -4,9 +4,9 @@ import { CreateRoleBase } from '#launch/CreateRoleBase';
 import { GameParams } from '#launch/GameParams';
 import { LoginServer } from '#launch/LoginServer';
 import { MainVersion } from '#launch/MainVersion';
-import { WindowRoutes } from '#modules/base/WindowRoutes';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { markFaults, markWhenQuiet } from '#tools/pageMarks';
+import { Director } from '#tools/shot/Director';
+import { showInGame } from '#tools/shot/showInGame';
 import { GameMain } from './GameMain';
 
 const ACCOUNT = 'tester';
@@ -17,19 +17,20 @@ function askLoginServer(): Promise<string> {
   return new Promise((onReply, onFail) => LoginServer.startGame(SERVER, { onReply, onFail: () => onFail() }));
 }
 
-/** Opens the window that the address names, as soon as the role is in the game. */
-function openWindow(): void {
-  const id = Number(new URLSearchParams(location.search).get('window'));
-  if (WindowRoutes.getInstance().openerOf(id)) DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, [id]);
-  else if (id) console.error(`No module opens the window ${id}. Does src/game/ModuleList.ts make it?`);
-  markWhenQuiet();
+/** Settles when the role is in the game. */
+async function enterGame(): Promise<void> {
+  GameParams.initParams({ userName: ACCOUNT, platform: 'qorv', platid: 1, loginUrl: '/', cdnPath: '/', debug: 1 });
+  MainVersion.init();
+  await openStage(false);
+  GameParams.initH5vars(JSON.parse(await askLoginServer()));
+  Object.assign(GameParams, { nickName: new CreateRoleBase().getRandomNickName(1), job: 1, sex: 1 });
+  new GameMain();
+  await new Promise<void>(done =>
+    DispatchManager.addEventListener(ModuleCommand.Login_Enter_Scene, () => done(), window),
+  );
 }
 
-markFaults();
-GameParams.initParams({ userName: ACCOUNT, platform: 'qorv', platid: 1, loginUrl: '/', cdnPath: '/', debug: 1 });
-MainVersion.init();
-await openStage(false);
-GameParams.initH5vars(JSON.parse(await askLoginServer()));
-Object.assign(GameParams, { nickName: new CreateRoleBase().getRandomNickName(1), job: 1, sex: 1 });
-new GameMain();
-DispatchManager.addEventListener(ModuleCommand.Login_Enter_Scene, openWindow, window);
+new Director(async () => {
+  await enterGame();
+  return showInGame(new URLSearchParams(location.search));
+});

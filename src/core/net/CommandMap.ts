@@ -1,5 +1,6 @@
 import { catalogText } from '#core/globals';
 import { single } from '#core/Singleton';
+import { reportMistake } from '#engine';
 import type { MessageName, Messages } from '#proto';
 import { commandNames } from '#tables/Cmd';
 import type { MessageType } from './codec';
@@ -28,6 +29,8 @@ export class CommandMap {
     if (!type) {
       const section = root?.sectionOf(name);
       console.error(catalogText(3200) + name + catalogText(3201), section ? `proto/${section}.proto` : '');
+      if (section) reportMistake(`${name} is not compiled: add 'proto/${section}.proto' to the module's UIResUrls.`);
+      else reportMistake(`No section in src/proto declares ${name}.`);
     }
     return type;
   }

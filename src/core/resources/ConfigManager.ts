@@ -1,6 +1,6 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { LanguageManager } from '#core/text/LanguageManager';
-import { clock, loader, reportFault } from '#engine';
+import { clock, loader, reportFault, reportMistake } from '#engine';
 import { TableNames } from '#tables/TableNames';
 import { SlicedReader } from './SlicedReader';
 import { unscramble } from './scramble';
@@ -96,12 +96,12 @@ export class ConfigManager extends TableNames {
   /** All rows of a table, none when it is missing. They are parsed anew each time, so whoever reads them keeps them. */
   static getJsonList<Row extends object>(name: string): Row[] {
     ConfigManager.map.delete(name);
-    return [...parseRows<Row>(rowLines(ConfigManager.xmlData.get(name)?.text() ?? ''), name)];
+    return [...parseRows<Row>(rowLines(ConfigManager.#table(name)?.text() ?? ''), name)];
   }
 
   /** The same rows one after the other. The table is inflated on the way, so a reader may rest between them. */
   static eachRow<Row extends object>(name: string): Generator<Row> {
-    return parseRows<Row>(linesFrom(ConfigManager.xmlData.get(name)?.pieces() ?? []), name);
+    return parseRows<Row>(linesFrom(ConfigManager.#table(name)?.pieces() ?? []), name);
   }
 
   /** One row of a table, by its place. Only that row is parsed, and it is kept. */
@@ -125,7 +125,7 @@ export class ConfigManager extends TableNames {
     callback: (rows: Row[]) => void,
     eachNum = 100,
   ): void {
-    if (!ConfigManager.xmlData.has(name)) {
+    if (!ConfigManager.#table(name)) {
       DebugAlert.alert_message(LanguageManager.getMessage(3204) + name + LanguageManager.getMessage(3206));
       callback.call(caller, []);
       return;
@@ -163,7 +163,7 @@ export class ConfigManager extends TableNames {
   ): void {
     const column = new RegExp(`"${key}":("?\\d+"?)`);
     for (const name of names) {
-      const text = ConfigManager.xmlData.get(name)?.text();
+      const text = ConfigManager.#table(name)?.text();
       if (!text) return;
       for (const line of linesOf(text)) {
         const number = column.exec(line)?.[1];
@@ -195,10 +195,18 @@ export class ConfigManager extends TableNames {
     ConfigManager.#reader = new SlicedReader();
   }
 
+  static #table(name: string): ZipEntry | undefined {
+    const table = ConfigManager.xmlData.get(name);
+    const isOpen = ConfigManager.xmlData.size > 0;
+    if (isOpen && !table)
+      reportMistake(`There is no table "${name}": add it to the tables of the feature in local/features.`);
+    return table;
+  }
+
   /** A table's lines for reads of single rows. These take lines that end in CR LF only. */
   static #linesOf(name: string): Line[] | undefined {
     const held = ConfigManager.map.get(name);
-    const text = held ? undefined : ConfigManager.xmlData.get(name)?.text();
+    const text = held ? undefined : ConfigManager.#table(name)?.text();
     if (held || !text) return held;
     const lines = linesOf(text);
     ConfigManager.map.set(name, lines);

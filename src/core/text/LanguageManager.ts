@@ -1,5 +1,6 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { ResPath } from '#core/resources/ResPath';
+import { reportMistake } from '#engine';
 import { StringUtil } from './StringUtil';
 
 export interface MessageRow {
@@ -65,6 +66,10 @@ export class LanguageManager {
   }
 
   static #find(id: number | string): string | undefined {
-    return LanguageManager.langDict[id] || LanguageManager.clientLangDict[id];
+    const text = LanguageManager.langDict[id] || LanguageManager.clientLangDict[id];
+    if (!text && LanguageManager.isInit) {
+      reportMistake(`The catalogue lacks the text ${id}: add it to the texts of the feature in local/features.`);
+    }
+    return text;
   }
 }

@@ -4,6 +4,7 @@ import { pointer } from '../display/Pointer';
 import { Stage, stage, useStage } from '../display/Stage';
 import { Surface } from '../display/Surface';
 import { onFault } from '../events/faults';
+import { hearMistakes, Mistake } from '../events/mistakes';
 import { Browser, useBrowser } from '../host/browser';
 import { LocalStore, useLocalStore } from '../host/localStore';
 import { Sounds, useSounds } from '../sound/Sounds';
@@ -29,6 +30,7 @@ export function startHeadless(): void {
   clock.steady = () => time;
   faults = [];
   onFault(fault => faults.push(fault));
+  hearMistakes(false);
   startLoading();
   useBrowser(new Browser());
   useLocalStore(new LocalStore());
@@ -42,8 +44,9 @@ export function takeFaults(): unknown[] {
 }
 
 export function failOnFaults(): void {
-  const [fault] = takeFaults();
-  if (fault) throw fault;
+  const all = takeFaults();
+  if (all.length > 1) throw new Error(all.join('\n'), { cause: all[0] });
+  if (all.length) throw all[0];
 }
 
 /** Steps frames until some ms have passed; without a number, one frame. */
@@ -55,14 +58,15 @@ export function passTime(ms = FRAME_MS): void {
   }
 }
 
-/** Lets promises settle and runs a frame after each, until a condition holds. */
+/** Lets promises settle and runs a frame after each, until a condition holds. A mistake ends the wait. */
 export async function until(condition: () => unknown, what = 'the condition'): Promise<void> {
   for (let turn = 0; turn < 2000; turn++) {
     if (condition()) return;
+    if (faults.some(fault => fault instanceof Mistake)) failOnFaults();
     await new Promise(resolve => setTimeout(resolve, turn < 100 ? 0 : 5));
     passTime();
   }
-  throw new Error(`Waited in vain for ${what}`);
+  throw new Error(`Waited in vain for ${what}`, { cause: faults[0] });
 }
 
 /** Puts a view on the stage and runs a frame. */

@@ -1,4 +1,4 @@
-export { addressOf, plainUrl } from './content';
+export { addressOf, isFile, plainUrl } from './content';
 export type { Fetchers, FetchRequest } from './fetchers';
 export { fetchers } from './fetchers';
 export { Loader, type LoadOptions, loader } from './Loader';

@@ -33,6 +33,11 @@ const typefaceOf = (font: string) => (font === 'KaiTi' ? kaiTi : simHei);
 /** Counts the files that came after their characters were asked for. */
 export const arrivals = { count: 0 };
 
+let filesAwaited = 0;
+
+/** Whether characters wait for their files. */
+export const fontsLoading = (): boolean => filesAwaited > 0;
+
 export function fontOf(char: string, { font, bold }: FontChoice): Font {
   return typefaceOf(font).font(char, bold);
 }
@@ -66,10 +71,13 @@ export async function loadFonts(source: FontSource): Promise<void> {
     const arrived = () => {
       file.ready = true;
       arrivals.count++;
+      filesAwaited--;
     };
     const loading = source.load(file.path, file.family);
-    if (loading) pending.push(loading.then(arrived, arrived));
-    else file.ready = true;
+    file.ready = !loading;
+    if (!loading) return;
+    filesAwaited++;
+    pending.push(loading.then(arrived, arrived));
   };
 
   const read = async ({ folder, sheet }: TypefacePackage) => {

@@ -5,7 +5,7 @@ import { wqResManager } from '#core/resources/wqResManager';
 import { single } from '#core/Singleton';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { TimeUtil } from '#core/text/TimeUtil';
-import { later } from '#engine';
+import { later, reportMistake } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { MiniLoading } from '#ui/messages/MiniLoading';
 
@@ -39,6 +39,7 @@ function compileSection(path: string): void {
     library.compile(section);
     return;
   }
+  reportMistake(`A module lists '${path}', but src/proto has no such section.`);
   log('UI_proto', `${section}协议解压出错`);
   console.warn(`${section}协议解压出错`);
 }

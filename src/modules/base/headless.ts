@@ -3,6 +3,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { startGameData } from '#data/startGameData';
 import { click, passTime, until } from '#engine/headless/headless';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { arrivals } from '#tools/inspect/arrivals';
 import { FlyItemLayer } from '#ui/effects/FlyItemLayer';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
@@ -12,6 +13,9 @@ import { ConnectionModule } from '../connection/ConnectionModule';
 import { WindowRoutes } from './WindowRoutes';
 
 const POPUP_MS = 1000;
+const FRAME_MS = 17;
+/** In this time a window has come up and been filled. */
+const REST_MS = 500;
 
 /**
  * Starts the core, the player's data, the layers and the window router afresh: for `beforeEach` of features. What the
@@ -31,6 +35,15 @@ export function startModules(): void {
 export function openWindow(id: number): void {
   if (!WindowRoutes.getInstance().openerOf(id)) throw new Error(`No module opens the window ${id}`);
   DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, id);
+}
+
+/** Lets some ms pass, in which every file and every answer of the local world arrives at once. */
+export async function settle(ms = REST_MS): Promise<void> {
+  for (let passed = 0; passed < ms; passed += FRAME_MS) {
+    await arrivals();
+    passTime(FRAME_MS);
+  }
+  await arrivals();
 }
 
 /** The popup with what the player got, while it is shown. */

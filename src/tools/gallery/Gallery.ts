@@ -59,7 +59,7 @@ export class Gallery extends GalleryUI {
     this.btn_dialog.on('click', this, this.#openModal);
     this.html.on('link', this, this.#follow);
     textures.placeholder = textures.find('common/blackAlpha.png') ?? textures.placeholder;
-    this.img_missing.skin = 'res/missing';
+    this.img_missing.texture = textures.placeholder;
     this.#fillPanel();
     this.#draw();
     this.#showBody();

@@ -1,0 +1,104 @@
+import type { Page } from 'playwright-core';
+import type { World } from '#local/server';
+import type { Director, Shown } from '#tools/shot/Director';
+import type { Step } from './plan';
+
+/** In the page. */
+declare const director: Director;
+
+/** The game's time in which a window has come up and been filled. */
+const REST_MS = 600;
+const LONGEST_MS = 120_000;
+
+/** One page of the browser with a local world of its own: it is opened, played and pictured. */
+export class Sitting {
+  readonly pictures: string[] = [];
+  /** What fails the run. */
+  readonly faults = new Set<string>();
+  /** What is only worth knowing. */
+  readonly hints = new Set<string>();
+  /** All that its gallery offers. */
+  cases: readonly string[] = [];
+  /** The game's time since the start or the last click. */
+  #time = 0;
+
+  /** `fileFor` turns what tells a picture from the others into the name of its file. */
+  constructor(
+    private readonly tab: Page,
+    private readonly world: World,
+    private readonly fileFor: (...words: string[]) => string,
+  ) {
+    world.game.onFault = text => this.faults.add(text);
+    tab.on('pageerror', fault => this.faults.add(fault.stack ?? fault.message));
+  }
+
+  /** Without steps, nothing is pictured. */
+  async run(page: string, steps?: readonly Step[]): Promise<void> {
+    const stop = setTimeout(() => this.tab.close({ reason: 'The page did not come to an end' }), LONGEST_MS);
+    try {
+      await this.#open(page);
+      if (steps) await this.#play(steps);
+    } catch (fault) {
+      this.faults.add((fault as Error).message.replace(/^page\.\w+: /, ''));
+    } finally {
+      clearTimeout(stop);
+    }
+    for (const fault of await this.tab.evaluate(() => director.faults).catch(() => [])) this.faults.add(fault);
+  }
+
+  async #open(page: string): Promise<void> {
+    const broken = new Promise<never>((_, reject) => this.tab.once('pageerror', () => reject(new Error('No picture'))));
+    const { cases = [], hint } = await Promise.race([this.#shown(page), broken]);
+    this.cases = cases;
+    if (hint) this.hints.add(hint);
+  }
+
+  async #shown(page: string): Promise<Shown> {
+    await this.tab.goto(`${this.world.address}/${page}`);
+    const ready = async () => {
+      await this.tab.waitForFunction(() => 'director' in globalThis);
+      return this.tab.evaluate(() => director.ready);
+    };
+    // A gallery that needs the game goes on to that page.
+    return ready().catch(fault => (String(fault).includes('context was destroyed') ? ready() : Promise.reject(fault)));
+  }
+
+  async #play(steps: readonly Step[]): Promise<void> {
+    const clicked: string[] = [];
+    for (const step of steps) {
+      if (step === 'snap') await this.#picture(REST_MS, clicked);
+      else if ('moment' in step) await this.#picture(step.moment, [...clicked, `${step.moment}`]);
+      else if ('wait' in step) await this.#reach(this.#time + step.wait);
+      else {
+        await this.#click(step.click);
+        clicked.push(step.click);
+      }
+    }
+    const last = steps.at(-1);
+    if (last !== 'snap' && !(last && 'moment' in last)) await this.#picture(REST_MS, clicked);
+  }
+
+  async #reach(time: number): Promise<void> {
+    await this.tab.evaluate(ms => director.pass(ms), time - this.#time);
+    this.#time = Math.max(time, this.#time);
+  }
+
+  async #click(control: string): Promise<void> {
+    await this.#reach(REST_MS);
+    await this.tab.evaluate(() => director.draw());
+    const { x, y } = await this.tab.evaluate(name => director.placeOf(name), control);
+    await this.tab.mouse.click(x, y);
+    this.#time = 0;
+  }
+
+  async #picture(time: number, words: readonly string[]): Promise<void> {
+    await this.#reach(time);
+    for (const skin of await this.tab.evaluate(() => director.draw())) {
+      const doubt = await this.world.content.doubtAbout(skin);
+      if (doubt) this.hints.add(doubt);
+    }
+    const path = this.fileFor(...words);
+    await this.tab.screenshot({ path });
+    this.pictures.push(path);
+  }
+}

@@ -1,0 +1,46 @@
+import { type DisplayNode, stage } from '#engine';
+import { Surface } from '#engine/display/Surface';
+import { pathOf, shownNodesOf } from '../inspect/nodes';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+const middleOf = (node: DisplayNode) => node.toStage({ x: node.width / 2, y: node.height / 2 });
+
+function nodeAt({ x, y }: Point): DisplayNode | undefined {
+  const hit = stage.boundary.hitTest(x * stage.scaleX, y * stage.scaleY);
+  return hit instanceof Surface ? hit.node : undefined;
+}
+
+function isCalled(node: DisplayNode, name: string): boolean {
+  const { text } = node as { text?: unknown };
+  return [node.name, node.constructor.name, text].includes(name);
+}
+
+/** A caption takes no click itself: it is reached when the click goes to what it stands on. */
+function isReached(node: DisplayNode): boolean {
+  const hit = nodeAt(middleOf(node));
+  return !!hit && (node.contains(hit) || (!node.mouseEnabled && !!node.parent?.contains(hit)));
+}
+
+/**
+ * Where a player would click a control, in stage pixels. It is given by its name, class or text; "MailItem#2" is the
+ * second of those that can be reached, and "360,900" is that point.
+ */
+export function findControl(wanted: string): Point {
+  const [, x, y] = /^(\d+),(\d+)$/.exec(wanted) ?? [];
+  if (x) return { x: Number(x), y: Number(y) };
+  const [, name = '', place = 1] = /^(.*?)(?:#(\d+))?$/.exec(wanted)!;
+  const shown = shownNodesOf(stage);
+  const called = shown.filter(node => isCalled(node, name));
+  const reached = called.filter(isReached);
+  const control = reached[Number(place) - 1];
+  if (control) return middleOf(control);
+  if (reached.length) throw new Error(`Only ${reached.length} of "${name}" can be reached`);
+  const cover = called[0] && nodeAt(middleOf(called[0]));
+  if (cover) throw new Error(`"${name}" cannot be reached: ${pathOf(cover)} is hit instead`);
+  const names = new Set(shown.filter(node => node.name && isReached(node)).map(node => node.name));
+  throw new Error(`No "${name}" is shown. There are: ${[...names].join(' ')}`);
+}
