@@ -18,6 +18,8 @@ export interface EventArguments {
   [ModuleCommand.LOGIN_SUCCESS]: [];
   [ModuleCommand.SOCKET_RECONNECT]: [force?: number];
   [ModuleCommand.SERVER_TIME_CHANGE]: [];
+  [ModuleCommand.DONG_TIAN_POP_EVENT]: [marker: number];
+  [ModuleCommand.REFRESH_SET_SHOW]: [];
   [ModuleCommand.FUNC_OPEN_INIT_EVENT]: [];
   [ModuleCommand.FUNCTION_OPEN]: [functionIds: number[]];
   [ModuleCommand.FUNCTION_CLOSE]: [functionId: number];

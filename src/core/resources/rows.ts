@@ -49,3 +49,39 @@ export function groupBy<Row extends object>(rows: Iterable<Row>, column: keyof R
   for (const [key, row] of numbered(rows, column)) fileUnder(groups, key, row);
   return groups;
 }
+
+/** The same map with its keys in rising order. */
+export function rising<Value>(map: ReadonlyMap<number, Value>): Map<number, Value> {
+  return new Map([...map].sort(([a], [b]) => a - b));
+}
+
+/** The greatest key, 0 when there is none. */
+export const highest = (map: ReadonlyMap<number, unknown>): number => Math.max(0, ...map.keys());
+
+/** A list that reads "number,text|number,text". */
+export function pairsOf(cell: Cell): Map<number, string> {
+  return new Map(entriesOf(cell).map(([key, value = '']) => [Number(key), value]));
+}
+
+/** A list that reads "number,number|number,number". */
+export function numberPairsOf(cell: Cell): Map<number, number> {
+  return new Map([...pairsOf(cell)].map(([key, value]) => [key, Number(value)]));
+}
+
+/** The rows of a list by the numbers in two columns, both in rising order. */
+export function indexByTwo<Row extends object>(
+  rows: Iterable<Row>,
+  outer: keyof Row & string,
+  inner: keyof Row & string,
+): Map<number, Map<number, Row>> {
+  return new Map([...rising(groupBy(rows, outer))].map(([key, group]) => [key, rising(indexBy(group, inner))]));
+}
+
+/** The one row of a table of settings, over the values that hold where it lacks a column or is missing. */
+export function baseRow<Row extends object>(
+  table: string,
+  defaults: Row,
+  which: 'first' | 'last' = 'last',
+): Readonly<Row> {
+  return { ...defaults, ...ConfigManager.getJsonList(table).at(which === 'first' ? 0 : -1) };
+}

@@ -1,5 +1,5 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
-import { groupBy, rowsBy } from '#core/resources/rows';
+import { baseRow, groupBy, rowsBy } from '#core/resources/rows';
 import { single } from '#core/Singleton';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
@@ -79,14 +79,8 @@ export class AdventureConfig {
     ...this.#chapters.filter(({ checkpoint3 }) => checkpoint3),
   ];
 
-  readonly baseObj: Readonly<typeof guaJiBase> = {
-    ...guaJiBase,
-    ...ConfigManager.getJsonList(ConfigManager.guaJiBase).at(-1),
-  };
-  readonly mxBaseObj: Readonly<typeof mxBase> = {
-    ...mxBase,
-    ...ConfigManager.getJsonList(ConfigManager.mxBase).at(-1),
-  };
+  readonly baseObj = baseRow(ConfigManager.guaJiBase, guaJiBase);
+  readonly mxBaseObj = baseRow(ConfigManager.mxBase, mxBase);
   /** The income of qi-blood, by chapter and stage. */
   readonly shouYiDic: ReadonlyMap<number, readonly QiBloodRow[]> = groupBy(
     ConfigManager.getJsonList<QiBloodRow>(ConfigManager.guaJiShouYi),

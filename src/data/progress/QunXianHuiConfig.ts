@@ -1,5 +1,5 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
-import { numbersOf } from '#core/resources/rows';
+import { baseRow, numbersOf } from '#core/resources/rows';
 import { single } from '#core/Singleton';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
@@ -74,7 +74,7 @@ export class QunXianHuiConfig {
     QunXianHuiConfig.getInstance().#mainMesg = message;
   }
 
-  readonly qunxianBase: Readonly<typeof qxhBase> = { ...qxhBase, ...ConfigManager.getJsonList('qxhBase')[0] };
+  readonly qunxianBase = baseRow('qxhBase', qxhBase, 'first');
   #myRank = 0;
   #mainMesg: QxhMain_C | undefined;
   #rewards?: readonly RankReward[];

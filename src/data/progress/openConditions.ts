@@ -1,8 +1,8 @@
 import { catalogText } from '#core/globals';
-import { ConfigManager } from '#core/resources/ConfigManager';
 import { cashPrice } from '#data/bag/cashPrice';
 import { FunctionConst } from '#tables/FunctionConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
+import { FirstRechargeConfig } from './FirstRechargeConfig';
 import { TaskConfig } from './TaskConfig';
 
 /** A row of the table "openFunction": what a player has to do before a function opens. */
@@ -34,8 +34,7 @@ const red = (text: string) => `<span color='#FF0000'>${text}</span>`;
 
 /** The price of a first-recharge tier, as the player sees it; nothing when there is no such tier. */
 function tierPrice(giftPackId: number): string {
-  const tiers = ConfigManager.getJsonList<{ giftPackId: number; rmb: number }>('firstRecharge');
-  const tier = tiers.find(one => one.giftPackId === giftPackId);
+  const tier = FirstRechargeConfig.getInstance().dic.get(giftPackId);
   return tier ? `${cashPrice(tier.rmb)}元` : '';
 }
 

@@ -1,4 +1,5 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
+import { indexBy, indexByTwo, rising, rowsBy } from '#core/resources/rows';
 import { single } from '#core/Singleton';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { GameData } from '#data/GameData';
@@ -75,12 +76,6 @@ export interface BodyEntry extends WardrobeEntry<ClothRow> {
 
 const isForRole = ({ job }: { readonly job: number }) => job === 0 || job === GameData.roleVO.job;
 
-/** The rows of a table by a column, in its rising order. */
-function rising<Row extends object>(rows: readonly Row[], column: keyof Row): Map<number, Row> {
-  const keyOf = (row: Row) => Number(row[column]);
-  return new Map([...rows].sort((a, b) => keyOf(a) - keyOf(b)).map(row => [keyOf(row), row]));
-}
-
 /** What the player can wear and ride, and what of it the server says he has. */
 export class ClothConfig {
   // Kinds of looks.
@@ -96,20 +91,24 @@ export class ClothConfig {
   }
 
   readonly clothList = ConfigManager.getJsonList<ClothRow>(ConfigManager.clothSoul);
-  readonly clothDic = rising(this.clothList, 'skinId');
+  readonly clothDic = rising(indexBy(this.clothList, 'skinId'));
   /** By each of their pictures. */
   readonly clothResDic = new Map(
     this.clothList.flatMap(row => `${row.res}`.split('|').map(res => [res, row] as const)),
   );
-  readonly titleDic = rising(ConfigManager.getJsonList<TitleRow>(ConfigManager.title), 'id');
+  readonly titleDic = rising(rowsBy<TitleRow>(ConfigManager.title, 'id'));
   readonly mountSkinList = ConfigManager.getJsonList<MountSkinRow>(ConfigManager.mountSkin);
-  readonly mountSkinDic = rising(this.mountSkinList, 'skinId');
+  readonly mountSkinDic = rising(indexBy(this.mountSkinList, 'skinId'));
   /** How high one sits, by the mount's picture. */
   readonly horseHeight: ReadonlyMap<number, number> = new Map(
     this.mountSkinList.map(({ res, height }) => [Number(res), Number(height)]),
   );
   /** By look, then by level. */
-  readonly clothLevelUpDic = new Map<number, Map<number, ClothLevelRow>>();
+  readonly clothLevelUpDic = indexByTwo(
+    ConfigManager.getJsonList<ClothLevelRow>(ConfigManager.clothSoulUp),
+    'id',
+    'lev',
+  );
 
   readonly #portraits = ConfigManager.getJsonList<PortraitRow>(ConfigManager.portrait);
   readonly headDic = this.#portraitsOf(ClothConfig.HEAD);
@@ -120,13 +119,6 @@ export class ClothConfig {
   msg: ClothSoulOpen_C | undefined;
   /** The looks whose red mark the player has seen. */
   readonly redDic: Record<number, boolean> = {};
-
-  constructor() {
-    for (const row of ConfigManager.getJsonList<ClothLevelRow>(ConfigManager.clothSoulUp)) {
-      const levels = this.clothLevelUpDic.get(row.id) ?? new Map<number, ClothLevelRow>();
-      this.clothLevelUpDic.set(row.id, levels.set(row.lev, row));
-    }
-  }
 
   /** The tables are read when this object is made. Whoever wants that early calls this. */
   initXml(): void {}
@@ -167,9 +159,7 @@ export class ClothConfig {
   }
 
   #portraitsOf(skinType: number): Map<number, PortraitRow> {
-    return rising(
-      this.#portraits.filter(row => row.skinType === skinType),
-      'skinId',
-    );
+    const rows = this.#portraits.filter(row => row.skinType === skinType);
+    return rising(indexBy(rows, 'skinId'));
   }
 }

@@ -1,5 +1,5 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
-import { entriesOf, groupBy, rowsBy } from '#core/resources/rows';
+import { baseRow, groupBy, highest, numberPairsOf, pairsOf, rowsBy } from '#core/resources/rows';
 import { single } from '#core/Singleton';
 import type { MallGoods } from '#data/bag/MallConfig';
 import type { ItemVO } from '#data/items/ItemVO';
@@ -85,16 +85,6 @@ export interface HandbookLevelRow {
   readonly miFaLv: number;
 }
 
-function pairsOf(text: string): Map<number, string> {
-  return new Map(entriesOf(text).map(([key, value = '']) => [Number(key), value]));
-}
-
-function numberPairsOf(text: string): ReadonlyMap<number, number> {
-  return new Map([...pairsOf(text)].map(([key, value]) => [key, Number(value)]));
-}
-
-const highest = (rows: ReadonlyMap<number, unknown>) => Math.max(0, ...rows.keys());
-
 /** The secret arts: their tables, those of the player, and the combination that he fights with. */
 export class MiFaConfig {
   static getInstance(): MiFaConfig {
@@ -111,10 +101,7 @@ export class MiFaConfig {
     for (const { skillId } of config.miFaDic.values()) config.#skills.add(skillId);
   }
 
-  readonly obj: Readonly<typeof mifaBase> = {
-    ...mifaBase,
-    ...ConfigManager.getJsonList(ConfigManager.mifaBase).at(-1),
-  };
+  readonly obj = baseRow(ConfigManager.mifaBase, mifaBase);
   readonly qualityNumDic = numberPairsOf(this.obj.yinJicaoWei);
   readonly yinUnlockDic = numberPairsOf(this.obj.unlockCond);
   readonly qualityName: ReadonlyMap<number, string> = pairsOf(this.obj.qualityText);

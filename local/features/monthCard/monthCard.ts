@@ -1,0 +1,13 @@
+import type { Feature } from '#local/Feature';
+
+const PRICES = { 2: 30, 3: 98, 5: 18, 6: 18, 7: 30, 8: 108 };
+
+/** The privilege cards. */
+export const monthCard: Feature = {
+  tables: {
+    privilege: Object.entries(PRICES).map(([type, rmb]) => {
+      const rewards = { openRew: `240003,${10 * rmb}`, everydayRew: '240004,50', text2: '立即获得{0}<br/>每日领取{1}' };
+      return { type: Number(type), id: 6000 + Number(type), rmb, ...rewards };
+    }),
+  },
+};
