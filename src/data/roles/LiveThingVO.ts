@@ -7,7 +7,7 @@ import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
 import type { SkillDataVO } from '#data/skills/SkillDataVO';
 import { later } from '#engine';
-import type { HPVO, LimitVO } from '#proto';
+import type { FabaoFightVO, HPVO, LimitVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { RoleType } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -56,8 +56,11 @@ export class LiveThingVO {
   isBoss = false;
   isPet = false;
   owner = '';
+  ownerName = '';
   ownerIds: string[] | undefined;
   declare name: string;
+  /** The name as it is shown over its head, as markup. */
+  topName = '';
   declare headName: string;
   color = '';
   grade = '';
@@ -99,6 +102,8 @@ export class LiveThingVO {
   initY = 0;
   range = 0;
   layer = 0;
+  /** With 2 it is drawn on the floor, under all who stand. */
+  land = 0;
   /** The cells round it on which its companions stand, and which is next. */
   cornerPos: Place[] = [];
   petPosInx = 0;
@@ -162,6 +167,8 @@ export class LiveThingVO {
   allSkillIds: number[] | undefined;
   /** Its skills by their ids. */
   skillVOs: Map<number, SkillDataVO> | undefined;
+  /** The magic treasures that it has in a fight. */
+  fabaoList: readonly FabaoFightVO[] | undefined;
   critRate = 0;
   pveDmgPer = 0;
   godBloodPer = 0;

@@ -36,7 +36,7 @@ export class DecorateVO {
   readonly autoPlay: number;
   /** 1 among the actors, 2 above them, -n in the n-th picture of the map, anything else on the floor. */
   readonly layer: number;
-  /** The cells of its way, and how many pixels it goes in a second. */
+  /** The cells of its way, and its pace: at 1000 it goes `SceneConst.runSpeed` pixels in a second. */
   readonly path: readonly MapPoint[];
   readonly speed: number;
 

@@ -1,0 +1,28 @@
+import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
+import { BloodUI } from './BloodUI';
+
+const LOOK = { fontSize: 18, color: '#009f13', stroke: 1, strokeColor: '#000000', wordWrap: false };
+
+/** A line of markup over an actor, such as the name of a passive skill. It stands on its place. */
+export class BloodText extends BloodUI {
+  static override readonly classType = 'com.scene.sceneElement.blood.BloodText';
+
+  /** It tells of a gain. */
+  zengyi = false;
+  /** Its first rise has ended. */
+  moveEnd = false;
+  /** How long it waits before it shows, in ms. */
+  moveDelay = 0;
+
+  readonly #line = this.addChild(Object.assign(new MHTMLDivElement(), LOOK));
+
+  get text(): string {
+    return this.#line.text;
+  }
+  set text(markup: string) {
+    const line = this.#line;
+    line.text = markup;
+    this.mWidth = line.contextWidth;
+    line.move(Math.floor(-this.mWidth / 2), -line.contextHeight);
+  }
+}
