@@ -58,6 +58,7 @@ const commands = {
   check() {
     tool('typescript/bin/tsc');
     lint('ci', '--error-on-warnings');
+    script('scripts/imports.ts');
   },
   test() {
     if (args.length) return tool('vitest/vitest.mjs', 'run', ...args);

@@ -45,6 +45,7 @@ function failed(vars: LaunchVars, fault: unknown): void {
 async function startClient(vars: LaunchVars, road: Road): Promise<void> {
   await loadReporter();
   const { enter } = await import('./GameEnter');
+  // biome-ignore lint/style/noRestrictedImports: the game is a file of its own, loaded behind the login pages
   const importGame = () => import('#game/index');
   await enter({ vars, careful: road === 'careful', importGame }).catch(fault => failed(vars, fault));
 }
