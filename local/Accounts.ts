@@ -1,6 +1,8 @@
 import { randomBytes } from 'node:crypto';
 import { md5 } from '#launch/md5';
-import { Role } from './Role';
+import type { Identity } from './Person';
+import { people } from './people';
+import { Role, type RoleKind } from './Role';
 
 /** What a client must show to play on a server. */
 export interface Pass {
@@ -13,12 +15,23 @@ export interface Pass {
 
 const FIRST_ROLE = 10_001;
 
+/** The account of `/play`, of shots and of tests. */
+export const TESTER = 'tester';
+
+/** How the roles of all other accounts begin. */
+const OTHERS: RoleKind = 'grown';
+
+const kindFor = (userName: string): RoleKind => (userName === TESTER ? 'grown' : OTHERS);
+
 /** The accounts of the local world with their roles, and the passes that its login server gives out. */
 export class Accounts {
   readonly #secret = randomBytes(16).toString('hex');
   #passes = 0;
+  #made = 0;
   /** By account and server; the one played last stands last. */
   readonly #roles = new Map<string, Role>();
+
+  constructor(private readonly now: () => number) {}
 
   role(userName: string, serverId: number): Role | undefined {
     return this.#roles.get(`${serverId}.${userName}`);
@@ -33,11 +46,17 @@ export class Accounts {
   }
 
   isTaken(nickName: string): boolean {
-    return [...this.#roles.values()].some(role => role.nickName === nickName);
+    return [...this.#roles.values(), ...people].some(one => one.nickName === nickName);
   }
 
-  create(userName: string, serverId: number, { nickName, job, sex }: Pick<Role, 'nickName' | 'job' | 'sex'>): Role {
-    const role = new Role({ userId: `${FIRST_ROLE + this.#roles.size}`, serverId, nickName, job, sex });
+  /** Makes a role, in the place of the one that the account may have had on that server. */
+  create(
+    userName: string,
+    serverId: number,
+    { nickName, job, sex }: Pick<Identity, 'nickName' | 'job' | 'sex'>,
+    kind = kindFor(userName),
+  ): Role {
+    const role = new Role({ userId: `${FIRST_ROLE + this.#made++}`, serverId, nickName, job, sex }, kind, this.now());
     this.#roles.set(`${serverId}.${userName}`, role);
     return role;
   }
@@ -50,7 +69,7 @@ export class Accounts {
   }
 
   givePass(userName: string, serverId: number): Pass {
-    const time = Math.floor(Date.now() / 1000);
+    const time = Math.floor(this.now() / 1000);
     const args = Buffer.from(JSON.stringify({ serverId, pass: ++this.#passes })).toString('base64');
     return { userName, serverId, time, args, sign: this.#sign(userName, serverId, args) };
   }

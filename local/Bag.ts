@@ -1,5 +1,6 @@
 import { type BackpackVO, type EquipGrid, type Part, ResourceType, type UserResourceVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
+import { EXP, type Given } from './goods';
 import { attributesOf, type ItemRow, itemRow } from './itemRows';
 import type { Player } from './Player';
 import { FIRST_ITEMS, FIRST_PIECES } from './samples/bag';
@@ -12,6 +13,8 @@ interface Holdings {
   readonly grids: Map<number, Stack>;
   /** By grid number, which tells the body and the slot. */
   readonly worn: Map<number, Piece>;
+  /** Counts of what is neither in the bag nor in a purse, such as the attempts of a contest. */
+  readonly unseen: Map<number, number>;
   lastId: number;
 }
 
@@ -71,7 +74,8 @@ function newStack(held: Holdings, row: ItemRow, num: number): Stack {
 }
 
 function firstHoldings({ server, role }: Player): Holdings {
-  const held: Holdings = { grids: new Map(), worn: new Map(), lastId: FIRST_ID };
+  const held: Holdings = { grids: new Map(), worn: new Map(), unseen: new Map(), lastId: FIRST_ID };
+  if (!role.isGrown) return held;
   for (const [id, count] of FIRST_ITEMS) {
     const stack = newStack(held, itemRow(server, id), count);
     held.grids.set(stack.gridId, stack);
@@ -91,29 +95,42 @@ export class Bag {
     private readonly held: Holdings,
   ) {}
 
-  /** How much of an item or a currency there is. */
+  /** How much there is of an item, a currency, experience or qi-blood. */
   balanceOf(templateId: number): number {
+    if (templateId === EXP) return this.player.role.exp;
+    if (templateId === ClientConst.QI_BLOOD) return this.player.role.qx;
     const purses = PURSES[templateId];
     const amounts = purses?.map(purse => this.#inPurse(purse)) ?? this.#stacksOf(templateId).map(({ num }) => num);
-    return amounts.reduce((sum, amount) => sum + amount, 0);
+    return amounts.reduce((sum, amount) => sum + amount, this.held.unseen.get(templateId) ?? 0);
   }
 
-  /** Gives the player some of an item or a currency. */
+  /** The first of a cost that the player has too little of. */
+  lackOf(cost: readonly Given[]): Given | undefined {
+    // Paid diamonds stand in for bound ones, but only those that are not asked for themselves.
+    const paid = cost.find(({ templateId }) => templateId === ClientConst.DIAMOND)?.count ?? 0;
+    return cost.find(({ templateId, count }) => {
+      return this.balanceOf(templateId) < count + (templateId === ClientConst.DIAMOND_BIND ? paid : 0);
+    });
+  }
+
+  /** Gives the player some of one thing. Features call `player.grant`. */
   add(templateId: number, count = 1): void {
     const purse = PURSES[templateId]?.[0];
-    if (purse) return void this.#changePurse(purse, count);
     const row = itemRow(this.player.server, templateId);
-    if (row.table === 'equip') {
+    this.player.deeds.add(`gained ${templateId}`, count);
+    if (purse) this.#changePurse(purse, count);
+    else if (row.table === 'virtualItem') this.#changeCount(templateId, count);
+    else if (row.table === 'equip') {
       for (let i = 0; i < count; i++) this.#change(stackWith(this.held, newPiece(this.held, row)));
-    } else if (row.table !== 'virtualItem') {
+    } else {
       const stack = this.#stacksOf(templateId)[0] ?? newStack(this.held, row, 0);
       this.#change({ ...stack, num: stack.num + count, isNew: true });
     }
   }
 
-  /** Takes some of an item or a currency. Without enough of it nothing is taken, and the answer is no. */
+  /** Takes some of one thing. Without enough of it nothing is taken, and the answer is no. Features call `player.pay`. */
   take(templateId: number, count = 1): boolean {
-    if (this.balanceOf(templateId) < count) return false;
+    if (count < 0 || this.balanceOf(templateId) < count) return false;
     let missing = count;
     const partOf = (amount: number) => {
       const part = Math.min(amount, missing);
@@ -122,6 +139,8 @@ export class Bag {
     };
     for (const purse of PURSES[templateId] ?? []) this.#changePurse(purse, -partOf(this.#inPurse(purse)));
     for (const stack of this.#stacksOf(templateId)) this.takeFrom(stack, partOf(stack.num));
+    if (missing) this.#changeCount(templateId, -missing);
+    this.player.deeds.add(`spent ${templateId}`, count);
     return true;
   }
 
@@ -222,6 +241,22 @@ export class Bag {
       else grids.delete(stack.gridId);
     }
     this.player.send('BackpackUpdate_C', { gridVO: stacks });
+  }
+
+  /** For what has neither a stack nor a purse. */
+  #changeCount(templateId: number, change: number): void {
+    const { player } = this;
+    const amount = this.balanceOf(templateId) + change;
+    if (templateId === EXP) {
+      player.role.exp = amount;
+      player.send('ExpRefresh_C', { value: `${amount}` });
+    } else if (templateId === ClientConst.QI_BLOOD) {
+      player.role.qx = amount;
+      player.send('AttributeRefresh_C', {
+        targetId: player.role.userId,
+        attributeVOs: [{ key: 'qx', value: `${amount}` }],
+      });
+    } else this.held.unseen.set(templateId, amount);
   }
 
   #inPurse([field]: Purse): number {

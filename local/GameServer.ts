@@ -4,10 +4,13 @@ import { type WebSocket, WebSocketServer } from 'ws';
 import type { MessageName } from '#proto';
 import { commandNames } from '#tables/Cmd';
 import type { Accounts } from './Accounts';
-import type { Answers, Feature, RequestName } from './Feature';
+import type { Feature, RequestName } from './Feature';
+import type { Kinds } from './Kinds';
 import { Link } from './Link';
 import { Player } from './Player';
 import { wholeProtocol } from './protocol';
+import { Refusal } from './Refusal';
+import { Situations } from './Situations';
 
 /** Where the game server listens, on the host and port of everything else. */
 export const GAME_PATH = '/game';
@@ -16,6 +19,7 @@ const names = commandNames();
 const WITHOUT_ROLE: ReadonlySet<string> = new Set<RequestName>(['Login_S', 'Create_S', 'Reload_S', 'Idle_S']);
 const OUT_OF_TURN = 4000;
 const UNREADABLE = 4001;
+const TICK_MS = 50;
 
 type Answer = (player: Player, request: object) => void;
 
@@ -23,31 +27,43 @@ type Answer = (player: Player, request: object) => void;
 export class GameServer {
   readonly players: ReadonlySet<Player>;
   readonly link: Link;
-  /** Hears what the features forgot or got wrong. */
-  onFault: (text: string) => void = console.error;
-  readonly #players = new Set<Player>();
+  readonly situations: Situations;
   readonly protocol = wholeProtocol();
-  readonly #answers = new Map<string, Answer[]>();
+  /** Hears of the mistakes of whoever wrote a feature: a request that nobody answers, an answer that throws. */
+  onFault = (message: string): void => console.error(message);
+
+  readonly #players = new Set<Player>();
+  readonly #answers: ReadonlyMap<string, Answer>;
+  /** Each is told once. */
+  readonly #faults = new Set<string>();
   readonly #sockets = new WebSocketServer({ noServer: true });
   /** Who asked for a connection while the server was silent. */
   readonly #unheard: Duplex[] = [];
+  readonly #ticker = setInterval(() => this.tick(), TICK_MS).unref();
 
+  /** `now` is the real time; features go by their player's clock. */
   constructor(
     server: Server,
-    private readonly features: readonly Feature[],
+    readonly features: readonly Feature[],
     readonly accounts: Accounts,
+    readonly now: () => number,
   ) {
     this.players = this.#players;
     this.link = new Link(this.#players);
-    for (const { answers = {} } of features) this.#take(answers);
+    this.situations = new Situations(features);
+    this.#answers = new Map(features.flatMap(({ answers = {} }) => Object.entries(answers) as [string, Answer][]));
     server.on('upgrade', (request, socket, head) => {
-      if (!request.url?.startsWith(GAME_PATH)) return;
-      if (this.link.silent) return void this.#unheard.push(socket);
-      this.#sockets.handleUpgrade(request, socket, head, client => this.#welcome(client));
+      socket.on('error', () => {});
+      if (!request.url?.startsWith(GAME_PATH)) {
+        // Pages from the source reload over a socket of their own.
+        if (!request.headers['sec-websocket-protocol']?.startsWith('vite-')) socket.destroy();
+      } else if (this.link.silent) this.#unheard.push(socket);
+      else this.#sockets.handleUpgrade(request, socket, head, client => this.#welcome(client));
     });
   }
 
   close(): void {
+    clearInterval(this.#ticker);
     this.link.drop();
     for (const socket of this.#unheard) socket.destroy();
     this.#sockets.close();
@@ -58,10 +74,31 @@ export class GameServer {
     return this.features.flatMap(({ tables }) => (tables?.[table] ?? []) as Row[]);
   }
 
-  #take(answers: Answers): void {
-    for (const [name, answer] of Object.entries(answers)) {
-      this.#answers.set(name, [...(this.#answers.get(name) ?? []), answer as Answer]);
+  /** A table by kind, whichever features have filled it. */
+  kinds<Table extends keyof Kinds>(table: Table): Map<number, Kinds[Table]> {
+    const entries = this.features.flatMap(feature => Object.entries(feature[table] ?? {}));
+    return new Map(entries.map(([kind, entry]) => [Number(kind), entry as Kinds[Table]]));
+  }
+
+  /** Does for every player what the time has brought. */
+  tick(): void {
+    for (const player of this.#players) player.tick();
+  }
+
+  /** Runs a feature's code. A refusal goes to the player, anything else that it throws is a fault. */
+  attempt(player: Player, what: string, run: () => void): void {
+    try {
+      run();
+    } catch (thrown) {
+      if (thrown instanceof Refusal) player.send('Exception_C', { code: 1, message: thrown.message });
+      else this.#fault(`${what} throws: ${thrown instanceof Error ? thrown.stack : thrown}`);
     }
+  }
+
+  #fault(message: string): void {
+    if (this.#faults.has(message)) return;
+    this.#faults.add(message);
+    this.onFault(message);
   }
 
   #welcome(socket: WebSocket): void {
@@ -72,8 +109,8 @@ export class GameServer {
       if (this.link.silent) return;
       try {
         const { cmd, data, v } = this.protocol.message('MsgBuf').decode(frame);
-        if (Number(v) === ++received) this.#answer(player, names[cmd] ?? `${cmd}`, data);
-        else socket.close(OUT_OF_TURN, `message ${v} in place of ${received}`);
+        if (Number(v) === ++received) this.#receive(player, names[cmd] ?? `${cmd}`, data);
+        else socket.close(OUT_OF_TURN, `message ${Number(v)} in place of ${received}`);
       } catch (fault) {
         console.error('A message cannot be read:', fault);
         socket.close(UNREADABLE);
@@ -83,31 +120,19 @@ export class GameServer {
     socket.on('close', () => this.#players.delete(player));
   }
 
-  #answer(player: Player, name: string, data: Uint8Array): void {
-    const answers = this.#answersFor(player, name);
-    if (!answers) return;
+  #receive(player: Player, name: string, data: Uint8Array): void {
+    const answer = this.#answers.get(name);
+    if (!answer)
+      return void this.#fault(`Nobody answers ${name}: add it to the answers of the feature in local/features.`);
     const request = this.protocol.message(name as MessageName).decode(data);
-    this.link.onRequest?.(name, request, player);
-    try {
-      for (const answer of answers) answer(player, request);
-    } catch (fault) {
-      this.onFault(`The answer to ${name} throws: ${(fault as Error).stack}`);
-    }
-    if (name === 'EnterScene_S') this.#greet(player);
-  }
-
-  #answersFor(player: Player, name: string): readonly Answer[] | undefined {
-    const answers = this.#answers.get(name);
-    if (answers && (player.loggedIn || WITHOUT_ROLE.has(name))) return answers;
-    if (answers) this.onFault(`${name} came before the login.`);
-    else this.onFault(`Nobody answers ${name}: add it to the answers of the feature in local/features.`);
-    return undefined;
-  }
-
-  /** A client has no ear for its features until its role enters the scene. */
-  #greet(player: Player): void {
-    if (player.greeted) return;
-    player.greeted = true;
-    for (const feature of this.features) feature.greet?.(player);
+    player.tick();
+    this.attempt(player, `The answer to ${name}`, () => {
+      if (!player.loggedIn && !WITHOUT_ROLE.has(name)) player.refuse('请先登录');
+      this.link.onRequest?.(name, request, player);
+      answer(player, request);
+      if (!WITHOUT_ROLE.has(name)) player.deeds.add(name as RequestName);
+      if (name === 'EnterScene_S') player.greet();
+    });
+    player.refresh();
   }
 }

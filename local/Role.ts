@@ -1,63 +1,56 @@
-import type { HeadVO, LogoVO, Part, UserResourceVO, UserSimpleVO } from '#proto';
+import type { UserResourceVO } from '#proto';
+import { Chance } from './Chance';
+import { type Calendar, midnightOf } from './Clock';
+import { Deeds } from './Deeds';
+import { type Identity, Person } from './Person';
 import { Store } from './Store';
 
-type Start = Pick<Role, 'userId' | 'serverId' | 'nickName' | 'job' | 'sex'>;
+/** A grown role is rich, has all functions open and all guides done. A new one has nothing. */
+export type RoleKind = 'new' | 'grown';
 
-/** What a new role looks like: these numbers and 1000 for each job. The client puts the woman's body in the man's place. */
-const FIRST_BODY = 1_010_000;
-const FIRST_WOMAN = 2_010_000;
-const FIRST_FRAME = 1_110_001;
+/** A grown role's server opened a month ago, so that nothing waits for its day. */
+const GROWN_DAY = 30;
+const GROWN = { level: 30, vipLevel: 1, power: 52_800, hp: 86_000, exp: 1200, qx: 20_000 };
+const RICHES = { goldCoin: '5000000', diamond: 88_000, honor: 20_000, contribution: 20_000 };
 
-/** A role as the game server knows it. Features keep what is theirs in its store. */
-export class Role {
-  readonly userId: string;
-  readonly serverId: number;
-  nickName: string;
-  /** 1 to 3 */
-  readonly job: number;
-  /** 1 is male, anything else female. */
-  readonly sex: number;
+/** A role as the game server knows it. Features keep what is theirs in its stores. */
+export class Role extends Person {
+  readonly isGrown: boolean;
+  readonly createTime: number;
+  readonly calendar: Calendar;
+  /** The open-server day on which it was first played, and the last that has begun for it. */
+  readonly firstDay: number;
+  day: number;
 
-  level = 30;
-  vipLevel = 1;
-  /** How far the main story has come, and the adventure. */
-  chapter = 1;
-  xChapter = 1;
-  power = 52_800;
-  hp = 86_000;
+  exp = 0;
+  /** Qi-blood. */
+  qx = 0;
   mapId = 0;
-  /** The body that is active: 0 to 2. */
-  fsId = 0;
   readonly resources: UserResourceVO = {
-    goldCoin: '5000000',
-    diamond: 88_000,
+    goldCoin: '0',
+    diamond: 0,
     diamondFill: 0,
     unBindGold: '0',
-    honor: 20_000,
-    contribution: 20_000,
+    honor: 0,
+    contribution: 0,
   };
+
   readonly store = new Store();
+  /** An empty one takes its place at midnight. */
+  today = new Store();
+  /** What its client has been told. There is none between the login and the entrance into the scene. */
+  told?: Store;
+  readonly deeds = new Deeds(this);
+  readonly chance = new Chance('role');
 
-  constructor({ userId, serverId, nickName, job, sex }: Start) {
-    this.userId = userId;
-    this.serverId = serverId;
-    this.nickName = nickName;
-    this.job = job;
-    this.sex = sex;
-  }
-
-  get logo(): Part<LogoVO> {
-    return { userId: this.userId, clothesId: FIRST_BODY + 1000 * this.job };
-  }
-
-  get simpleVO(): Part<UserSimpleVO> {
-    const { userId, serverId, nickName, level, vipLevel, logo, head, fsId, chapter, xChapter } = this;
-    return { userId, serverId: `${serverId}`, nickName, level, vipLevel, logo, head, fsId, chapter, xChapter };
-  }
-
-  get head(): Part<HeadVO> {
-    const { job, sex } = this;
-    const body = (sex === 1 ? FIRST_BODY : FIRST_WOMAN) + 1000 * job;
-    return { job, sex, grade: 1, head: body, frame: FIRST_FRAME };
+  constructor(identity: Identity, kind: RoleKind, now: number) {
+    super(identity);
+    this.isGrown = kind === 'grown';
+    this.day = this.firstDay = this.isGrown ? GROWN_DAY : 1;
+    this.createTime = this.isGrown ? midnightOf(now, 1 - this.day) : now;
+    this.calendar = { ahead: 0, openTime: midnightOf(this.createTime) };
+    if (!this.isGrown) return;
+    Object.assign(this, GROWN);
+    Object.assign(this.resources, RICHES);
   }
 }

@@ -1,4 +1,4 @@
-/** What the local world remembers until its process ends. Each feature keeps its part under a name of its own. */
+/** What the local world remembers of a role. Each feature keeps its part under a name of its own. */
 export class Store {
   readonly #parts = new Map<string, object>();
 

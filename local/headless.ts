@@ -10,26 +10,39 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { Handler, hearMistakes, loader, reportMistake, Socket, type SocketLink } from '#engine';
 import { failOnFaults, until } from '#engine/headless/headless';
+import { clock } from '#engine/time/clock';
+import { timers } from '#engine/time/Timers';
 import { configReaders } from '#game/configReaders';
 import { sharedAtlases } from '#game/LoadPhases';
 import { GameParams } from '#launch/GameParams';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { checkSkins, watchSkins } from '#tools/inspect/looks';
+import { TESTER } from './Accounts';
 import type { Player } from './Player';
 import { protocolFile } from './protocol';
-import { startWorld, type World } from './server';
+import { startWorld, type World, type WorldOptions } from './server';
 
-/** A world of its own for a test, which ends with it. The launch record says where it is and who plays there. */
-export async function openWorld(): Promise<World> {
-  const world = await startWorld();
+/** What a test may ask of its world. */
+export interface Setting extends Pick<WorldOptions, 'features'> {
+  readonly situations?: readonly string[];
+}
+
+/**
+ * A world of its own for a test, which ends with it and goes by the test's clock. The launch record says where it is and
+ * who plays there.
+ */
+export async function openWorld({ features, situations = [] }: Setting = {}): Promise<World> {
+  const world = await startWorld({ features, now: () => clock.now() });
+  timers.frameLoop(1, world.game, world.game.tick);
   onTestFinished(async () => {
     Connection.getInstance().dispose();
     await world.close();
   });
+  world.game.situations.choose(TESTER, situations);
   Socket.open = address => new WebSocket(address) as unknown as SocketLink;
   const { hostname: host, port, href: root } = new URL(world.address);
-  const pass = world.game.accounts.givePass('tester', 1);
+  const pass = world.game.accounts.givePass(TESTER, 1);
   GameParams.initParams({ ...pass, host, port, address: '/game', loginUrl: root, cdnPath: root, platid: 1 });
   return world;
 }
@@ -53,8 +66,8 @@ function startUpProtocol(): ProtocolLibrary {
 }
 
 /** A client that plays in the local world, without modules: what a feature sends is answered. */
-export async function joinWorld(): Promise<{ world: World; player: Player }> {
-  const world = await openWorld();
+export async function joinWorld(setting?: Setting): Promise<{ world: World; player: Player }> {
+  const world = await openWorld(setting);
   const connection = Connection.getInstance();
   connection.protoRoot = startUpProtocol();
   CommandMap.init(connection.protoRoot);
@@ -80,8 +93,16 @@ interface Feature {
  * A role that plays in the local world with some features: the tables are read, all functions are open, and the role is
  * in the scene. For tests that open a window as the player does. Mistakes fail them.
  */
-export async function enterWorld(...features: readonly Feature[]): Promise<{ world: World; player: Player }> {
-  const joined = await joinWorld();
+export function enterWorld(...features: readonly Feature[]): Promise<{ world: World; player: Player }> {
+  return enterWorldIn([], ...features);
+}
+
+/** As `enterWorld`, in some situations. */
+export async function enterWorldIn(
+  situations: readonly string[],
+  ...features: readonly Feature[]
+): Promise<{ world: World; player: Player }> {
+  const joined = await joinWorld({ situations });
   failOnMistakes(joined.world);
   loader.root = GameParams.cdnPath;
   const library = await joined.world.content.file(ResPath.XML_LIB_URL);

@@ -26,11 +26,11 @@ export interface ItemRow {
 
 export type ItemTable = 'consumables' | 'equip' | 'functionalItem' | 'gift' | 'virtualItem';
 
-const TABLES: readonly ItemTable[] = ['equip', 'consumables', 'functionalItem', 'gift', 'virtualItem'];
+export const ITEM_TABLES: readonly ItemTable[] = ['equip', 'consumables', 'functionalItem', 'gift', 'virtualItem'];
 
 /** An item's row, and the table that it stands in. */
 export function itemRow(server: GameServer, id: number): ItemRow & { readonly table: ItemTable } {
-  for (const table of TABLES) {
+  for (const table of ITEM_TABLES) {
     const row = server.rows<ItemRow>(table).find(one => one.id === id);
     if (row) return { ...row, table };
   }

@@ -4,7 +4,7 @@ import { join, normalize } from 'node:path';
 import { contentType } from './contentType';
 import { source } from './source';
 
-export type Pages = (request: IncomingMessage, response: ServerResponse) => void;
+export type Pages = (request: IncomingMessage, response: ServerResponse) => void | Promise<void>;
 
 export const noPages: Pages = (_request, response) => void response.writeHead(404).end();
 

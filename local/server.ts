@@ -3,10 +3,14 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { Accounts } from './Accounts';
 import { Content } from './Content';
-import { features } from './features';
+import { checkClashes } from './clashes';
+import { mainScreenContent } from './content/mainScreen';
+import type { Feature } from './Feature';
+import { featuresByName } from './features';
 import { GameServer } from './GameServer';
 import { LoginServer } from './LoginServer';
 import { builtPages, noPages, type Pages, sourcePages } from './pages';
+import { situationReply } from './situationReply';
 import { closeSource } from './source';
 
 export interface WorldOptions {
@@ -14,6 +18,10 @@ export interface WorldOptions {
   port?: number;
   /** What "/" serves: the source, transformed on the way; a folder with a build; or, by default, nothing. */
   page?: 'source' | { folder: string };
+  /** The real time, in ms. Default: the machine's. */
+  now?: () => number;
+  /** Further features, by name, for a test of the world itself. */
+  features?: Readonly<Record<string, Feature>>;
 }
 
 export interface World {
@@ -43,26 +51,46 @@ async function listen(server: Server, port: number): Promise<void> {
   }
 }
 
+/** What a request asks for, or nothing when it cannot be read. */
+function addressOf(request: IncomingMessage): { url: URL; path: string } | undefined {
+  try {
+    const url = new URL(request.url!, `http://${request.headers.host}`);
+    return { url, path: decodeURIComponent(url.pathname.slice(1)) };
+  } catch {
+    return undefined;
+  }
+}
+
+function gather(named: Readonly<Record<string, Feature>>): Feature[] {
+  checkClashes(named);
+  const features = Object.values(named);
+  return [...features, mainScreenContent(features)];
+}
+
 /** Starts everything that a deployment has round the client, in this process. */
-export async function startWorld({ port = 0, page }: WorldOptions = {}): Promise<World> {
+export async function startWorld(options: WorldOptions = {}): Promise<World> {
+  const { port = 0, page, now = Date.now } = options;
+  const features = gather({ ...featuresByName, ...options.features });
   const content = new Content(features);
-  const accounts = new Accounts();
+  const accounts = new Accounts(now);
   const login = new LoginServer(accounts);
   const server = createServer((request, response) => void answer(request, response));
-  const game = new GameServer(server, features, accounts);
+  const game = new GameServer(server, features, accounts, now);
   const pages = await pagesFor(page, server);
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const asked = addressOf(request);
+    if (!asked) return void response.writeHead(400).end();
     try {
-      const url = new URL(request.url!, `http://${request.headers.host}`);
-      const reply = login.answer(url);
+      const reply = login.answer(asked.url) ?? situationReply(game.situations, asked.url);
       if (reply) return void response.writeHead(reply.status, FOR_ALL).end(reply.text);
-      const file = await content.file(decodeURIComponent(url.pathname.slice(1)));
-      if (!file) return pages(request, response);
+      const file = await content.file(asked.path);
+      if (!file) return await pages(request, response);
       response.writeHead(200, { 'content-type': file.type, ...FOR_ALL }).end(file.bytes);
     } catch (fault) {
       console.error(`${request.url!.split('?')[0]}: ${fault instanceof Error ? fault.message : fault}`);
-      response.writeHead(500).end();
+      if (!response.headersSent) response.writeHead(500);
+      response.end();
     }
   }
 

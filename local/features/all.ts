@@ -1,6 +1,7 @@
 // The features of the local world, one line each, in any order.
 export { ads } from './ads';
 export { bag } from './bag';
+export { beginnings } from './beginnings';
 export { core } from './core';
 export { entry } from './entry';
 export { fight } from './fight';
@@ -13,6 +14,7 @@ export { numericKeypad } from './numericKeypad';
 export { pets } from './pets/pets';
 export { propsGetWay } from './propsGetWay';
 export { scene } from './scene';
+export { sharedRequests } from './sharedRequests';
 export { shop } from './shop/shop';
 export { skills } from './skills/skills';
 export { tips } from './tips';

@@ -1,13 +1,9 @@
 import { ClientConst } from '#tables/ClientConst';
 import { bagOf, type Stack } from '../Bag';
 import type { Feature } from '../Feature';
+import type { Given } from '../goods';
 import { type ItemRow, itemRow, stacksOf } from '../itemRows';
 import type { Player } from '../Player';
-
-interface Given {
-  templateId: number;
-  count: number;
-}
 
 interface GiftRow {
   readonly packageId: number;
@@ -32,11 +28,9 @@ const WHOLE = 10_000;
 const NO_ITEM = '背包中没有该物品';
 const TOO_FEW = '物品数量不足';
 
-const anyOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
-
-function pieceFor({ server, role }: Player): Given {
+function pieceFor({ server, role, chance }: Player): Given {
   const fits = ({ occupation, quality }: ItemRow) => quality <= BEST_FOUND && (!occupation || occupation === role.job);
-  return { templateId: anyOf(server.rows<ItemRow>('equip').filter(fits)).id, count: 1 };
+  return { templateId: chance.pick(server.rows<ItemRow>('equip').filter(fits)).id, count: 1 };
 }
 
 /** What is in one box or gift bag. Other items hold nothing. */
@@ -46,7 +40,7 @@ function contentOf(player: Player, tempId: number): Given[] {
     const isFor = ({ packageId, occupation }: GiftRow) =>
       packageId === tempId && (!occupation || occupation === player.role.job);
     const rows = player.server.rows<GiftRow>('giftData').filter(isFor);
-    return (random ? [anyOf(rows)] : rows).map(({ id, number }) => ({ templateId: id, count: number }));
+    return (random ? [player.chance.pick(rows)] : rows).map(({ id, number }) => ({ templateId: id, count: number }));
   }
   return table === 'consumables' && type === EQUIPMENT_BOX ? [pieceFor(player)] : [];
 }
@@ -56,9 +50,9 @@ function use(player: Player, stack: Stack, count: number): void {
   const bag = bagOf(player);
   const { tempId, canUseNum = -1 } = stack;
   const uses = canUseNum > 0 ? Math.max(canUseNum - count, 0) : canUseNum;
-  if (!bag.takeFrom({ ...stack, canUseNum: uses }, count)) return void player.refuse(TOO_FEW);
+  if (!bag.takeFrom({ ...stack, canUseNum: uses }, count)) player.refuse(TOO_FEW);
   const list = Array.from({ length: count }, () => contentOf(player, tempId)).flat();
-  for (const given of list) bag.add(given.templateId, given.count);
+  player.grant(list);
   if (list.length) player.send('PropsGiftData_C', { tid: tempId, num: count, list });
   else
     player.send('UseProps_C', { templateId: [tempId], msg: `使用了${itemRow(player.server, tempId).name}×${count}` });
@@ -108,8 +102,7 @@ export const bag: Feature = {
         if (chosen.some(({ count }) => count < 1) || !bagOf(player).takeFrom(stack, choices)) {
           return player.refuse(TOO_FEW);
         }
-        for (const { templateId, count } of chosen) bagOf(player).add(templateId, count);
-        player.send('UseOptionalProps_C', { props: chosen.map(({ templateId, count }) => ({ templateId, count })) });
+        player.send('UseOptionalProps_C', { props: player.grant(chosen) });
       });
     },
 
@@ -157,12 +150,11 @@ export const bag: Feature = {
       if (!recipe || !material || num < 1) return player.refuse('没有该配方');
       const cost = material.count * num;
       if (bagOf(player).balanceOf(material.templateId) < cost) return player.refuse(TOO_FEW);
-      const isMade = Math.random() * WHOLE < recipe.probability;
+      const isMade = player.chance.hits(recipe.probability / WHOLE);
       const spent = isMade ? cost : Math.ceil((cost * recipe.failCos) / WHOLE);
       bagOf(player).take(material.templateId, spent);
       if (!isMade) return player.send('CastingDrop_C', { error: spent });
-      bagOf(player).add(recipe.targetId, num);
-      player.send('CastingDrop_C', { success: [{ templateId: recipe.targetId, count: num }] });
+      player.send('CastingDrop_C', { success: player.grant({ templateId: recipe.targetId, count: num }) });
     },
   },
 

@@ -92,14 +92,7 @@ const faults = {
   3212: '图片不存在：',
 };
 
-/** Which control shows that something waits. What encloses it shows so too. */
-const redPoints = `<?xml version="1.0" encoding="utf-8"?>
-<red>
-  <f id="1" ui="1"><f id="900" ui="900"/></f>
-</red>
-`;
-
 export const core: Feature = {
-  files: { 'res/config/redPoint.xml': () => redPoints },
+  redPoints: { nodes: [{ id: 1 }, { id: 900, parent: 1 }] },
   texts: { ...numerals, ...times, ...dates, ...connection, ...openRules, ...faults },
 };

@@ -5,18 +5,14 @@ import type { Player } from '../Player';
 import type { Role } from '../Role';
 
 /** What the client reads in place of a role's id when it may not play. */
-const Refusal = { noRole: '0', nameTaken: '-1', wrongName: '-2', wrongSign: '-6' };
+const Denial = { noRole: '0', nameTaken: '-1', wrongName: '-2', wrongSign: '-6' };
 
 /** Why a player is put out. */
 const ELSEWHERE = 1;
 
 const LONGEST_NAME = 12;
-const DAY_MS = 24 * 60 * 60 * 1000;
-/** The server opened some days before the world began, so that nothing waits for its day. */
-const OPEN_DAY = 30;
-const openTime = Math.floor((Date.now() - (OPEN_DAY - 1) * DAY_MS) / 1000);
 
-function refuse(player: Player, userId: string): void {
+function deny(player: Player, userId: string): void {
   player.send('Login_C', { userId });
 }
 
@@ -25,37 +21,44 @@ function hasPass({ server }: Player, { userName, serverId, extraData, sign }: Lo
 }
 
 /** A role plays in one place. Whoever played it before is put out. */
-function takeRole(player: Player, role: Role): void {
-  const others = [...player.server.players].filter(other => other !== player && other.loggedIn && other.role === role);
-  for (const other of others) other.send('OfflineEvent', { type: ELSEWHERE });
-  player.role = role;
+function putOthersOut(player: Player, role: Role): void {
+  for (const other of player.server.players) {
+    if (other === player || !other.loggedIn || other.role !== role) continue;
+    other.send('OfflineEvent', { type: ELSEWHERE });
+    other.logOut();
+  }
 }
 
-function enter(player: Player, userName: string, role: Role): void {
-  takeRole(player, role);
-  player.server.accounts.played(userName, role);
+function enter(player: Player, userName: string, last: Role): void {
+  const { accounts, situations } = player.server;
+  const chosen = situations.take(userName);
+  const freshKind = chosen.flatMap(situation => situation.role ?? []).at(-1);
+  const role = freshKind ? accounts.create(userName, last.serverId, last, freshKind) : last;
+  putOthersOut(player, last);
+  accounts.played(userName, role);
+  player.logIn(role, chosen);
   const { userId, serverId, simpleVO } = role;
   player.send('Login_C', { userId, simpleVO, mainServerId: serverId });
-  player.send('ServerTime_C', { time: `${Date.now()}`, openTime, openDay: OPEN_DAY });
+  player.tellTime();
 }
 
 /** Accounts and roles. */
 export const login: Feature = {
   answers: {
     Login_S(player, request) {
-      if (!hasPass(player, request)) return refuse(player, Refusal.wrongSign);
+      if (!hasPass(player, request)) return deny(player, Denial.wrongSign);
       const role = player.server.accounts.role(request.userName, request.serverId);
       if (role) enter(player, request.userName, role);
-      else refuse(player, Refusal.noRole);
+      else deny(player, Denial.noRole);
     },
 
     Create_S(player, request) {
       const { userName, serverId, nickName, job, sex } = request;
       const { accounts } = player.server;
-      if (!hasPass(player, request)) return refuse(player, Refusal.wrongSign);
-      if (!nickName || nickName.length > LONGEST_NAME) return refuse(player, Refusal.wrongName);
+      if (!hasPass(player, request)) return deny(player, Denial.wrongSign);
+      if (!nickName || nickName.length > LONGEST_NAME) return deny(player, Denial.wrongName);
       const role = accounts.role(userName, serverId);
-      if (!role && accounts.isTaken(nickName)) return refuse(player, Refusal.nameTaken);
+      if (!role && accounts.isTaken(nickName)) return deny(player, Denial.nameTaken);
       enter(player, userName, role ?? accounts.create(userName, serverId, { nickName, job, sex }));
     },
 
@@ -63,13 +66,16 @@ export const login: Feature = {
       const { accounts, link } = player.server;
       const role = accounts.role(account, serverId);
       const isValid = accounts.isValid({ userName: account, serverId, args: extraData, sign });
-      if (role && isValid && !link.refuseReload) takeRole(player, role);
+      if (role && isValid && !link.refuseReload) {
+        putOthersOut(player, role);
+        player.resume(role);
+      }
       player.send('Reload_C', { isSuccess: player.loggedIn ? 1 : 0 });
       if (player.loggedIn) bagOf(player).tellBalances();
     },
 
     Idle_S(player) {
-      player.send('Idle_C', { time: `${Date.now()}` });
+      player.send('Idle_C', { time: `${player.loggedIn ? player.clock.now : player.server.now()}` });
     },
   },
 };

@@ -1,6 +1,5 @@
 import { MissionStatus, MissionType } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
-import { bagOf } from '../Bag';
 import type { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { task } from '../samples/tasks';
@@ -32,13 +31,13 @@ export const mission: Feature = {
   answers: {
     MissionDelivery_S(player, { missionId }) {
       const { missionId: present, status, rewards } = mainMission(player);
-      if (missionId !== present || status !== MissionStatus.COMPLETE) return;
+      if (missionId !== present || status !== MissionStatus.COMPLETE) player.refuse('任务尚未完成');
       progressOf(player).delivered++;
-      for (const { templateId, count } of rewards) bagOf(player).add(templateId, count);
+      player.grant(rewards);
       player.send('MissionRefresh_C', { vo: [mainMission(player)] });
     },
     MissionTypeDelivery_S(player, { missionType }) {
-      player.send('MissionTypeDelivery_C', { missionType, list: [{ templateId: ClientConst.COIN, count: REWARD }] });
+      player.send('MissionTypeDelivery_C', { missionType, list: player.kind('missionTypes', missionType)(player) });
     },
   },
 };

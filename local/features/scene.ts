@@ -1,22 +1,14 @@
 import { FunctionConst } from '#tables/FunctionConst';
+import { DAY } from '../Clock';
 import { mapBundle } from '../content/mapBundle';
 import type { Feature } from '../Feature';
-import type { Role } from '../Role';
+import type { Player } from '../Player';
+import { entranceOf } from '../standing';
 
-const DAY_SECONDS = 24 * 60 * 60;
-/** Functions whose icon shows only while its countdown runs, with the seconds left. */
-const countdowns: Readonly<Record<number, number>> = {
-  [FunctionConst.FUNCTION_LIMIT_GIFT]: DAY_SECONDS,
-  [FunctionConst.FUNCTION_XIA_KE_GIFT]: DAY_SECONDS,
-};
-
-/** Everything is open. */
-const openIds = [...new Set(Object.values(FunctionConst))].map(id => ({ id, time: countdowns[id] ?? 0 }));
-
-function userOf(role: Role) {
-  const { userId, serverId, nickName, level, vipLevel, logo, head } = role;
-  const hp = { value: `${role.hp}`, valueLimit: `${role.hp}` };
-  return { userId, serverId, nickName, level, vipLevel, logo, head, hp: { hp }, stage: 1 };
+/** Functions whose icon shows only while its countdown runs. */
+function countdowns({ today, clock }: Player) {
+  const opening = today.part('countdowns', () => ({ until: clock.now + DAY }));
+  return { [FunctionConst.FUNCTION_LIMIT_GIFT]: opening, [FunctionConst.FUNCTION_XIA_KE_GIFT]: opening };
 }
 
 /** An open field. */
@@ -36,21 +28,11 @@ export const scene: Feature = {
     'res/map/mapo/map.biz': () => mapBundle({ 120001: field }),
     'res/config/magic.xml': () => effects,
   },
+  functions: countdowns,
   answers: {
     EnterScene_S(player, { mapId }) {
-      const { role } = player;
-      role.mapId = mapId;
-      player.send('EnterScene_C', {
-        userId: role.userId,
-        userVO: userOf(role),
-        userLoginVO: { power: `${role.power}`, pkType: 1, exp: '1200', expLimit: '10000', reincarnationLev: 1 },
-        resources: role.resources,
-        openIds,
-        attrs: { volist: [{ key: 'power', value: `${role.power}` }] },
-        rechargeRatio: 10,
-        stoneLv: 1,
-        chapter: role.chapter,
-      });
+      player.role.mapId = mapId;
+      player.send('EnterScene_C', entranceOf(player));
     },
   },
 };

@@ -9,7 +9,8 @@ import { Director } from '#tools/shot/Director';
 import { showInGame } from '#tools/shot/showInGame';
 import { GameMain } from './GameMain';
 
-const ACCOUNT = 'tester';
+const query = new URLSearchParams(location.search);
+const ACCOUNT = query.get('account') ?? 'tester';
 const SERVER = { id: 1001, sid: 1 };
 
 /** What the login server says for playing on the first server. */
@@ -17,8 +18,20 @@ function askLoginServer(): Promise<string> {
   return new Promise((onReply, onFail) => LoginServer.startGame(SERVER, { onReply, onFail: () => onFail() }));
 }
 
+/** Asks the local world for the situations that the address names. An unknown one ends the start. */
+async function chooseSituations(): Promise<void> {
+  const choice = new URLSearchParams({ account: ACCOUNT, choose: query.get('situation') ?? '' });
+  const reply = await fetch(`/situations?${choice}`);
+  if (reply.ok) return;
+  const refusal = await reply.text();
+  document.body.style.color = 'white';
+  document.body.textContent = refusal;
+  throw new Error(refusal);
+}
+
 /** Settles when the role is in the game. */
 async function enterGame(): Promise<void> {
+  await chooseSituations();
   GameParams.initParams({ userName: ACCOUNT, platform: 'qorv', platid: 1, loginUrl: '/', cdnPath: '/', debug: 1 });
   MainVersion.init();
   await openStage(false);
@@ -32,5 +45,5 @@ async function enterGame(): Promise<void> {
 
 new Director(async () => {
   await enterGame();
-  return showInGame(new URLSearchParams(location.search));
+  return showInGame(query);
 });

@@ -34,5 +34,15 @@ export const items: Feature = {
     taskKu,
     plotTalk,
   },
+  keys: {
+    giftData: [],
+    itemGet: ['uId'],
+    clothSoul: ['skinId'],
+    clothSoulUp: ['id', 'lev'],
+    mountSkin: ['skinId'],
+    portrait: ['skinId'],
+    roleGrade: ['grade'],
+    roleLevUp: ['level'],
+  },
   pictures: realmPictures,
 };

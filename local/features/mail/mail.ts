@@ -1,4 +1,3 @@
-import { bagOf } from '#local/Bag';
 import type { Feature } from '#local/Feature';
 import type { Player } from '#local/Player';
 import { firstMails } from './mails';
@@ -6,9 +5,12 @@ import { firstMails } from './mails';
 type Mail = ReturnType<typeof firstMails>[number];
 
 /** What the role has not deleted. */
-export const mailboxOf = (player: Player) => player.store.part('mail', () => ({ mails: firstMails() }));
+export const mailboxOf = (player: Player) =>
+  player.store.part('mail', () => ({ mails: firstMails(player.clock.seconds) }));
 
-const named = (player: Player, ids: readonly string[]) => mailboxOf(player).mails.filter(({ id }) => ids.includes(id));
+function named(player: Player, ids: readonly string[]): Mail[] {
+  return ids.map(id => mailboxOf(player).mails.find(one => one.id === id) ?? player.refuse('邮件不存在'));
+}
 
 /** Letters from the game and from other players, some with items in them. */
 export const mail: Feature = {
@@ -34,18 +36,19 @@ export const mail: Feature = {
 
     EmailGet_S(player, { ids }) {
       const isOpen = (one: Mail) => one.goods.length > 0 && !one.getStatus && one.remainTime > 0;
-      const opened = named(player, ids).filter(isOpen);
+      const opened = [...new Set(named(player, ids))].filter(isOpen);
       if (!opened.length) return player.refuse('没有可以领取的附件');
       for (const one of opened) {
         one.readStatus = one.getStatus = 1;
-        for (const { templateId, count } of one.goods) bagOf(player).add(templateId, count);
+        player.grant(one.goods);
       }
       player.send('EmailGet_C', { ids: opened.map(({ id }) => id) });
     },
 
     EmailDelete_S(player, { id }) {
       const mailbox = mailboxOf(player);
-      mailbox.mails = mailbox.mails.filter(one => !id.includes(one.id));
+      const deleted = named(player, id);
+      mailbox.mails = mailbox.mails.filter(one => !deleted.includes(one));
       player.send('EmailDelete_C', { id });
     },
   },

@@ -76,9 +76,8 @@ const daily: readonly Sample[] = [
 /** Both kinds of mail, by their type in the protocol. */
 const samples = [system, daily].flatMap((mails, type) => mails.map(mail => ({ type, ...mail })));
 
-/** The mails that wait for a new role. */
-export function firstMails() {
-  const now = Math.floor(Date.now() / 1000);
+/** The mails that wait for a new role at a moment, in seconds. */
+export function firstMails(now: number) {
   return samples.map(({ type, title, details, sender, goods, age = 0, left = LIFE - age, isRead }, index) => ({
     id: `${index + 1}`,
     type,

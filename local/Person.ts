@@ -1,0 +1,62 @@
+import type { CorpsInfoVO, HeadVO, LogoVO, Part, StageInfoVO, UserSimpleVO, UserVO } from '#proto';
+
+export type Identity = Pick<Person, 'userId' | 'serverId' | 'nickName' | 'job' | 'sex'>;
+
+/** What a new role looks like: these numbers and 1000 for each job. The client puts the woman's body in the man's place. */
+const FIRST_BODY = 1_010_000;
+const FIRST_WOMAN = 2_010_000;
+export const FIRST_FRAME = 1_110_001;
+
+/** A player as others see him: the role, or one of the made-up people. */
+export class Person {
+  readonly userId: string;
+  readonly serverId: number;
+  nickName: string;
+  /** 1 to 3 */
+  readonly job: number;
+  /** 1 is male, anything else female. */
+  readonly sex: number;
+
+  level = 1;
+  vipLevel = 0;
+  /** The realm stage: a `grade` of "roleGrade". */
+  stage = 1;
+  /** The id of the title that he wears, or 0. */
+  title = 0;
+  power = 600;
+  hp = 1000;
+  /** How far the main story has come, and the adventure. */
+  chapter = 1;
+  xChapter = 1;
+  /** The body that is active: 0 to 2. */
+  fsId = 0;
+  guild?: CorpsInfoVO;
+  logo: Part<LogoVO>;
+  head: Part<HeadVO>;
+
+  constructor({ userId, serverId, nickName, job, sex }: Identity) {
+    this.userId = userId;
+    this.serverId = serverId;
+    this.nickName = nickName;
+    this.job = job;
+    this.sex = sex;
+    this.logo = { userId, clothesId: FIRST_BODY + 1000 * job };
+    this.head = { job, sex, grade: 1, head: (sex === 1 ? FIRST_BODY : FIRST_WOMAN) + 1000 * job, frame: FIRST_FRAME };
+  }
+
+  get simpleVO(): Part<UserSimpleVO> {
+    const { userId, serverId, nickName, level, vipLevel, logo, head, fsId, chapter, xChapter } = this;
+    return { userId, serverId: `${serverId}`, nickName, level, vipLevel, logo, head, fsId, chapter, xChapter };
+  }
+
+  get userVO(): Part<UserVO> {
+    const { userId, serverId, nickName, level, vipLevel, logo, head, stage, guild: corpsInfo } = this;
+    const hp = { hp: { value: `${this.hp}`, valueLimit: `${this.hp}` } };
+    const titleIds = this.title ? `${this.title}` : undefined;
+    return { userId, serverId, nickName, level, vipLevel, logo, head, hp, stage, titleIds, corpsInfo };
+  }
+
+  get stageVO(): StageInfoVO {
+    return { stage: this.stage, title: this.title };
+  }
+}

@@ -1,0 +1,33 @@
+import type { Feature, Situation } from './Feature';
+
+/** The situations that the features offer, and who has chosen which. */
+export class Situations {
+  readonly known: ReadonlyMap<string, Situation>;
+  /** By account. */
+  readonly #chosen = new Map<string, Situation[]>();
+
+  constructor(features: readonly Feature[]) {
+    this.known = new Map(features.flatMap(({ situations = {} }) => Object.entries(situations)));
+  }
+
+  /** They come about, in this order, at the account's next login. An unknown name is a `RangeError`. */
+  choose(account: string, names: readonly string[]): void {
+    this.#chosen.set(
+      account,
+      names.map(name => this.#named(name)),
+    );
+  }
+
+  /** What an account has chosen. It counts for one login. */
+  take(account: string): Situation[] {
+    const chosen = this.#chosen.get(account) ?? [];
+    this.#chosen.delete(account);
+    return chosen;
+  }
+
+  #named(name: string): Situation {
+    const situation = this.known.get(name);
+    if (situation) return situation;
+    throw new RangeError(`There is no situation "${name}". These are known: ${[...this.known.keys()].join(', ')}`);
+  }
+}

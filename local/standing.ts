@@ -1,0 +1,123 @@
+import type { AttributeVO, EnterScene_C, Part } from '#proto';
+import { FunctionConst } from '#tables/FunctionConst';
+import { SECOND } from './Clock';
+import type { Opening } from './Feature';
+import type { Player } from './Player';
+
+const ALL_OPEN = Object.fromEntries(Object.values(FunctionConst).map(id => [id, true]));
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+
+/** Records are merged and lists joined; of two plain values the later holds. */
+export function merged<T extends object>(parts: readonly T[]): T {
+  const all: Record<string, unknown> = {};
+  for (const [field, value] of parts.flatMap(part => Object.entries(part))) {
+    const before = all[field];
+    if (Array.isArray(before) && Array.isArray(value)) all[field] = [...before, ...value];
+    else all[field] = isRecord(before) && isRecord(value) ? merged([before, value]) : (value ?? before);
+  }
+  return all as T;
+}
+
+/** The sum of what all features add to the role's attributes. */
+export function attributeTotals(player: Player): Record<string, number> {
+  const totals: Record<string, number> = {};
+  const added = player.server.features.flatMap(feature => Object.entries(feature.attributes?.(player) ?? {}));
+  for (const [key, value] of added) totals[key] = (totals[key] ?? 0) + value;
+  return totals;
+}
+
+/** Every function is open, unless a feature says otherwise. */
+function openings(player: Player): Record<number, Opening> {
+  const all: Record<string, Opening> = { ...ALL_OPEN };
+  const said = player.server.features.flatMap(feature => Object.entries(feature.functions?.(player) ?? {}));
+  for (const [id, opening] of said) {
+    const isOver = isRecord(opening) && opening.until <= player.clock.now;
+    if (!opening || isOver) all[id] = false;
+    else if (all[id] ?? true) all[id] = isRecord(opening) ? opening : (all[id] ?? true);
+  }
+  return all;
+}
+
+export const isOpen = (player: Player, functionId: number) => !!openings(player)[functionId];
+
+const secondsLeft = ({ clock }: Player, opening: Opening) =>
+  isRecord(opening) ? clock.secondsUntil(opening.until) : 0;
+
+function expLimitOf({ server, role }: Player): number {
+  return server.rows<{ level: number; exp: number }>('roleLevUp').find(row => row.level === role.level)?.exp ?? 0;
+}
+
+/** All that travels by key. */
+function keyedValues(player: Player): Record<string, number> {
+  const { level, power } = player.role;
+  return { ...attributeTotals(player), level, power, expLimit: expLimitOf(player) };
+}
+
+const attributeList = (entries: [string, number][]): AttributeVO[] =>
+  entries.map(([key, value]) => ({ key, value: `${value}` }));
+
+/** The message that lets the role into the scene: what every role has, and what the features add. */
+export function entranceOf(player: Player): Part<EnterScene_C> {
+  const { role, server } = player;
+  const open = Object.entries(openings(player)).filter(([, opening]) => opening);
+  const own: Part<EnterScene_C> = {
+    userId: role.userId,
+    userVO: role.userVO,
+    userLoginVO: {
+      power: `${role.power}`,
+      pkType: 1,
+      exp: `${role.exp}`,
+      expLimit: `${expLimitOf(player)}`,
+      qx: `${role.qx}`,
+      reincarnationLev: role.stage,
+      createTime: Math.floor(role.createTime / SECOND),
+    },
+    resources: role.resources,
+    openIds: open.map(([id, opening]) => ({ id: Number(id), time: secondsLeft(player, opening) })),
+    attrs: { volist: attributeList(Object.entries({ ...attributeTotals(player), power: role.power })) },
+    rechargeRatio: 10,
+    stoneLv: 1,
+    chapter: role.chapter,
+  };
+  return merged([own, ...server.features.map(feature => feature.entrance?.(player) ?? {})]);
+}
+
+/** As `player.news`; what has been told and is no longer among the values has become `gone`. */
+function newsOf<Value>(player: Player, topic: string, values: Record<string, Value>, gone: Value): [string, Value][] {
+  const known = player.role.told!.part(`${topic} keys`, (): Record<string, Value> => ({}));
+  for (const key of Object.keys(values)) known[key] = gone;
+  return player.news(topic, { ...known, ...values });
+}
+
+function tellAttributes(player: Player, changed: [string, number][]): void {
+  if (!changed.length) return;
+  player.send('AttributeRefresh_C', { targetId: player.role.userId, attributeVOs: attributeList(changed) });
+}
+
+function tellFunctions(player: Player, changed: [string, Opening][]): void {
+  const opened = changed.filter(([, opening]) => opening);
+  const list = opened.map(([id, opening]) => ({ id: Number(id), iconTime: secondsLeft(player, opening) }));
+  if (list.length) player.send('FunctionOpen_C', { list });
+  for (const [id, opening] of changed) if (!opening) player.send('FunctionRemove_C', { id: Number(id) });
+}
+
+function tellRedPoints(player: Player): void {
+  const lit = player.server.features.flatMap(({ redPoints }) => redPoints?.lit?.(player) ?? []);
+  const states = Object.fromEntries(lit.filter(key => key !== false).map(key => [key, 1]));
+  const list = newsOf(player, 'red points', states, 0).map(([key, status]) =>
+    /^\d+$/.test(key) ? { id: Number(key), status } : { idTwo: key, status },
+  );
+  if (list.length) player.send('SmallRedIconAdd_C', { list });
+}
+
+/** Pushes what has changed about the role. The entrance has told attributes and functions: then they are only noted. */
+export function tellChanges(player: Player, { isEntering = false } = {}): void {
+  if (!isEntering) for (const feature of player.server.features) feature.refresh?.(player);
+  const attributes = newsOf(player, 'attributes', keyedValues(player), 0);
+  const functions = newsOf<Opening>(player, 'functions', openings(player), false);
+  if (isEntering) return;
+  tellAttributes(player, attributes);
+  tellFunctions(player, functions);
+  tellRedPoints(player);
+}
