@@ -21,7 +21,7 @@ const ranked = (ranks: readonly number[], fields: Partial<RankingRecord> = {}): 
 
 const podium = ({ rankItem1, rankItem2, rankItem3 }: PersonRankView) =>
   [rankItem1, rankItem2, rankItem3].map(place => `${place.lblName.text} ${place.lblLayer.text}`.trim());
-const rows = (view: PersonRankView) => view.list.cells.map(row => `${row.lblRank.text} ${row.txtLayer.text}`.trim());
+const rows = (view: PersonRankView) => view.list.cells.map(row => `${row.place.txt_place.text} ${row.txtLayer.text}`.trim());
 const ownLine = ({ myRank, myGkId, lblContent }: PersonRankView) => [myRank.text, myGkId.text, lblContent.visible];
 
 beforeEach(() => {
@@ -51,11 +51,11 @@ test('the first three stand on the podium, the others in the list; a click shows
 
   const asked: unknown[] = [];
   DispatchManager.addEventListener(ModuleCommand.OPEN_WINDOW_BY_ID, (...window) => asked.push(window), asked);
-  for (const control of [view.list.cellAt(1)!.bgHead, view.rankItem2, view.rankItem3]) click(control);
+  for (const control of [view.list.cellAt(1)!.portrait, view.rankItem2, view.rankItem3]) click(control);
   expect(asked).toEqual(['u5', 'u3'].map(userId => [FunctionUIConst.UI_CHECK_INFO, [userId]]));
   view.setDataSource(ranked([4], { type: ANONYMOUS }));
   passTime();
-  click(view.list.cellAt(0)!.bgHead);
+  click(view.list.cellAt(0)!.portrait);
   expect(asked.length).toBe(2);
 });
 

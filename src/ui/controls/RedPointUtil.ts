@@ -60,6 +60,12 @@ export class RedPointUtil {
     if (dot) RedPointUtil.recycleRedIcon(dot);
   }
 
+  /** Puts a dot on a control or takes it off. */
+  static showRedOn(control: DisplayNode, isLit: boolean): void {
+    if (isLit) RedPointUtil.addRedToUI(control);
+    else RedPointUtil.removeRedFromUI(control);
+  }
+
   static hasRedFromUI(control: DisplayNode): boolean {
     return dotOf(control) !== undefined;
   }

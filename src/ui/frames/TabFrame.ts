@@ -5,7 +5,7 @@ import type { DisplayNode } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { HelpAlert } from '#ui/messages/HelpAlert';
 import type { FrameTab } from './FrameTab';
-import { registerTabs } from './registerTabs';
+import { fillTabBar } from './fillTabBar';
 import { TabFrameUI } from './ui/TabFrameUI';
 
 /** What the frame takes above and below its content. */
@@ -49,12 +49,8 @@ export class TabFrame extends TabFrameUI {
   /** Fills the bar with the tabs that are open, and chooses the one that is marked. */
   refreshTab(tabs: readonly FrameTab[]): void {
     const shown = tabs.filter(tab => tab.isOpen || tab.alwaysShow);
-    const labels = shown.map(tab => tab.labelSkin ?? tab.label ?? '').join();
     this.currDatas = shown;
-    this.btnTab.intSelectIndex = -1;
-    if (tabs.at(-1)?.labelSkin) this.btnTab.labelSkin = labels;
-    else this.btnTab.labels = labels;
-    registerTabs(shown, this.btnTab.items);
+    fillTabBar(this.btnTab, shown, !!tabs.at(-1)?.labelSkin);
     this.#chosen = shown.findIndex(tab => tab.isSelect);
     this.btnTab.selectedIndex = this.#chosen;
   }

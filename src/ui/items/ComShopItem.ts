@@ -5,7 +5,6 @@ import { MallConfig, type MallGoods } from '#data/bag/MallConfig';
 import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { ItemConfig } from '#data/items/ItemConfig';
-import { ItemGridVO } from '#data/items/ItemGridVO';
 import { ItemSource } from '#data/items/ItemSource';
 import type { ItemVO } from '#data/items/ItemVO';
 import { Cmd } from '#tables/Cmd';
@@ -36,7 +35,7 @@ export class ComShopItem extends ComShopItemUI {
     const item = (this.#sold = goodsItem(goods));
     this.lblName.text = item.name;
     this.lblName.color = ItemConfig.getQualityColor(item.quality);
-    this.item.dataSource = Object.assign(new ItemGridVO(), { type: 2, fromType: ItemSource.GOODS, itemVO: item });
+    this.item.showItem(item, { type: 2, fromType: ItemSource.GOODS });
     this.#showLimit(goods);
     this.#showPrice(goods);
   }

@@ -1,9 +1,10 @@
+import type { Part, PropsVO } from '#proto';
 import type { Texture } from 'pixi.js';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagType } from '#data/bag/BagType';
 import { ItemConfig } from '#data/items/ItemConfig';
-import type { ItemGridVO } from '#data/items/ItemGridVO';
-import type { ItemVO } from '#data/items/ItemVO';
+import { ItemGridVO } from '#data/items/ItemGridVO';
+import { ItemVO } from '#data/items/ItemVO';
 import { type Handler, stage, textDefaults, textures } from '#engine';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { MovieBitmap } from '#ui/animation/MovieBitmap';
@@ -20,6 +21,19 @@ import { isBound, isLit, isSoldOut, opensPanel } from './cellRules';
 import { glowOf, groundOf, PLAIN_GROUND } from './cellSkins';
 import { cornerLevelText, countText, nameText, tipOf } from './cellTexts';
 import { dropItem } from './dropItem';
+
+/** An item, a stack as the server sends it, an item list of a table (its first item), or nothing. */
+export type ItemLike = ItemVO | Part<PropsVO> | string | null | undefined;
+
+/** How a cell shows an item: fields of its record, and whether it is ticked off. */
+export type CellLook = Partial<Omit<ItemGridVO, 'itemVO' | 'dispose'>> & { readonly ticked?: boolean };
+
+function itemOf(source: ItemLike): ItemVO | undefined {
+  if (!source || source instanceof ItemVO) return source || undefined;
+  const config = ItemConfig.getInstance();
+  const item = typeof source === 'string' ? config.getItemVoList(source)?.[0] : config.getItemVoByPropsVO(source);
+  return item?.bigType ? item : undefined;
+}
 
 const FULL_SIZE = 98;
 const SHADE = 0x808080;
@@ -98,6 +112,16 @@ export class ItemGrid extends BaseGrid {
     this.bgVisible = this.#marks.visible = !value;
   }
 
+  /** Shows an item, or without one an empty cell: `showItem(reward, { type: 2, ticked })`. */
+  showItem(item: ItemLike, { ticked = false, ...look }: CellLook = {}): void {
+    const { num, showName = this.showName } = look;
+    const record = Object.assign(new ItemGridVO(), { showItemLock: false, ...look, showName }, { itemVO: itemOf(item) });
+    if (num !== undefined) record.num = num;
+    this.showName = showName;
+    this.showGou = ticked;
+    this.dataSource = record;
+  }
+
   /** Shows the record again. */
   refresh(): void {
     this.onData();
@@ -171,7 +195,7 @@ export class ItemGrid extends BaseGrid {
     this.#showTip(record);
     if (!record) return;
     this.#fitTo(record);
-    if (record.itemVO) this.#showItem(record, record.itemVO);
+    if (record.itemVO) this.#showFilled(record, record.itemVO);
     else this.#showEmpty(record);
     this.#showCount(record);
     this.#marks.show(record);
@@ -207,7 +231,7 @@ export class ItemGrid extends BaseGrid {
     this.htmlName.y = side + Math.floor(NAME_GAP * this.scaleXy);
   }
 
-  #showItem(record: ItemGridVO, item: ItemVO): void {
+  #showFilled(record: ItemGridVO, item: ItemVO): void {
     const isAttribute = item.bigType === ItemConfig.EXTRA_ATTR;
     const soldOut = isSoldOut(record);
     this.bgSkin = groundOf(record, item, this.width);

@@ -9,6 +9,9 @@ import { ItemGrid } from './ItemGrid';
 /** An item, a stack as the server sends it, or nothing: its cell invites the player to add something. */
 type Entry = ItemVO | Part<PropsVO> | null | undefined;
 
+/** The items of a row, also as an item list of a table. */
+export type ItemsLike = readonly Entry[] | string | null | undefined;
+
 const POOL = 'ItemGridHBox';
 const ADD_ICON = 'itemRes/img_itemAdd.png';
 const ROOM_ABOVE = 50;
@@ -52,7 +55,7 @@ export class ItemGridHBox extends Panel {
   get dataSource(): readonly Entry[] {
     return this.#entries;
   }
-  set dataSource(value: readonly Entry[] | string | null | undefined) {
+  set dataSource(value: ItemsLike) {
     this.#entries = (typeof value === 'string' ? ItemConfig.getInstance().getItemVoList(value) : value) ?? [];
     this.#countCells(this.#entries.length);
     for (const [index, cell] of this.cells.entries()) this.#show(cell, this.#entries[index]);

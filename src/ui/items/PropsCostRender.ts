@@ -11,9 +11,9 @@ import { PropsCostRenderUI } from './ui/PropsCostRenderUI';
 const CHANGES = [ModuleCommand.BAG_ITEM_CHANGE_EVENT, ModuleCommand.UPDATE_RESOURCE];
 const SHARES = { left: 0, center: 0.5, right: 1 };
 
-const { COIN, DIAMOND, DIAMOND_BIND, CONTRIBUTION, HORNOR } = ClientConst;
+const { COIN, DIAMOND, DIAMOND_BIND, CONTRIBUTION, HORNOR, QI_BLOOD } = ClientConst;
 const diamonds = [DIAMOND, DIAMOND_BIND];
-const currencies = [COIN, CONTRIBUTION, HORNOR, ...diamonds];
+const currencies = [COIN, CONTRIBUTION, HORNOR, QI_BLOOD, ...diamonds];
 
 const isVirtual = ({ bigType }: ItemVO) => bigType === ItemConfig.VIRTUAL;
 
@@ -31,12 +31,25 @@ export class PropsCostRender extends PropsCostRenderUI {
   txtColor = '#fbf9fa';
   /** What is enough is green. */
   autoColor = true;
+  /** Writes both numbers. Without it each kind of item has its usual form. */
+  format: ((amount: number) => string) | undefined;
   /** The player owns enough. */
   enough = false;
   ownNum = 0;
 
+  /** What the caller says that the player owns. */
+  #held: { readonly item: ItemVO; readonly count: number } | undefined;
+
   constructor(private readonly followsBag = true) {
     super();
+  }
+
+  /** Shows a cost by its template. Diamonds of both kinds count; `held` stands in for what the player owns. */
+  showCost(tempId: number, needed: number, held?: number): void {
+    const found = ItemConfig.getInstance().itemVO(tempId);
+    const item = found && Object.assign(found, { needNum: needed, isMix: true });
+    this.#held = item && held !== undefined ? { item, count: held } : undefined;
+    this.dataSource = item;
   }
 
   /** Takes the player to where the item comes from. */
@@ -80,6 +93,7 @@ export class PropsCostRender extends PropsCostRenderUI {
   }
 
   #countOwn(item: ItemVO): number {
+    if (this.#held?.item === item) return this.#held.count;
     const isCounted = this.showNeed || !isVirtual(item) || currencies.includes(item.tempId);
     return isCounted ? ItemConfig.getNumByTempId(item.tempId, item.isMix) : item.num;
   }
@@ -87,7 +101,8 @@ export class PropsCostRender extends PropsCostRenderUI {
   #textOf(item: ItemVO): string {
     const { needNum } = item;
     if (this.showNeed) return ConvertUtil.tranWanAndYi(needNum);
-    return needNum > 0 ? `${amountText(item, this.ownNum)}/${amountText(item, needNum)}` : `${this.ownNum}`;
+    const write = this.format ?? ((amount: number) => amountText(item, amount));
+    return needNum > 0 ? `${write(this.ownNum)}/${write(needNum)}` : `${this.ownNum}`;
   }
 
   #colorOf({ needNum }: ItemVO): string {

@@ -1,3 +1,4 @@
+import { PropsCostRender } from './PropsCostRender';
 import { part } from '#engine';
 import { ItemGrid } from './ItemGrid';
 import { ItemGridHBox } from './ItemGridHBox';
@@ -6,3 +7,4 @@ import { ItemList } from './ItemList';
 export const itemGrid = part(ItemGrid);
 export const itemGridHBox = part(ItemGridHBox);
 export const itemList = part(ItemList);
+export const costLine = part(PropsCostRender);

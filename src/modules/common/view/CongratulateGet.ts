@@ -18,7 +18,7 @@ const NO_TIP = { showTip: false };
 const LEAP = { ms: 260, between: 60 };
 
 /** A reward with its name below it. Its face is not held at the edges, so that it can grow from its middle. */
-class RewardCell extends ItemGrid {
+class LeapingCell extends ItemGrid {
   override showName = true;
 
   constructor() {
@@ -37,7 +37,7 @@ export class CongratulateGet extends CongratulateGetUI {
 
   constructor() {
     super();
-    Object.assign(this.listReward, { cell: RewardCell, isDragEnable: false, isDropEnable: false });
+    Object.assign(this.listReward, { cell: LeapingCell, isDragEnable: false, isDropEnable: false });
     this.on('click', this, this.removeSelf).on('enter', this, this.#celebrate).on('leave', this, this.#closed);
   }
 

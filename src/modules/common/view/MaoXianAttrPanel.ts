@@ -1,0 +1,57 @@
+import { single } from '#core/Singleton';
+import { AttrConfig } from '#data/roles/AttrConfig';
+import { type AttributeEntry, AttrUtil } from '#data/roles/AttrUtil';
+import { ClientConst } from '#tables/ClientConst';
+import { LayerManager } from '#ui/layers/LayerManager';
+import type { SizedText } from '#ui/text/HtmlTextRender';
+import { MaoXianAttrPanelUI } from './ui/MaoXianAttrPanelUI';
+
+/** The types of attributes in each section. */
+const SECTIONS = [[1, 5], [2], [3], [4]];
+const SIZE = 23;
+const LINE = { separator: '', nameSize: SIZE, valueSize: SIZE };
+/** Below the last line, for letters that reach under it. */
+const SLACK = 6;
+
+const typeOf = ({ key }: AttributeEntry) => Number(AttrConfig.getAttrCfg(key)?.type);
+
+function linesOf(section: readonly AttributeEntry[]): SizedText[] {
+  return (AttrUtil.getMinAttr(section) ?? []).map(entry => {
+    const upper = AttrUtil.getAttributeVO(AttrConfig.getLimitKey(entry.key) ?? '', section);
+    const texts = AttrUtil.getAttrDesList(entry, upper, ClientConst.WHITE, ClientConst.ORANGE, LINE)!;
+    return { fontSize: SIZE, str: texts.join('&nbsp;') };
+  });
+}
+
+/** Lists the attributes of a monster, a player or a collection, by their kinds. A click beside it closes it. */
+export class MaoXianAttrPanel extends MaoXianAttrPanelUI {
+  static getInstance(): MaoXianAttrPanel {
+    return single(MaoXianAttrPanel);
+  }
+
+  readonly #fullHeight = this.height;
+
+  /** Without attributes only the title changes. */
+  showInfo(attributes: readonly AttributeEntry[] | null | undefined, title: string): void {
+    this.txt_title.text = title;
+    if (attributes) this.#fill(attributes);
+    if (!this.parent) LayerManager.subPanel.addChild(this);
+  }
+
+  /** Every attribute that there is, with the sum of what the list has of it, or 0. */
+  showTotals(attributes: readonly AttributeEntry[], title: string): void {
+    const sums = AttrUtil.attributeAdd([...attributes]);
+    const all = AttrConfig.attrKeys.map(key => AttrUtil.getAttributeVO(key, sums) ?? { key, value: '0' });
+    this.showInfo(all, title);
+  }
+
+  #fill(attributes: readonly AttributeEntry[]): void {
+    const { viewPanel, sections } = this;
+    [this._list1, this._list2, this._list3, this._list4].forEach((list, index) => {
+      list.array = linesOf(attributes.filter(entry => SECTIONS[index]!.includes(typeOf(entry))));
+      list.parent!.visible = list.array.length > 0;
+    });
+    this.height = Math.min(viewPanel.top! + sections.height + SLACK + viewPanel.bottom!, this.#fullHeight);
+    viewPanel.scrollTo(0, 0);
+  }
+}

@@ -1,0 +1,27 @@
+import { NumberUtil } from '#core/text/NumberUtil';
+import { image, label, layout } from '#engine';
+import { ClipUtil } from './ClipUtil';
+
+const filled = { left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '0,12,0,12' } as const;
+
+/** A bar that fills from the left, with how far it has come written on it. */
+export class GoalBar extends layout(
+  { width: 200, height: 23, mouseEnabled: false },
+  image('ground', { ...filled, skin: 'common/progBig.png' }),
+  image('filling', { ...filled, skin: 'common/progBig$progress.png' }),
+  label('caption', { centerX: 0, centerY: 0, fontSize: 18, color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' }),
+) {
+  #share = 0;
+
+  /** Without a text of its own it reads "3/10", and never more than all. */
+  show(done: number, needed: number, text = `${Math.min(done, needed)}/${needed}`): void {
+    this.#share = NumberUtil.format0_1(done / needed);
+    this.caption.text = text;
+    this.resized();
+  }
+
+  protected override fit(): void {
+    super.fit();
+    ClipUtil.setRectMask(this.filling, this, this.#share);
+  }
+}

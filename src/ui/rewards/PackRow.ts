@@ -1,0 +1,37 @@
+import { image, layout } from '#engine';
+import { look } from '#ui/controls/look';
+import type { Price } from '#ui/controls/PriceButton';
+import { priceButton } from '#ui/controls/parts';
+import type { ItemsLike } from '#ui/items/ItemGridHBox';
+import { mhtml } from '#ui/text/parts';
+import { rowItems, rowTitle } from './rowParts';
+
+export interface PackLook {
+  /** Rich text. */
+  readonly title: string;
+  readonly rewards: ItemsLike;
+  readonly price: Price;
+  /** How often it can still be bought, in rich text. */
+  readonly limit?: string;
+  readonly isSoldOut?: boolean;
+}
+
+/** A pack in a list. What its limit means is the feature's rule: this is only its look. A base for rows' layouts. */
+export class PackRow extends layout(
+  { width: 574, height: 140 },
+  image('bg', look.row),
+  ...rowTitle,
+  rowItems,
+  mhtml('txt_limit', { right: 6, y: 26, width: 170, align: 'center', fontSize: 20, color: '#8a5a1e' }),
+  priceButton('btn_buy', { right: 20, y: 64 }),
+  image('imgSoldOut', { skin: 'common/img_hasSell.png', right: 30, centerY: 0, visible: false }),
+) {
+  showPack({ title, rewards, price, limit = '', isSoldOut = false }: PackLook): void {
+    this.txt_title.text = title;
+    this.itemBox.dataSource = rewards;
+    this.txt_limit.text = isSoldOut ? '' : limit;
+    this.btn_buy.showPrice(price);
+    this.btn_buy.visible = !isSoldOut;
+    this.imgSoldOut.visible = isSoldOut;
+  }
+}
