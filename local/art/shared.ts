@@ -116,6 +116,7 @@ const COMMON: Record<string, Entry> = {
   img_hasFight: { kind: 'seal', text: '已挑战' },
   img_sx: { kind: 'ribbon', text: '生效', width: 54, height: 26 },
   img_zhiba: { kind: 'seal', text: '制霸' },
+  img_chest: { kind: 'chest', width: 84, height: 84 },
   img_video: { kind: 'play' },
   img_new: { kind: 'fresh', width: 36, height: 36 },
   img_gou: { kind: 'tick' },

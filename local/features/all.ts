@@ -6,6 +6,7 @@ export { core } from './core';
 export { entry } from './entry';
 export { fight } from './fight';
 export { items } from './items/items';
+export { kit } from './kit';
 export { login } from './login';
 export { mail } from './mail/mail';
 export { mission } from './mission';

@@ -21,7 +21,8 @@ const ranked = (ranks: readonly number[], fields: Partial<RankingRecord> = {}): 
 
 const podium = ({ rankItem1, rankItem2, rankItem3 }: PersonRankView) =>
   [rankItem1, rankItem2, rankItem3].map(place => `${place.lblName.text} ${place.lblLayer.text}`.trim());
-const rows = (view: PersonRankView) => view.list.cells.map(row => `${row.place.txt_place.text} ${row.txtLayer.text}`.trim());
+const rows = (view: PersonRankView) =>
+  view.list.cells.map(row => `${row.place.txt_place.text} ${row.txtLayer.text}`.trim());
 const ownLine = ({ myRank, myGkId, lblContent }: PersonRankView) => [myRank.text, myGkId.text, lblContent.visible];
 
 beforeEach(() => {

@@ -44,7 +44,7 @@ export class PlayerGallery extends layout(
     this.third.show();
 
     this.hero.show({ name: '柳如烟', quality: 4, body: 2_022_000 });
-    this.weapon.show({ name: '暴雨梨花针', quality: 5, skeleton: 'res/animation/anQi/1.skel' });
+    this.weapon.show({ name: '五火七禽扇', quality: 5, skeleton: 'res/animation/gallery/fan.skel' });
     for (const [index, name] of NAMES.entries()) this.plates.addChild(new NamePlate()).show(name, index + 1);
   }
 }

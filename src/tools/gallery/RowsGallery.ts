@@ -1,6 +1,6 @@
 import { FrameManager } from '#core/schedule/FrameManager';
 import { AttrConfig } from '#data/roles/AttrConfig';
-import { comboBox, image, label, layout, list, part, vbox } from '#engine';
+import { comboBox, layout, list, part, vbox } from '#engine';
 import { AttrCompareBox } from '#ui/rows/AttrCompareBox';
 import { AttrHtmlItem } from '#ui/rows/AttrHtmlItem';
 import { AttrRender } from '#ui/rows/AttrRender';
@@ -9,9 +9,7 @@ import { ComboListItem } from '#ui/rows/ComboListItem';
 import { HListUI } from '#ui/rows/ui/HListUI';
 import { MoneyRenderUI } from '#ui/rows/ui/MoneyRenderUI';
 import { readTables } from './readTables';
-
-const caption = (text: string, y: number, x = 66) =>
-  label('', { text, x, y, font: 'KaiTi', fontSize: 24, color: '#8a5a1e' });
+import { caption, sheet } from './sheet';
 
 const compareBox = part(AttrCompareBox);
 const BEFORE = 'gongJi,1200|fangYu,800|hpMax,1250000|baoJi,350';
@@ -26,8 +24,7 @@ const CHANGES = [
 /** The lines of which lists and tooltips are made. */
 export class RowsGallery extends layout(
   { width: 720, height: 1280 },
-  image('bg', { skin: 'common/img_panelDi.png', sizeGrid: '322,82,35,91', left: 0, right: 0, top: 0, bottom: 0 }),
-  label('', { text: '列表行', font: 'KaiTi', fontSize: 36, color: '#f7e6b5', centerX: 8, y: 32 }),
+  ...sheet('列表行'),
 
   caption('属性对比', 104),
   compareBox('compare', { x: 66, y: 140 }),

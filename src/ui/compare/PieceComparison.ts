@@ -10,6 +10,7 @@ const BUTTON = { y: 0, width: 142, height: 52, labelSize: 28 } as const;
 const BUTTON_X = { left: 18, middle: 95, right: 172 };
 /** Below the rows of the new piece: the buttons, with the check box or without. */
 const FOOT = { both: 122, alone: 88 };
+const POWER_ROOM = 126;
 const GAIN = { skin: 'common/font_powerChange1.png', chars: '0123456789+.万亿' };
 const LOSS = { skin: 'common/font_powerChange2.png', chars: '0123456789-.万亿' };
 
@@ -75,6 +76,7 @@ export class PieceComparison extends layout(
     const isGain = change >= 0;
     Object.assign(this.lblPower, isGain ? GAIN : LOSS);
     this.lblPower.text = (isGain ? '+' : '-') + ConvertUtil.tranWanAndYi(Math.abs(change));
+    this.lblPower.scale(Math.min(POWER_ROOM / this.lblPower.width, 1));
     this.eff.x = (isGain ? this.btnReplace : this.btnBroken).x + BUTTON.width / 2;
     this.eff.source = 'res/animation/btnChangeEff.json';
     this.eff.play();

@@ -1,7 +1,7 @@
-import { GoalBar } from './GoalBar';
-import { PriceButton } from './PriceButton';
 import { part } from '#engine';
 import { ButtonPlus } from './ButtonPlus';
+import { GoalBar } from './GoalBar';
+import { PriceButton } from './PriceButton';
 import { TabPlus } from './TabPlus';
 
 export const buttonPlus = part(ButtonPlus);

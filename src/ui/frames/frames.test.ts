@@ -14,6 +14,7 @@ import type { FrameTab } from './FrameTab';
 import { TabFrame } from './TabFrame';
 import { TabFrame2 } from './TabFrame2';
 import { TabFrame3 } from './TabFrame3';
+import { TabFrame4 } from './TabFrame4';
 
 const content = (height: number) => new View().size(614, height);
 
@@ -113,4 +114,21 @@ test('a hub lists its entries with their state and closes when one is chosen', (
   expect([hub.height, hub.y + hub.height]).toEqual([2 * 108 + 10 + 2 * hub.btnTab.y, 1160]);
   click(second!);
   expect([chosen, hub.onStage]).toEqual([[2], false]);
+});
+
+test('the frame of offers shows open tabs only, chooses the last marked one, and can choose it again', () => {
+  const frame = LayerManager.subPanel.addChild(new TabFrame4());
+  const chosen = choices(frame);
+  frame.imgTitle.skin = 'a.png';
+  frame.refreshTab(tabs().map(tab => ({ ...tab, isSelect: true })));
+  expect([frame.btnTab.items.map(tab => tab.label), frame.imgTitle.skin]).toEqual([['天赋', '功法'], '']);
+
+  frame.boxUI.addChild(content(100));
+  frame.btnTab.selectedIndex = -1;
+  expect(frame.boxUI.numChildren).toBe(1);
+  frame.btnTab.selectedIndex = 1;
+  expect([chosen, frame.boxUI.numChildren]).toEqual([[4, 4], 0]);
+  passTime();
+  click(frame.btnClose);
+  expect([frame.onStage, frame.currDatas]).toEqual([false, []]);
 });

@@ -1,4 +1,3 @@
-import type { Part, PropsVO } from '#proto';
 import type { Texture } from 'pixi.js';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagType } from '#data/bag/BagType';
@@ -6,6 +5,7 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemGridVO } from '#data/items/ItemGridVO';
 import { ItemVO } from '#data/items/ItemVO';
 import { type Handler, stage, textDefaults, textures } from '#engine';
+import type { Part, PropsVO } from '#proto';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { MovieBitmap } from '#ui/animation/MovieBitmap';
 import type { DragDropEvent } from '#ui/controls/DragDropEvent';
@@ -29,7 +29,8 @@ export type ItemLike = ItemVO | Part<PropsVO> | string | null | undefined;
 export type CellLook = Partial<Omit<ItemGridVO, 'itemVO' | 'dispose'>> & { readonly ticked?: boolean };
 
 function itemOf(source: ItemLike): ItemVO | undefined {
-  if (!source || source instanceof ItemVO) return source || undefined;
+  if (!source) return undefined;
+  if (source instanceof ItemVO) return source;
   const config = ItemConfig.getInstance();
   const item = typeof source === 'string' ? config.getItemVoList(source)?.[0] : config.getItemVoByPropsVO(source);
   return item?.bigType ? item : undefined;
@@ -115,7 +116,11 @@ export class ItemGrid extends BaseGrid {
   /** Shows an item, or without one an empty cell: `showItem(reward, { type: 2, ticked })`. */
   showItem(item: ItemLike, { ticked = false, ...look }: CellLook = {}): void {
     const { num, showName = this.showName } = look;
-    const record = Object.assign(new ItemGridVO(), { showItemLock: false, ...look, showName }, { itemVO: itemOf(item) });
+    const record = Object.assign(
+      new ItemGridVO(),
+      { showItemLock: false, ...look, showName },
+      { itemVO: itemOf(item) },
+    );
     if (num !== undefined) record.num = num;
     this.showName = showName;
     this.showGou = ticked;

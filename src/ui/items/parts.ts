@@ -1,8 +1,8 @@
-import { PropsCostRender } from './PropsCostRender';
 import { part } from '#engine';
 import { ItemGrid } from './ItemGrid';
 import { ItemGridHBox } from './ItemGridHBox';
 import { ItemList } from './ItemList';
+import { PropsCostRender } from './PropsCostRender';
 
 export const itemGrid = part(ItemGrid);
 export const itemGridHBox = part(ItemGridHBox);

@@ -18,7 +18,14 @@ export class SuccessPopup extends layoutOf(Dialog)(
     mouseEnabled: false,
   }),
   image('title', { skin: 'res/bg/img_gxhd.png', x: 360, y: 52, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false }),
-  label('lblClose', { text: '点击空白区域关闭', font: 'KaiTi', fontSize: 25, color: '#fbf9fa', centerX: 0, bottom: -32 }),
+  label('lblClose', {
+    text: '点击空白区域关闭',
+    font: 'KaiTi',
+    fontSize: 25,
+    color: '#fbf9fa',
+    centerX: 0,
+    bottom: -32,
+  }),
 ) {
   hasEffect = true;
   /** In ms; with 0 it waits for the player. */

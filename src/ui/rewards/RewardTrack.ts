@@ -1,14 +1,15 @@
 import { NumberUtil } from '#core/text/NumberUtil';
-import { type Callback, layout, panel, runCallback } from '#engine';
+import { type Callback, image, layout, panel, runCallback } from '#engine';
+import { look } from '#ui/controls/look';
 import { goalBar } from '#ui/controls/parts';
 import { RewardState } from './RewardState';
 import { type TrackStep, TrackStop } from './TrackStop';
 
 /** The room of the last reward. */
-const END = 90;
+const END = 96;
 const LEAST_GAP = 96;
-/** The bar reaches under the last reward's number. */
-const UNDER_END = 24;
+/** The bar reaches under its plate. */
+const UNDER_END = 6;
 
 /** How many steps the points have gone: 1.5 is halfway from the first to the second. */
 function stepsGone(steps: readonly TrackStep[], points: number): number {
@@ -26,6 +27,7 @@ export class RewardTrack extends layout(
     { left: 0, right: END - UNDER_END, top: 0, bottom: 0, hScrollBarSkin: '' },
     goalBar('bar', { y: 99, height: 17 }),
   ),
+  image('imgEnd', { ...look.row, left: undefined, width: END, bottom: -6 }),
 ) {
   /** Runs at a click on a reward that can be claimed. */
   claimHandler: Callback<[index: number]> = null;
@@ -39,7 +41,7 @@ export class RewardTrack extends layout(
     const endX = this.width - END / 2;
     const gap = Math.max(endX / steps.length, LEAST_GAP);
     this.#countStops(steps.length);
-    this.road.visible = steps.length > 0;
+    this.road.visible = this.imgEnd.visible = steps.length > 0;
     if (!steps.length) return;
 
     steps.forEach((step, index) => {
@@ -48,9 +50,17 @@ export class RewardTrack extends layout(
       (isLast ? this : this.road).addChild(stop).x = Math.round(isLast ? endX : gap * (index + 1));
       stop.show(step, points >= step.goal);
     });
-    this.bar.width = Math.floor(gap * steps.length - END / 2 + UNDER_END);
-    this.bar.show(gap * stepsGone(steps, points), this.bar.width, '');
-    this.road.scrollTo(gap * this.#firstOfInterest(steps), 0);
+    this.#fillBar(steps.length, gap, stepsGone(steps, points));
+    const first = this.#firstOfInterest(steps);
+    this.road.scrollTo(first && gap * first + END / 2, 0);
+  }
+
+  /** The last stretch is shorter: it ends at the plate. */
+  #fillBar(count: number, gap: number, gone: number): void {
+    const length = Math.floor(gap * count - END / 2 + UNDER_END);
+    const whole = Math.min(gone, count - 1);
+    this.bar.width = length;
+    this.bar.show(gap * whole + (gone - whole) * (length - gap * whole), length, '');
   }
 
   #firstOfInterest(steps: readonly TrackStep[]): number {

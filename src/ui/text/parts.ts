@@ -1,5 +1,5 @@
-import { CountdownLine } from './CountdownLine';
 import { part } from '#engine';
+import { CountdownLine } from './CountdownLine';
 import { FontImage } from './FontImage';
 import { MHTMLDivElement } from './MHTMLDivElement';
 

@@ -1,6 +1,6 @@
-import { darkPopup } from './darkPopup';
 import { Dialog, layoutOf, panel } from '#engine';
 import { mhtml } from '#ui/text/parts';
+import { darkPopup } from './darkPopup';
 
 export class CommonDescPanelUI extends layoutOf(Dialog)(
   { width: 496, height: 604 },
