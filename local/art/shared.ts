@@ -140,7 +140,6 @@ const COMMON: Record<string, Entry> = {
   img_contribution: { kind: 'jadeDisc', width: 45, height: 45 },
   img_exp: { kind: 'pearl', width: 45, height: 45 },
   img_xw: { kind: 'lotus', width: 45, height: 45 },
-  '1': { kind: 'silver', width: 138, height: 68 },
   '3': { kind: 'pearl', width: 40, height: 40 },
   '5': { kind: 'halo', width: 40, height: 40 },
   '6': { kind: 'pill', width: 40, height: 40 },

@@ -42,6 +42,13 @@ const gradeTag =
     });
   };
 
+/** What an orb in the middle leaves behind it on its way to the right. */
+const trail: Painter = (ink, { width, height }) => {
+  const [x, y] = [width / 2, height / 2];
+  const tail = new Path2D(`M0 ${y}L${x} ${y - 16}a16 16 0 0 1 0 32z`);
+  fill(ink, tail, wash(ink, [0, 0, x, 0], clear(GOLD.base, 0), clear(GOLD.base, 0.6), GOLD.light));
+};
+
 /** Sparks that rise on both sides of a name. */
 const risingSparks: Effect = (ink, { width, height, time }) => {
   for (let index = 0; index < 6; index++) {
@@ -67,7 +74,7 @@ const plates = GRADES.flatMap((text, index): FrameRequest[] => [
 
 /** The pictures of the parts that many windows share. */
 export const kit: Feature = {
-  pictures: plates,
+  pictures: [...plates, { name: 'common/1.png', width: 138, height: 68, paint: trail }],
   movies: {
     'res/animation/petName*.json': () => ({ effect: risingSparks, size: [84, 220] }),
     'res/animation/btnChangeEff.json': () => ({ effect: halo, size: [172, 82] }),

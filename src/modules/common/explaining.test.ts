@@ -14,7 +14,7 @@ import { OddsPopup } from '#ui/messages/OddsPopup';
 import { SuccessPopup } from '#ui/messages/SuccessPopup';
 import { readOdds } from '#ui/rows/OddsRow';
 import type { SizedText } from '#ui/text/HtmlTextRender';
-import { startModules } from '../headless';
+import { startModules } from '../base/headless';
 import { LegionFightAlert } from './view/LegionFightAlert';
 import { MaoXianAttrPanel } from './view/MaoXianAttrPanel';
 

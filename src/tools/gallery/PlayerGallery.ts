@@ -6,7 +6,7 @@ import { PlaceMark } from '#ui/players/PlaceMark';
 import { Portrait } from '#ui/players/Portrait';
 import { nameCard, seat } from '#ui/players/parts';
 import { readTables } from './readTables';
-import { caption, sheet } from './sheet';
+import { sheet } from './sheet';
 
 const NAMES = ['阿牛', '柳如烟', '独孤求败', '九天玄女', '太乙混元真君'];
 
@@ -19,7 +19,6 @@ export class PlayerGallery extends layout(
   seat('second', { x: 56, y: 340, place: 2 }),
   seat('third', { x: 464, y: 340, place: 3 }),
   seat('first', { x: 260, y: 320, place: 1, figureScale: 0.45 }),
-  caption('名牌', 670),
   nameCard('hero', { x: 50, y: 680, scaleX: 0.85, scaleY: 0.85 }),
   nameCard('weapon', { x: 350, y: 680, scaleX: 0.85, scaleY: 0.85 }),
   hbox('plates', { x: 110, y: 996, space: 46 }),

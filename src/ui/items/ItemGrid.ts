@@ -115,7 +115,7 @@ export class ItemGrid extends BaseGrid {
 
   /** Shows an item, or without one an empty cell: `showItem(reward, { type: 2, ticked })`. */
   showItem(item: ItemLike, { ticked = false, ...look }: CellLook = {}): void {
-    const { num, showName = this.showName } = look;
+    const { num, showName = false } = look;
     const record = Object.assign(
       new ItemGridVO(),
       { showItemLock: false, ...look, showName },

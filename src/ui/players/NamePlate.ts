@@ -13,7 +13,7 @@ export class NamePlate extends layout(
   image('typeName', { centerX: 0, width: 56, height: 56 }),
   label('txt_name', {
     centerX: 0,
-    centerY: 14,
+    centerY: 18,
     align: 'center',
     leading: NAME.leading,
     font: 'KaiTi',

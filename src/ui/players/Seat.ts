@@ -30,7 +30,7 @@ export class Seat extends layout(
   image('imgDizuo', { skin: 'res/bg/img_dz.png', x: 15, y: 160, width: 180, height: 60 }),
   part(RoleDisplay)('figure', { x: 105, y: 172, mouseEnabled: false }),
   image('imgEmblem', { centerX: 0, y: 46, width: 128, height: 128 }),
-  image('iconRankBg', { centerX: 0, y: 186, width: 160, height: 40, mouseEnabled: false }),
+  image('iconRankBg', { centerX: 0, y: 190, width: 132, height: 30, mouseEnabled: false }),
   image('iconRank', { x: 105, y: 204, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false }),
   label('lblName', { ...line, y: 232, width: 200, overflow: 'autoScroll', text: VACANT.name }),
   stagePlate({ centerX: 0, y: 261 }),
