@@ -38,7 +38,7 @@ export class PlayerGallery extends layout(
     for (const place of [1, 2, 3, 27, 128, '4,10', '51,100']) this.places.addChild(new PlaceMark()).show(place);
 
     const logo = { clothesId: 1_021_000, horseId: 1001 };
-    this.first.show({ name: '云中客', logo, petId: 1, stage: { stage: 7, title: 0 }, value: '积分:1280' });
+    this.first.show({ name: '云中客', logo, petId: 101, stage: { stage: 7, title: 0 }, value: '积分:1280' });
     this.second.show({ name: '青云门', emblem: 'res/ui/legion/flag/img_flag1.png', value: '积分:960\n【一区】' });
     this.third.show();
 
