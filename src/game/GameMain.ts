@@ -14,6 +14,7 @@ import { logToChannel } from '#launch/reporters';
 import { ConnectionModule } from '#modules/connection/ConnectionModule';
 import { CreateRoleModule } from '#modules/connection/CreateRoleModule';
 import { LoginModule } from '#modules/connection/LoginModule';
+import { ReportManager } from '#modules/report/ReportManager';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { CursorManager } from '#ui/controls/CursorManager';
@@ -80,6 +81,7 @@ export class GameMain {
     registerGameClasses();
     publishGlobals();
     ResPath.changeUrlByPlatform();
+    globalThis.addEventListener?.('beforeunload', () => ReportManager.getInstance().onExitGame());
   }
 
   #connect(): void {

@@ -1,3 +1,4 @@
+import { RedPointModule } from '#modules/funcIcon/RedPointModule';
 import { LanguageManager } from '#core/text/LanguageManager';
 import { MapManager } from '#data/map/MapManager';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
@@ -26,4 +27,5 @@ export const configReaders: readonly (() => void)[] = [
   () => LanguageManager.init(),
   () => ClothHeightConfig.init(),
   () => FuncOpenManager.getInstance().init(),
+  () => RedPointModule.instance.initRedPointXml(),
 ];

@@ -11,3 +11,5 @@ export { NumericKeypadModule } from '#modules/numericKeypad/NumericKeypadModule'
 export { PropsGetWayModule } from '#modules/propsGetWay/PropsGetWayModule';
 export { AdModule } from '#modules/video/AdModule';
 export { WindowManager } from '#modules/window/WindowManager';
+export { ReportManager } from '#modules/report/ReportManager';
+export { RoleWindowModule } from '#modules/roleWindow/RoleWindowModule';

@@ -23,6 +23,10 @@ export interface ChannelSdk {
   login?(answers: { success(reply: { data: ChannelUser }): void; fail(failure: unknown): void }): void;
   log?(record: ChannelLog): void;
   setShare?(entry: { title: string; imageUrl: string; imageId: string; query: string }): void;
+  register?(account: { accountId: string; extendParams: object }): void;
+  uploadRoleInfo?(role: Readonly<Record<string, string>>): void;
+  reportPay?(payment: object): void;
+  logout?(): void;
 }
 
 /** What a deployment may put on the page to count events. */
@@ -32,13 +36,30 @@ export interface AnalyticsReporter {
   login?(accountId: string): void;
   /** Properties of the player that keep their first value. */
   setOnce?(properties: object): void;
+  setUserProperties?(properties: object): void;
+  /** Properties that go with every event from now on. */
+  setSuperProperties?(properties: object): void;
 }
 
 /** Counts the players of a mini-game. */
 export interface PlayerCounter {
   start(): void;
   identify(player: { name: string; version: number; openid: string; syncAttribution: boolean }): void;
+  registerEvent?(): void;
+  payEvent?(fen: number, currency: string, orderId: string, productName: string, payType: string): void;
+  track?(event: string, properties: object): void;
 }
+
+/** Finds out which advertisement has brought a mini-game's player, and what he has been worth. */
+export interface Attribution {
+  init(key: string, userName: string, options: object): void;
+  loggedIn?(userName: string, options: object): void;
+  register?(userName: string): void;
+  payment?(orderId: string, money: number, currency: string, payType: string, options: object): void;
+}
+
+/** A function of the page that is told of the role. */
+type PageReport = ((record: object) => void) | undefined;
 
 declare global {
   var sdk: ChannelSdk | undefined;
@@ -46,12 +67,22 @@ declare global {
   /** Mini-game hosts bring the class, the login makes the counter. */
   var PlayerAnalytics: (new (settings: object) => PlayerCounter) | undefined;
   var playerAnalytics: PlayerCounter | undefined;
-  /** Finds out which advertisement has brought the player. */
-  var attribution: { init(key: string, userName: string, options: object): void } | undefined;
+  var attribution: Attribution | undefined;
+
+  var wqreportLogin: PageReport;
+  var wqreportCreate: PageReport;
+  var wqreportEnterGame: PageReport;
+  var wqreportLevelUp: PageReport;
+  var wqPayReport: PageReport;
+  /** A page that has it logs the account out itself. */
+  var wqreportLogout: PageReport;
+  /** A page that sets it wants no report of a login. */
+  var isCreate: unknown;
 }
+
+export const channelAccountId = (): string => String(globalThis.sdk?.userInfo?.accountId ?? '');
 
 /** Tells the channel how far the start is. */
 export function logToChannel(eventId: string, logContent: string): void {
-  const { sdk } = globalThis;
-  sdk?.log?.({ eventId, subEventId: '0', logLevel: 'd', logContent, accountId: String(sdk.userInfo?.accountId ?? '') });
+  globalThis.sdk?.log?.({ eventId, subEventId: '0', logLevel: 'd', logContent, accountId: channelAccountId() });
 }

@@ -8,6 +8,7 @@ import { GameData } from '#data/GameData';
 import { timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { ReportManager } from '#modules/report/ReportManager';
 import type { Exception_C, OfflineEvent } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { GlobalFlags } from '#tables/GlobalFlags';
@@ -95,7 +96,7 @@ export class ConnectionModule extends BaseModule {
     LayerManager.removeAllWindowLayerHandler();
     this.#alert.showLast(text, () => {
       this.#heartbeat.stop();
-      linkServices.logOut();
+      ReportManager.getInstance().onLogout();
     });
   }
 

@@ -5,11 +5,11 @@ import { TimeUtil } from '#core/text/TimeUtil';
 import { clock } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { ReportManager } from '#modules/report/ReportManager';
 import { Cmd } from '#tables/Cmd';
 import { BaseModule } from '../base/BaseModule';
 import { credentials } from './credentials';
 import { LoginModule } from './LoginModule';
-import { linkServices } from './linkServices';
 
 const ANSWER_MS = 30_000;
 
@@ -38,7 +38,7 @@ export class CreateRoleModule extends BaseModule {
     this.#askedAt = clock.steady();
     TimerManager.setTimeout(this.#timeOut, this, ANSWER_MS, null, true);
     console.log('开始创角', withoutSecrets(request));
-    linkServices.reportLogin();
+    ReportManager.getInstance().startLogin();
   }
 
   /** The role is in the game: the login pages need not wait for another one. */

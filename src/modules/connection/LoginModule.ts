@@ -11,6 +11,7 @@ import { deployment } from '#launch/deployment';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { LoginServer } from '#launch/LoginServer';
+import { ReportManager } from '#modules/report/ReportManager';
 import { LocalStorageUtil } from '#platform/LocalStorageUtil';
 import { PageUtil } from '#platform/PageUtil';
 import type { Login_C, QQInfo_C, Reload_C, ServerTime_C } from '#proto';
@@ -23,7 +24,6 @@ import { Alert } from '#ui/messages/Alert';
 import { BaseModule } from '../base/BaseModule';
 import { credentials } from './credentials';
 import { leaveGame } from './leaveGame';
-import { linkServices } from './linkServices';
 import { Fcm, isForMinors, REFUSALS, ROLE_REFUSALS, reasonForMinors } from './refusals';
 
 /** How long a login may take, in ms. */
@@ -66,7 +66,7 @@ export class LoginModule extends BaseModule {
     this.isAsking = true;
     TimerManager.setTimeout(this.#timeOut, this, ANSWER_MS, null, true);
     console.log(`开始登陆--》${TimeUtil.getClientTime()}`);
-    linkServices.reportLogin();
+    ReportManager.getInstance().startLogin();
   }
 
   /** Takes up the session that a lost link has left. A server that does not answer counts as lost too. */

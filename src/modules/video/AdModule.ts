@@ -6,13 +6,13 @@ import { inAppShell } from '#launch/appShell';
 import { deployment } from '#launch/deployment';
 import { GameGlobal } from '#launch/GameGlobal';
 import type { MiniVideoAd } from '#launch/MiniPlatform';
+import { ReportManager } from '#modules/report/ReportManager';
 import type { AD_END_C, AD_Start_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { ADType } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { Alert } from '#ui/messages/Alert';
 import { BaseModule } from '../base/BaseModule';
-import { linkServices } from '../connection/linkServices';
 
 declare global {
   /** The app shell tells how its ad ended: with 1 it was watched to the end. */
@@ -144,6 +144,6 @@ export class AdModule extends BaseModule {
   }
 
   #report(event: string): void {
-    linkServices.track(event, { ad_positon: adName[this.#type] ?? '' });
+    ReportManager.event(event, { ad_positon: adName[this.#type] ?? '' });
   }
 }

@@ -1,0 +1,43 @@
+import { BagData } from '#data/bag/BagData';
+import { GameData } from '#data/GameData';
+import { BaseModule } from '#modules/base/BaseModule';
+import type { EquipInstall_C, EquipUninstall_C, EquipUserList_C, UserAttributeData_C } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { ModuleCommand } from '#tables/ModuleCommand';
+
+/** Keeps what the role wears, and its battle attributes, in step with the server. It has no window. */
+export class RoleWindowModule extends BaseModule {
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.UserAttributeData_C, this.onUserAttributeData_C);
+    this.addSocketListener(Cmd.EquipUserList_C, this.onEquipUserList_C);
+    this.addSocketListener(Cmd.EquipInstall_C, this.onEquipInstall_C);
+    this.addSocketListener(Cmd.EquipUninstall_C, this.onEquipUninstall_C);
+    this.addMessageListener(ModuleCommand.DISPOSE_ROLE_EQUIP, this.onDisposeEquip);
+  }
+
+  private onUserAttributeData_C({ uniqueId, volist }: UserAttributeData_C): void {
+    if (uniqueId !== GameData.roleUUID || GameData.mapMode?.isCrossServer) return;
+    GameData.roleVO.updateBattleAttributeVO({ volist });
+  }
+
+  private onEquipUserList_C({ equipList }: EquipUserList_C): void {
+    BagData.getInstance().setRoleEquipList(equipList);
+  }
+
+  private onEquipInstall_C(message: EquipInstall_C): void {
+    BagData.getInstance().updateRoleEquipItem(message);
+  }
+
+  private onEquipUninstall_C({ type, grid }: EquipUninstall_C): void {
+    BagData.getInstance().deleteRoleEquipItem(BagData.ROLE_EQUIP_TYPE, type, grid);
+  }
+
+  /** Worn pieces that a bag update reports as gone. */
+  private onDisposeEquip(pieces: readonly { type: number; gridId: number; id: number }[]): void {
+    const bag = BagData.getInstance();
+    for (const { type, gridId, id } of pieces) {
+      const worn = bag.getRoleEqupVo(id);
+      if (worn) bag.deleteRoleEquipItem(worn.roleType, type, gridId);
+    }
+  }
+}
