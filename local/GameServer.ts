@@ -85,12 +85,13 @@ export class GameServer {
     for (const player of this.#players) player.tick();
   }
 
-  /** Runs a feature's code. A refusal goes to the player, anything else that it throws is a fault. */
+  /** Runs a feature's code. A refusal goes to the player, if he can hear it; anything else that it throws is a fault. */
   attempt(player: Player, what: string, run: () => void): void {
     try {
       run();
     } catch (thrown) {
-      if (thrown instanceof Refusal) player.send('Exception_C', { code: 1, message: thrown.message });
+      if (thrown instanceof Refusal && !player.isMuted)
+        player.send('Exception_C', { code: 1, message: thrown.message });
       else this.#fault(`${what} throws: ${thrown instanceof Error ? thrown.stack : thrown}`);
     }
   }

@@ -35,6 +35,11 @@ export class Player {
     return this.#playing !== undefined;
   }
 
+  /** While his login is prepared, nothing is sent. */
+  get isMuted(): boolean {
+    return this.#isMuted;
+  }
+
   get role(): Role {
     return this.#game.role;
   }

@@ -1,4 +1,5 @@
 import { once } from 'node:events';
+import { connect } from 'node:net';
 import { expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { startCore } from '#core/headless';
@@ -23,4 +24,31 @@ test('a client that sends rubbish loses its connection, and the others play on',
   stranger.send(new Uint8Array([255, 255, 255]));
   await until(() => world.game.players.size === 1, 'the end of the connection');
   expect(world.game.players.has(player)).toBe(true);
+});
+
+test('an address that cannot be read is refused, and a socket that is reset harms nobody', async () => {
+  const world = await startWorld();
+  world.game.link.silent = true;
+  for (const path of ['/other', '/game']) {
+    const socket = connect(Number(new URL(world.address).port), 'localhost').on('error', () => {});
+    await once(socket, 'connect');
+    socket.write(`GET ${path} HTTP/1.1\r\nHost: localhost\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n`);
+    expect((await fetch(`${world.address}/%`)).status).toBe(400);
+    socket.resetAndDestroy();
+  }
+  expect((await fetch(`${world.address}/version.json`)).status).toBe(200);
+  await world.close();
+});
+
+test('icons and red points of the features are served as the client reads them', async () => {
+  const nodes = [
+    { id: 'leaf', parent: 'trunk', pos: '3,4' },
+    { id: 'trunk', ui: 7 },
+  ];
+  const icons = [{ id: 5, windID: 501, text: '试炼' }];
+  const world = await startWorld({ features: { trial: { icons, redPoints: { nodes } } } });
+  const file = await (await fetch(`${world.address}/res/config/redPoint.xml`)).text();
+  expect(file).toContain('<f id="trunk" ui="7"><f id="leaf" pos="3,4" ui="leaf"></f></f>');
+  expect(world.game.rows('functionIcon')).toContainEqual(expect.objectContaining({ ...icons[0], line: 0 }));
+  await world.close();
 });

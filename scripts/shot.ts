@@ -40,9 +40,10 @@ function report(name: string, { pictures, hints, faults }: Sitting): void {
 }
 
 async function sit({ name, page, query }: Target, chosen: string, steps?: readonly Step[]): Promise<Sitting> {
-  const world = await startWorld({ page: { folder: join(import.meta.dirname, 'pages') } });
+  const time = { now: Date.now() };
+  const world = await startWorld({ page: { folder: join(import.meta.dirname, 'pages') }, now: () => time.now });
   const tab = await browser.newPage({ viewport: size });
-  const sitting = new Sitting(tab, world, (...words) => fileFor([name, query.situation, chosen, ...words]));
+  const sitting = new Sitting(tab, world, time, (...words) => fileFor([name, query.situation, chosen, ...words]));
   await sitting.run(`${page}?${new URLSearchParams({ ...query, case: chosen, driven: '' })}`, steps);
   await tab.close();
   await world.close();

@@ -8,6 +8,8 @@ declare const director: Director;
 
 /** The game's time in which a window has come up and been filled. */
 const REST_MS = 600;
+/** How often the world's clock catches up with the page's. */
+const STRIDE_MS = 15 * 17;
 const LONGEST_MS = 120_000;
 
 /** One page of the browser with a local world of its own: it is opened, played and pictured. */
@@ -22,10 +24,11 @@ export class Sitting {
   /** The game's time since the start or the last click. */
   #time = 0;
 
-  /** `fileFor` turns what tells a picture from the others into the name of its file. */
+  /** The world goes by `worldTime`. `fileFor` turns what tells a picture from the others into the name of its file. */
   constructor(
     private readonly tab: Page,
     private readonly world: World,
+    private readonly worldTime: { now: number },
     private readonly fileFor: (...words: string[]) => string,
   ) {
     world.game.onFault = text => this.faults.add(text);
@@ -79,7 +82,10 @@ export class Sitting {
   }
 
   async #reach(time: number): Promise<void> {
-    await this.tab.evaluate(ms => director.pass(ms), time - this.#time);
+    for (let left = time - this.#time; left > 0; left -= STRIDE_MS) {
+      this.worldTime.now = await this.tab.evaluate(ms => director.pass(ms), Math.min(left, STRIDE_MS));
+      this.world.game.tick();
+    }
     this.#time = Math.max(time, this.#time);
   }
 

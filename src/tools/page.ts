@@ -1,4 +1,5 @@
 import { keyboards, loader, loadFonts, PageKeyboard, pageFonts, stage, startEngine, textures } from '#engine';
+import { listSituations } from './listSituations';
 import { Director, type Shown } from './shot/Director';
 import { findView, showView } from './shot/showView';
 
@@ -16,3 +17,4 @@ async function show(): Promise<Shown> {
 }
 
 new Director(show);
+if (!location.search) await listSituations(document.body);

@@ -36,11 +36,13 @@ export class Director {
     Object.assign(globalThis, { director: this });
   }
 
-  async pass(ms: number): Promise<void> {
+  /** Gives what the clock shows then. */
+  async pass(ms: number): Promise<number> {
     for (let left = ms; left > 0; left -= FRAME_MS) {
       await arrivals();
       this.#frame(Math.min(left, FRAME_MS));
     }
+    return clock.now();
   }
 
   /** Draws the stage and looks for mistakes on it. Gives the skins that are seen. */
