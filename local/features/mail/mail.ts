@@ -1,5 +1,7 @@
+import { DAY, SECOND } from '#local/Clock';
 import type { Feature } from '#local/Feature';
 import type { Player } from '#local/Player';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { firstMails } from './mails';
 
 type Mail = ReturnType<typeof firstMails>[number];
@@ -23,6 +25,18 @@ export const mail: Feature = {
     { name: 'mail/img_bx2.png', kind: 'chest', width: 72, height: 72 },
   ],
   texts: { 8010601: '请先领取邮件中的附件' },
+
+  situations: {
+    mailEmpty: {
+      about: 'An empty mailbox',
+      window: FunctionUIConst.UI_EMAIL,
+      arrange: player => void (mailboxOf(player).mails = []),
+    },
+  },
+
+  newDay(player) {
+    for (const one of mailboxOf(player).mails) one.remainTime = Math.max(0, one.remainTime - DAY / SECOND);
+  },
 
   answers: {
     EmailButton_S(player) {
