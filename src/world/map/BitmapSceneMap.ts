@@ -1,0 +1,75 @@
+import type { Texture } from 'pixi.js';
+import { DebugAlert } from '#core/DebugAlert';
+import { DirectUtil } from '#core/objects/DirectUtil';
+import { single } from '#core/Singleton';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { DisplayNode } from '#engine';
+import { SceneEvent } from '#tables/SceneEvent';
+import { FIGHT_MAP } from '#world/things/ThingMap';
+import { ImageMap } from './ImageMap';
+import { SceneMap } from './SceneMap';
+
+const CELLS = 3;
+
+class Current {
+  map?: BitmapSceneMap;
+}
+
+/** The map of a fight or a preview: whole pictures, which slide sideways a little with whom the camera follows. */
+export class BitmapSceneMap extends SceneMap {
+  /** That of the fight scene, once there is one. */
+  static get instance(): BitmapSceneMap {
+    return single(Current).map!;
+  }
+  static set instance(map: BitmapSceneMap) {
+    single(Current).map = map;
+  }
+
+  override name = FIGHT_MAP;
+  readonly resScale = 0.4;
+  /** Treasures fly here, under the fighters. */
+  readonly fabaoLayer = this.addChildAt(new DisplayNode(), 1);
+
+  constructor(sceneWidth = 0, sceneHeight = 0) {
+    super(sceneWidth, sceneHeight);
+    this.fabaoLayer.mouseEnabled = false;
+    this.elementsVect.splice(1, 0, this.fabaoLayer);
+  }
+
+  /** How far it can slide. */
+  get offWidth(): number {
+    return Math.max(0, this.pixWidth - this.sceneWidth);
+  }
+
+  /** Shows the map whose pictures have been loaded. The first of them gives its size. */
+  initMap(texture: Texture | undefined): void {
+    if (!texture) DebugAlert.alert_message(`缺少地图资源${this.mapId}`);
+    this.tilecols = this.tilerows = DirectUtil.tilecols = DirectUtil.tilerows = CELLS;
+    this.pixWidth = texture?.width ?? 0;
+    this.pixHeight = texture?.height ?? 0;
+    this.camera.panTo(0, 0);
+    this.createAndInitMap(plan => this.addChildAt(new ImageMap(this, { ...plan, anchors: {} }), plan.index));
+    this.moveField();
+    DispatchManager.dispatchEvent(SceneEvent.MapoLoadComplete, this.mapId);
+  }
+
+  moveField(): void {
+    if (!this.RSRole) return;
+    this.camera.step();
+    this.scrollTo(Math.floor((this.offWidth * this.fieldPoint.x) / this.sceneWidth), 0);
+  }
+
+  shake(amplitude = 10, duration = 1000, swingTime = 50, layer = -1): void {
+    if (amplitude <= 0) return;
+    const index = layer % 10;
+    const background = this.mapVect[index];
+    if (index >= 0 && !background) this.stopShake();
+    else this.startShake({ amplitude, duration, swingTime }, background);
+  }
+
+  override clear(): void {
+    super.clear();
+    this.allMapThing.clear();
+    this.fabaoLayer.removeChildren();
+  }
+}
