@@ -1,38 +1,53 @@
 import { ByteBuffer } from '#engine/net/ByteBuffer';
 
-/** A map's cells in runs, row after row. A cell of value 0 is blocked. */
+/** A tiled map. */
 export interface MapCells {
+  /** The number of its pictures. */
+  readonly id: number;
   readonly columns: number;
   readonly rows: number;
-  readonly runs: readonly (readonly [value: number, count: number])[];
+  /** The edge of a tile, in pixels. */
+  readonly tile: 256 | 512;
+  /** Row after row. A cell of value 0 is blocked. */
+  readonly cells: readonly number[];
 }
 
 const MARK = 67;
 const RUNS_OF_CELLS = 4;
 const CELL = 64;
-const LARGE_TILES = 1;
+const LONGEST_RUN = 32767;
 
-function blockFile({ columns, rows, runs }: MapCells): Uint8Array {
+function runsOf(cells: readonly number[]): { value: number; count: number }[] {
+  const runs: { value: number; count: number }[] = [];
+  for (const value of cells) {
+    const last = runs.at(-1);
+    if (last?.value === value && last.count < LONGEST_RUN) last.count++;
+    else runs.push({ value, count: 1 });
+  }
+  return runs;
+}
+
+function blockFile({ columns, rows, tile, cells }: MapCells): Uint8Array {
   const file = new ByteBuffer();
-  const head = [RUNS_OF_CELLS, columns * CELL, rows * CELL, columns, rows];
-  for (const value of head) file.writeInt16(value);
-  file.writeInt8(LARGE_TILES);
+  const runs = runsOf(cells);
+  for (const value of [RUNS_OF_CELLS, columns * CELL, rows * CELL, columns, rows]) file.writeInt16(value);
+  file.writeInt8(tile === 256 ? 0 : 1);
   file.writeInt32(2 * runs.length);
-  for (const [value, count] of runs) {
+  for (const { value, count } of runs) {
     file.writeInt8(value);
     file.writeInt16(count);
   }
   return file.bytes;
 }
 
-/** The cells of all maps in one file, by the number of the map's pictures. */
-export function mapBundle(maps: Readonly<Record<number, MapCells>>): Uint8Array {
+/** The cells of all maps in one file. */
+export function mapBundle(maps: readonly MapCells[]): Uint8Array<ArrayBuffer> {
   const bundle = new ByteBuffer();
-  const files = Object.entries(maps);
   bundle.writeInt8(MARK);
-  bundle.writeInt32(files.length);
-  for (const [name, cells] of files) {
-    const file = blockFile(cells);
+  bundle.writeInt32(maps.length);
+  for (const map of maps) {
+    const name = `${map.id}`;
+    const file = blockFile(map);
     bundle.writeInt8(name.length);
     bundle.writeText(name);
     bundle.writeInt32(file.length);
