@@ -9,6 +9,7 @@ export { items } from './items/items';
 export { kit } from './kit';
 export { login } from './login';
 export { mail } from './mail/mail';
+export { maps } from './maps/maps';
 export { mission } from './mission';
 export { monsters } from './monsters/monsters';
 export { numericKeypad } from './numericKeypad';

@@ -4,7 +4,7 @@ const NAMES = `
   skillUpgrade skillEso skillEsoUp skillUp skillList mapSkill godSkill equipSuit
   functionIconBase openFunction functionIcon iconClassify
   buyNum huntingStore huntingStoreBase mallPage
-  map manyMap npcList npc npcRefresh monsterRefresh transfer followPosition flyShoes sceneEffect shadowConfigure actDirResLayer
+  npc npcRefresh monsterRefresh transfer followPosition flyShoes sceneEffect shadowConfigure actDirResLayer
 `
   .trim()
   .split(/\s+/);

@@ -1,6 +1,5 @@
 import { FunctionConst } from '#tables/FunctionConst';
 import { DAY } from '../Clock';
-import { mapBundle } from '../content/mapBundle';
 import type { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { entranceOf } from '../standing';
@@ -10,9 +9,6 @@ function countdowns({ today, clock }: Player) {
   const opening = today.part('countdowns', () => ({ until: clock.now + DAY }));
   return { [FunctionConst.FUNCTION_LIMIT_GIFT]: opening, [FunctionConst.FUNCTION_XIA_KE_GIFT]: opening };
 }
-
-/** An open field. */
-const field = { columns: 60, rows: 60, runs: [[1, 60 * 60]] } as const;
 
 /** How fast things are on the scenes, and in which directions effects are drawn. */
 const effects = `<?xml version="1.0" encoding="utf-8"?>
@@ -25,7 +21,6 @@ const effects = `<?xml version="1.0" encoding="utf-8"?>
 /** The role's entrance into the scene. What happens there is the client's affair. */
 export const scene: Feature = {
   files: {
-    'res/map/mapo/map.biz': () => mapBundle({ 120001: field }),
     'res/config/magic.xml': () => effects,
   },
   functions: countdowns,

@@ -25,5 +25,7 @@ export function noise(x: number, y: number): number {
 
 /** The same with smaller hills on them, turned so that no raster shows. */
 export function rough(x: number, y: number): number {
-  return 0.55 * noise(x, y) + 0.3 * noise(1.7 * x + 1.2 * y, 1.7 * y - 1.2 * x) + 0.15 * noise(4.3 * x - y, 4.3 * y + x);
+  return (
+    0.55 * noise(x, y) + 0.3 * noise(1.7 * x + 1.2 * y, 1.7 * y - 1.2 * x) + 0.15 * noise(4.3 * x - y, 4.3 * y + x)
+  );
 }

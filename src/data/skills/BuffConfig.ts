@@ -35,14 +35,20 @@ export class BuffConfig {
   }
 
   /** What each actor has of buffs and states, by UUID. The buff module keeps it. */
-  static get allBuffedLiveDict(): Map<string, { readonly statusDict: ReadonlyMap<number, number> }> {
+  static get allBuffedLiveDict(): Map<
+    string,
+    { readonly statusDict: ReadonlyMap<number, number>; readonly buffDict?: ReadonlyMap<string, unknown> }
+  > {
     return BuffConfig.getInstance().#holders;
   }
 
   /** The states by their `stateType`. */
   _statusData: ReadonlyMap<number, BuffStateRow> = new Map();
   #buffs: ReadonlyMap<number, BuffRow> = new Map();
-  readonly #holders = new Map<string, { readonly statusDict: ReadonlyMap<number, number> }>();
+  readonly #holders = new Map<
+    string,
+    { readonly statusDict: ReadonlyMap<number, number>; readonly buffDict?: ReadonlyMap<string, unknown> }
+  >();
 
   constructor() {
     refuseSecond(BuffConfig, '请采用单例模式创建实例!');

@@ -33,6 +33,12 @@ export class StatusType {
   static readonly fixBody = 13;
   static readonly stopCure = 21;
 
+  /** The first of some buffs that an actor has, or 0. */
+  static isAddBuffList(actorId: string, buffIds: readonly number[]): number {
+    const buffs = BuffConfig.allBuffedLiveDict.get(actorId)?.buffDict;
+    return buffIds.find(id => buffs?.has(`${id}`)) ?? 0;
+  }
+
   /** The first of an actor's kinds of states that is among those asked for, or 0. */
   static isAddStatusType(actorId: string, kinds: number | readonly number[]): number {
     const holder = BuffConfig.allBuffedLiveDict.get(actorId);

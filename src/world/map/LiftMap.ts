@@ -23,7 +23,8 @@ export class LiftMap extends TileMap1 {
     run.after((storeys + 0.5) * msEach, () => this.forceComplete());
     const rise = (left: number) => {
       this.move(x, y);
-      if (left > 0) run.tween<LiftMap>(this, { y: y + Math.abs(this.#viewY) }, msEach, { complete: () => rise(left - 1) });
+      if (left > 0)
+        run.tween<LiftMap>(this, { y: y + Math.abs(this.#viewY) }, msEach, { complete: () => rise(left - 1) });
       else this.forceComplete();
     };
     rise(storeys);

@@ -96,7 +96,10 @@ export class TileSceneMap extends SceneMap {
   }
 
   /** The foremost background of a kind. */
-  getMapLayer<Layer extends BaseMap>(kind: { readonly classType: string; readonly prototype: Layer }): Layer | undefined {
+  getMapLayer<Layer extends BaseMap>(kind: {
+    readonly classType: string;
+    readonly prototype: Layer;
+  }): Layer | undefined {
     return this.mapVect.find((layer): layer is Layer => layer.classType === kind.classType);
   }
 
