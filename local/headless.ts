@@ -1,11 +1,13 @@
 import { onTestFinished } from 'vitest';
 import { WebSocket } from 'ws';
+import { startCore } from '#core/headless';
 import { CommandMap } from '#core/net/CommandMap';
 import { Connection } from '#core/net/Connection';
 import { ProtocolLibrary } from '#core/net/ProtocolLibrary';
 import { StartUpSections } from '#core/net/StartUpSections';
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { ResPath } from '#core/resources/ResPath';
+import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { Handler, hearMistakes, loader, reportMistake, Socket, type SocketLink } from '#engine';
@@ -15,9 +17,11 @@ import { timers } from '#engine/time/Timers';
 import { configReaders } from '#game/configReaders';
 import { sharedAtlases } from '#game/LoadPhases';
 import { GameParams } from '#launch/GameParams';
+import { settle } from '#modules/base/headless';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { checkSkins, watchSkins } from '#tools/inspect/looks';
+import { LayerManager } from '#ui/layers/LayerManager';
 import { TESTER } from './Accounts';
 import type { Player } from './Player';
 import { protocolFile } from './protocol';
@@ -26,16 +30,18 @@ import { startWorld, type World, type WorldOptions } from './server';
 /** What a test may ask of its world. */
 export interface Setting extends Pick<WorldOptions, 'features'> {
   readonly situations?: readonly string[];
+  /** Takes what is to be done at the end, where no test runs. */
+  readonly onEnd?: (end: () => void | Promise<void>) => void;
 }
 
 /**
  * A world of its own for a test, which ends with it and goes by the test's clock. The launch record says where it is and
  * who plays there.
  */
-export async function openWorld({ features, situations = [] }: Setting = {}): Promise<World> {
+export async function openWorld({ features, situations = [], onEnd = onTestFinished }: Setting = {}): Promise<World> {
   const world = await startWorld({ features, now: () => clock.now() });
   timers.frameLoop(1, world.game, world.game.tick);
-  onTestFinished(async () => {
+  onEnd(async () => {
     Connection.getInstance().dispose();
     await world.close();
   });
@@ -48,11 +54,11 @@ export async function openWorld({ features, situations = [] }: Setting = {}): Pr
 }
 
 /** From now on what was forgotten fails the test: a section, table, text, picture, atlas or answer. */
-export function failOnMistakes(world: World): void {
+export function failOnMistakes(world: World, { onEnd = onTestFinished }: Setting = {}): void {
   hearMistakes();
   watchSkins();
   world.game.onFault = reportMistake;
-  onTestFinished(() => {
+  onEnd(() => {
     checkSkins();
     failOnFaults();
   });
@@ -115,6 +121,22 @@ export async function enterWorldIn(
   for (const feature of features) feature.getInstance();
   Connection.getInstance().sendMessage({ mapId: 1 }, Cmd.EnterScene_S);
   return joined;
+}
+
+/** The whole game with all its modules, started as the login page starts it. Settles when the main screen is at rest. */
+export async function playGame(setting?: Setting): Promise<{ world: World; player: Player }> {
+  // Tests of single features need not load all the others.
+  const { GameMain } = await import('#game/GameMain');
+  startCore();
+  LayerManager.reset();
+  const world = await openWorld(setting);
+  failOnMistakes(world, setting);
+  loader.root = GameParams.cdnPath;
+  Object.assign(GameParams, { isCreate: 1, nickName: '云中客', job: 1, sex: 1 });
+  new GameMain();
+  await until(() => GameData.roleVO.isEnterScene, 'the scene');
+  await settle();
+  return { world, player: [...world.game.players][0]! };
 }
 
 async function readItems(): Promise<void> {

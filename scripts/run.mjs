@@ -68,6 +68,10 @@ const commands = {
     commands.build();
     tool('vitest/vitest.mjs', 'run');
   },
+  tour() {
+    process.env.TOUR = args.join();
+    tool('vitest/vitest.mjs', 'run', 'src/tools/tour/tour', '--reporter', 'verbose');
+  },
   build: () => tool('vite/bin/vite.js', 'build', '--logLevel', 'warn'),
   bench: () => script('scripts/bench.ts', ...args),
   art: () => script('scripts/art.ts', ...args),

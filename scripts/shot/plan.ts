@@ -9,6 +9,7 @@ Targets
   ItemGallery      a gallery; followed by the names of cases or by "all", each of these ("case 12" for a number)
   mail/            all layouts and galleries in a folder of that name
   window 7011001   a window in the running game; followed by "params '[230103,1]'", opened with these
+  window common/shop   one without an id, by its name in src/tools/tour/exceptions.ts
   game             the running game
 Words behind a target
   situation a,b    situations of the local world

@@ -60,6 +60,11 @@ export class Dispatcher {
     return this;
   }
 
+  /** Who listens here, for finding leaks. */
+  listeners(): (Pair & { readonly type: string })[] {
+    return [...(this.#registrations ?? [])].flatMap(([type, all]) => all.map(one => ({ ...one, type })));
+  }
+
   has(type: string): boolean {
     return !!this.#registrations?.get(type)?.length;
   }

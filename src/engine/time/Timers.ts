@@ -60,6 +60,11 @@ export class Timers {
     return !!this.#timers.get(caller)?.has(run);
   }
 
+  /** Whom the live timers call. */
+  get pending(): readonly Pick<Timer, 'caller' | 'run'>[] {
+    return this.#all();
+  }
+
   /** Who is called by the live timers, as "Class.method", for finding leaks. */
   names(): string[] {
     return this.#all().map(({ caller, run }) => `${caller.constructor.name}.${run.name}`);

@@ -12,6 +12,11 @@ export class WindowRoutes {
   readonly #openers = new Map<number, BaseModule>();
   readonly #closers = new Map<number, BaseModule>();
 
+  /** All that open something. */
+  get ids(): number[] {
+    return [...this.#openers.keys()];
+  }
+
   addOpener(module: BaseModule, ids: readonly number[]): void {
     for (const id of ids) if (id) this.#openers.set(id, module);
   }

@@ -1,0 +1,38 @@
+import type { BaseModule } from '#modules/base/BaseModule';
+
+/** How the tour treats one window. */
+export interface Treatment {
+  /** What its id is opened with. */
+  readonly params?: unknown;
+  /** Situations of the local world without which it does not show. */
+  readonly situations?: readonly string[];
+  /** The id does something else than show a window. */
+  readonly noWindow?: true;
+  /** It is meant to stand off the middle, or to reach beyond the stage. */
+  readonly placed?: true;
+  /** Timers and listeners that are meant to outlast it, as "Class" or "Class.method". */
+  readonly goesOn?: readonly string[];
+}
+
+interface WithId extends Treatment {
+  readonly id: number;
+}
+
+/** A window that opens without an id. Its name begins with its feature's folder: "common/shop". */
+interface WithoutId extends Treatment {
+  readonly name: string;
+  open(): void;
+}
+
+/** A module with window ids that is made at its first use, not at the start. */
+interface LateModule {
+  readonly module: { getInstance(): BaseModule };
+}
+
+/** What outlasts any window. */
+interface Lasting {
+  readonly always: readonly string[];
+}
+
+/** Something that the tour cannot find out by itself, and the reason for it. */
+export type Exception = (WithId | WithoutId | LateModule | Lasting) & { readonly why: string };

@@ -1,0 +1,15 @@
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import type { Exception } from './Exception';
+
+const raise = DispatchManager.dispatchEventN;
+
+/** An ordinary window needs no line here. Each exception is one whole line, however long, so that merges keep it whole. */
+// biome-ignore format: one line each
+export const exceptions: readonly Exception[] = [
+  { always: ['wqResManager.releaseUnused'], why: 'lets the pictures of closed windows go' },
+  { id: FunctionUIConst.UI_PROPS_GET_WAY, params: [230103, 1], why: 'shows the tooltip of an item' },
+  { name: 'common/shop', open: () => raise(ModuleCommand.OPEN_EXCHANGE_SHOP, 1, 'res/icon/activity/title/shop.png'), why: 'features open it by its page' },
+  { name: 'common/rewards', open: () => raise(ModuleCommand.OPEN_CONGRATULATE_GET, '230102,12|10112,1'), why: 'follows a claim' },
+];
