@@ -18,6 +18,8 @@ function planOrUsage(): Plan {
 
 const { targets, size, sheet } = planOrUsage();
 const browser = await chromium.launch({ executablePath: needBrowser() });
+/** Only on a phone does the game fill a screen of another shape than its design. */
+const userAgent = size.width * 16 === size.height * 9 ? undefined : 'Mozilla/5.0 (Linux; Android 14) Mobile';
 const files = new Set<string>();
 const told = new Set<string>();
 
@@ -42,7 +44,7 @@ function report(name: string, { pictures, hints, faults }: Sitting): void {
 async function sit({ name, page, query }: Target, chosen: string, steps?: readonly Step[]): Promise<Sitting> {
   const time = { now: Date.now() };
   const world = await startWorld({ page: { folder: join(import.meta.dirname, 'pages') }, now: () => time.now });
-  const tab = await browser.newPage({ viewport: size });
+  const tab = await browser.newPage({ viewport: size, userAgent });
   const sitting = new Sitting(tab, world, time, (...words) => fileFor([name, query.situation, chosen, ...words]));
   await sitting.run(`${page}?${new URLSearchParams({ ...query, case: chosen, driven: '' })}`, steps);
   await tab.close();

@@ -7,7 +7,7 @@ import type { Step } from './plan';
 declare const director: Director;
 
 /** The game's time in which a window has come up and been filled. */
-const REST_MS = 600;
+const REST_MS = 1000;
 /** How often the world's clock catches up with the page's. */
 const STRIDE_MS = 15 * 17;
 const LONGEST_MS = 120_000;
