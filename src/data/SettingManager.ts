@@ -58,6 +58,9 @@ export class SettingManager {
   static dataGeted = 0;
   static hideWeather = false;
 
+  /** Skills do not shake the map. */
+  static closeQuake = false;
+
   // Digging.
   /** Equipment that a better one replaces is taken apart. */
   static autoBroken = false;

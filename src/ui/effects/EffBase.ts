@@ -41,8 +41,12 @@ export abstract class EffBase extends DisplayNode implements SceneEffect, Poolab
   protected nextTime = 0;
   #endTime = 0;
   #showTime = 0;
+  #life = 0;
+
   /** Tells one use of this pooled object from the next. */
-  #use = 0;
+  get life(): number {
+    return this.#life;
+  }
 
   /** Hook: shows the next frame, and sets `nextTime`. */
   protected abstract step(now: number): void;
@@ -110,7 +114,7 @@ export abstract class EffBase extends DisplayNode implements SceneEffect, Poolab
 
   /** Makes it as if new, and calls back all that was still to come. */
   protected onClearHander(): void {
-    this.#use++;
+    this.#life++;
     UIEffectManager.getInstance().onComplete(this);
     timers.clear(this);
     TweenMin.kill(this);
@@ -131,9 +135,9 @@ export abstract class EffBase extends DisplayNode implements SceneEffect, Poolab
 
   /** Makes a call that may end this effect. False when it has; the object may then already be in its next use. */
   protected survives(call: () => void): boolean {
-    const use = this.#use;
+    const life = this.#life;
     call();
-    return use === this.#use;
+    return life === this.#life;
   }
 
   protected override destroyed(): void {

@@ -27,7 +27,8 @@ const ON_GROUND = new Set([4, 5]);
 /** Of the body's height, by position. */
 const SHARES = [0, 0.5, 1];
 
-function heightOn({ bodyHeight, rideChangeH }: EffectTarget, posType: number, rideUp: number): number {
+/** How far above an actor's feet its middle or its head is, with the lift of its mount; up is negative. */
+export function heightOn({ bodyHeight, rideChangeH }: EffectTarget, posType: number, rideUp: number): number {
   const lift = rideChangeH && (rideUp === 1 ? rideChangeH : -rideUp);
   return lift - bodyHeight * (SHARES[posType] ?? 0);
 }

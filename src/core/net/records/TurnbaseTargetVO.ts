@@ -6,6 +6,9 @@ import { WireRecord } from './WireRecord';
 export class TurnbaseTargetVO extends WireRecord implements Wire {
   static readonly classType = 'com.net.TurnbaseTargetVO';
 
+  /** `changeValue` as the skill is to show it, below 0 for damage. Whoever plays the attack works it out. */
+  changeHp?: number;
+
   constructor(
     public targetId = '',
     public changeValue = '',
