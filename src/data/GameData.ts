@@ -1,14 +1,9 @@
 import type { PetInfoVO } from '#proto';
+import type { Avatar } from '#world/actors/Avatar';
+import type { LeadRole } from '#world/actors/LeadRole';
 import type { MapMode } from './map/MapMode';
 import type { LeadRoleVO } from './roles/LeadRoleVO';
 import type { SceneVO } from './scene/SceneVO';
-
-/** What is asked here of the actors of a scene. They belong to the world. */
-export interface SceneActor {
-  readonly isFight?: boolean;
-  stopAll(isForced?: boolean): void;
-  stopAllToStand?(...options: boolean[]): void;
-}
 
 /** What all features know of the logged-in player. `startGameData` makes the records. */
 class PlayerState {
@@ -20,11 +15,11 @@ class PlayerState {
   fightSceneVO!: SceneVO;
 
   /** The own actor on the main scene. */
-  leadRole: SceneActor | undefined;
+  leadRole: LeadRole | undefined;
   /** Who counts as the cause of damage without one. */
-  actRole: SceneActor | undefined;
+  actRole: Avatar | undefined;
   /** The actors whose steps and skills this client plays itself, by UUID. */
-  ctrlAvatars = new Map<string, SceneActor>();
+  ctrlAvatars = new Map<string, Avatar>();
 
   /** The settings of the main map. */
   mapMode: MapMode | undefined;
@@ -48,7 +43,7 @@ class PlayerState {
   /** What the own mount looks like. */
   myHorseID: number | undefined;
   /** Companions of players by kind: their actors by owner, and their records by player. */
-  userSpriteDic: Map<number, Map<string, SceneActor>> = new Map();
+  userSpriteDic: Map<number, Map<string, Avatar>> = new Map();
   allSpriteVO: Map<number, Map<string, object>> = new Map();
   /** The magic treasures that the role had when it entered the scene. */
   fabao: readonly number[] = [];

@@ -29,6 +29,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { type RedPointEntry, RedPointEvent } from '#ui/controls/RedPointEvent';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
+import { LeadRole } from '#world/actors/LeadRole';
 import { startModules } from '../base/headless';
 import { BagModule } from './BagModule';
 import { ItemUseCount } from './view/ItemUseCount';
@@ -251,11 +252,11 @@ describe('using an item', () => {
 
   test('on a random map the role stands still for a moment', () => {
     const stopAllToStand = vi.fn();
-    GameData.leadRole = { isFight: true, stopAll: vi.fn(), stopAllToStand };
+    GameData.leadRole = Object.assign(new LeadRole(), { isFight: true, stopAllToStand });
     GameData.mapMode = new MapMode({ id: 8, random: 1, convene: 0 });
     use(50);
     expect([GlobalFlags.hasUseRandomMap, GlobalFlags.isHangWhenRandom, sent]).toEqual([8, true, [useOne]]);
-    expect(stopAllToStand).toHaveBeenCalledWith(true, false);
+    expect(stopAllToStand).toHaveBeenCalled();
     passTime(1400);
     expect([GlobalFlags.hasUseRandomMap, GlobalFlags.isHangWhenRandom]).toEqual([0, false]);
   });

@@ -70,7 +70,7 @@ const goAnywhere: Rule = () => {
   GlobalFlags.hasUseRandomMap = mapMode.id;
   GlobalFlags.isHangWhenRandom ||= !!leadRole?.isFight;
   log(DebugLog.stopTag, 'stopAllToStand100');
-  leadRole?.stopAllToStand?.(true, false);
+  leadRole?.stopAllToStand();
   TimerManager.setTimeout(arriveAnywhere, GlobalFlags, RANDOM_MAP_MS);
   return true;
 };
@@ -83,7 +83,7 @@ const RULES: Readonly<Record<number, Rule | undefined>> = {
     return fits || refuse(catalogText(8010216));
   },
   [Type.equipmentBox]: () => {
-    GameData.leadRole?.stopAll(false);
+    GameData.leadRole?.stopAll();
     return true;
   },
   [Type.choice]: item => {

@@ -92,7 +92,7 @@ export class ConnectionModule extends BaseModule {
   /** Ends the game. The player reads why and can only leave. */
   onGameLogout(text: string): void {
     this.#putOut();
-    GameData.leadRole?.stopAll(true);
+    GameData.leadRole?.stopAll();
     LayerManager.removeAllWindowLayerHandler();
     this.#alert.showLast(text, () => {
       this.#heartbeat.stop();
