@@ -11,6 +11,7 @@ import { ShadowConfig } from '#data/scene/ShadowConfig';
 import { PartDepthConfig } from '#ui/bodies/PartDepthConfig';
 import { BuffConfig } from '#data/skills/BuffConfig';
 import { SkillConfig } from '#data/skills/SkillConfig';
+import { MagicManager } from '#world/magic/MagicManager';
 
 /** Who reads tables before the role logs in, one in each frame. Those below may need what those above have read. */
 export const configReaders: readonly (() => void)[] = [
@@ -19,6 +20,7 @@ export const configReaders: readonly (() => void)[] = [
   () => MonsterConfig.getInstance().init(),
   () => MapManager.getInstance().resolveMapBiz(),
   () => MapManager.getInstance().resolveMapJson(),
+  () => MagicManager.getInstance().init(),
   () => NpcConfig.getInstance().init(),
   () => SceneConfig.getInstance().init(),
   () => BuffConfig.getInstance().init(),

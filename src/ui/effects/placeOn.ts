@@ -18,6 +18,8 @@ export interface EffectEntry {
   readonly posType: number;
   readonly offsetX: number;
   readonly offsetY: number;
+  readonly layerType?: number;
+  readonly startType?: number;
   readonly actId?: number;
   readonly stopLast?: number;
 }
