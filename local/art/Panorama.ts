@@ -16,6 +16,8 @@ export interface Light {
   near: string;
   /** Clouds far away and close by. */
   cloud: [far: string, near: string];
+  /** How much of their own colour things lose, from 0 to 1. */
+  gloom: number;
   stars: number;
 }
 

@@ -1,29 +1,28 @@
 import { Path2D } from '@napi-rs/canvas';
-import { dice, disc, fill, glow, roundBox, stroke, wash } from './brushes';
+import { disc, fill, glow, roundBox, stroke, wash } from './brushes';
 import { paintShape, toneIn } from './emblems';
-import { Panorama } from './Panorama';
 import { clear, GOLD, INK, PAPER } from './palette';
-import { LIGHTS, PLACES } from './places';
+import * as indoors from './places/indoors';
+import { LIGHTS } from './places/lights';
+import * as outdoors from './places/outdoors';
+import { View } from './places/View';
 import type { Ink, Painter, Sketch } from './sketch';
 import { write } from './words';
+
+export const PLACES = { ...outdoors, ...indoors };
+
+export type PlaceName = keyof typeof PLACES;
 
 /** Places are painted for a picture of this breadth, and scaled to the one that is asked for. */
 const BREADTH = 720;
 
 function paintPlace(ink: Ink, { width, height, seed, place = 'peaks', time = 'day' }: Sketch): void {
   const scale = Math.min(width, height * 1.5) / BREADTH;
-  const roll = dice(seed);
-  const light = LIGHTS[time];
+  const view = new View(ink, LIGHTS[time], width / scale, height / scale, seed);
   ink.save();
   ink.scale(scale, scale);
-  PLACES[place]({
-    ink,
-    scene: new Panorama(ink, light, roll),
-    light,
-    roll,
-    width: width / scale,
-    height: height / scale,
-  });
+  PLACES[place](view);
+  view.vignette();
   ink.restore();
 }
 

@@ -1,5 +1,5 @@
 import { Path2D } from '@napi-rs/canvas';
-import { clear, type Tone } from './palette';
+import { clear, mix, type Tone } from './palette';
 import type { Ink } from './sketch';
 
 export type Fill = string | CanvasGradient;
@@ -72,6 +72,12 @@ export function disc(x: number, y: number, radius: number): Path2D {
   return path;
 }
 
+export function oval(x: number, y: number, across: number, down: number): Path2D {
+  const path = new Path2D();
+  path.ellipse(x, y, across, down, 0, 0, Math.PI * 2);
+  return path;
+}
+
 export function fill(ink: Ink, path: Path2D, colour: Fill): void {
   ink.fillStyle = colour as string;
   ink.fill(path);
@@ -117,6 +123,29 @@ export function part(ink: Ink, outline: string | Path2D, tone: Tone, line = 3): 
   stroke(ink, path, clear('#ffffff', 0.45), line * 1.4);
   ink.restore();
   if (line) stroke(ink, path, tone.line, line);
+}
+
+/** Colours the edge of a shape that faces one way. The shape must be the clip. */
+export function edge(ink: Ink, path: Path2D, [x, y]: [number, number], colour: string): void {
+  const [left, top, right, bottom] = path.getBounds();
+  const rest = roundBox(left - 30, top - 30, right - left + 60, bottom - top + 60);
+  rest.addPath(path, { a: 1, b: 0, c: 0, d: 1, e: -x, f: -y });
+  ink.fillStyle = colour;
+  ink.fill(rest, 'evenodd');
+}
+
+/** One part of a living figure: flat colour, a crisp shade behind, a light ahead, and an ink outline. */
+export function cel(ink: Ink, outline: string | Path2D, tone: Tone, line = 2.6): void {
+  const path = typeof outline === 'string' ? new Path2D(outline) : outline;
+  const [left, top, right, bottom] = path.computeTightBounds();
+  const shade = Math.min(9, (right - left) * 0.2, (bottom - top) * 0.25);
+  fill(ink, path, wash(ink, [0, top, 0, bottom], mix(tone.base, tone.light, 0.3), tone.base, tone.base));
+  ink.save();
+  ink.clip(path);
+  edge(ink, path, [-shade, shade * 0.6], clear(tone.dark, 0.55));
+  edge(ink, path, [3, -2.4], clear(tone.light, 0.6));
+  ink.restore();
+  stroke(ink, path, tone.line, line);
 }
 
 /** A single stroke of the brush, without a body. */

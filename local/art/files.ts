@@ -17,7 +17,7 @@ const FILES: readonly [address: RegExp, entry: Entry][] = [
   [/^res\/icon\/realm\//, { kind: 'badge' }],
   [/^res\/icon\/(pet\/head|yaoWang)\//, { kind: 'portrait' }],
   [/^res\/icon\/monHead\//, { kind: 'beast' }],
-  [/^res\/icon\/horse\//, { kind: 'cloud', width: 90, height: 90 }],
+  [/^res\/icon\/horse\//, { kind: 'mount' }],
   [/^res\/icon\/skill/, { kind: 'tile' }],
   [/^res\/icon\/buff\//, { kind: 'tile', width: 32, height: 32 }],
   [/^res\/icon\/scene\/footRange/, { kind: 'ring', width: 896, height: 448 }],

@@ -1,5 +1,6 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { seedOf } from './brushes';
+import type { Body } from './cast';
 import type { Actor } from './figure';
 import { fileEntry } from './files';
 import { kept } from './kept';
@@ -8,13 +9,14 @@ import { filmOf, type Movie } from './movies';
 import { guessKind, guessText } from './names';
 import { type Place, pack } from './packing';
 import type { FrameRequest } from './request';
-import { type Skeleton, skeletonOf } from './skeletons';
+import { actorOf, type Skeleton, skeletonOf } from './skeletons';
 import type { Sketch } from './sketch';
 
+export { bodyActor, mountActor } from './cast';
 export { prop } from './props';
 export type { Artwork } from './request';
 export { sharedPictures } from './shared';
-export type { FrameRequest };
+export type { Body, FrameRequest };
 
 /** A description file and the pictures it names, in its order. */
 export interface Atlas {
@@ -141,6 +143,7 @@ export function movie(address: string, own?: (id: string) => Movie): Promise<Atl
 }
 
 /** Draws a skeleton: the files beside "x.skel" are "x.atlas" and "x.png". */
-export function skeleton(address: string, own?: (id: string) => Actor): Promise<Skeleton> {
-  return kept([address, own], async () => skeletonOf(address, own?.(idOf(address))));
+export function skeleton(address: string, own?: (id: string) => Actor, body?: Body): Promise<Skeleton> {
+  const id = idOf(address);
+  return kept([address, own, body], async () => skeletonOf(id, own?.(id) ?? actorOf(address, body)));
 }

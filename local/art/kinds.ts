@@ -26,8 +26,8 @@ import { dialogFrame, fanfare, halo, pedestal, plate, rule, windowFrame } from '
 import {
   beastPortrait,
   heroCard,
-  heroPortrait,
   medallion,
+  mountPortrait,
   portrait,
   portraitFrame,
   portraitGround,
@@ -288,7 +288,7 @@ export const KINDS = {
   charm: whole(charm, 92, 92),
   gradedIcon: trimmed(gradedIcon, 84),
   portrait: whole(portrait, 108, 108),
-  heroPortrait: whole(heroPortrait, 108, 108),
+  mount: trimmed(mountPortrait, 90),
   medallion: whole(medallion, 108, 108),
   portraitGround: { paint: byNumber(value => portraitGround(qualityTone(value % 10))), size: [108, 108], whole: true },
   jadeGround: whole(portraitGround(JADE), 78, 60),

@@ -33,7 +33,7 @@ const PAGE = 2048;
 const GAP = 2;
 
 /** The part of a picture that holds colour; one pixel when there is none. */
-function inked({ canvas, whole }: Piece): Cut {
+export function inked({ canvas, whole }: Piece): Cut {
   const { width, height } = canvas;
   if (whole) return { left: 0, top: 0, width, height };
   const pixels = new Uint32Array(canvas.getContext('2d').getImageData(0, 0, width, height).data.buffer);

@@ -56,6 +56,9 @@ export function mix(from: string, to: string, part: number): string {
     .join('')}`;
 }
 
+/** What lies on the far side of a body is in its shade. */
+export const shaded = (tone: Tone): Tone => ({ ...tone, light: tone.base, base: mix(tone.base, tone.dark, 0.45) });
+
 export function clear(hex: string, alpha: number): string {
   return `rgba(${read(hex).join(',')},${alpha})`;
 }

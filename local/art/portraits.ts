@@ -1,39 +1,33 @@
 import type { Path2D } from '@napi-rs/canvas';
-import { beastFigure, beastHead, beastOf } from './beasts';
+import { paintJaw, paintRuff, paintSkull } from './beasts/heads';
 import { disc, fill, glow, inField, line, part, roundBox, seedOf, stroke, wash } from './brushes';
-import { castOf } from './cast';
+import { bodyActor, castOf, mountActor } from './cast';
 import { paintFigure } from './figure';
 import { shadowFigure } from './floats';
-import { humanFigure } from './humans';
 import { clear, GOLD, JADE, PAPER, qualityTone, type Tone, toneOf } from './palette';
-import { backHair, head, type Person, shoulders } from './people';
+import { personActor } from './people/personActor';
 import type { Ink, Painter, Sketch } from './sketch';
 
-function bust(ink: Ink, person: Person): void {
-  ink.translate(50, 54);
-  ink.scale(0.86, 0.86);
-  ink.translate(-52, -48);
-  backHair(ink, person, 66);
-  shoulders(ink, person);
-  head(ink, person);
-}
-
 /** The body behind a picture's number is the one that its skeleton shows. A small number only counts people. */
-function castIn(name: string) {
-  const body = /\d{4,}/.exec(name)?.[0];
-  return castOf(body ?? `${1 + (seedOf(name) % 2)}${name}`);
+const idIn = (name: string) => /\d{5,}/.exec(name)?.[0] ?? `${1 + (seedOf(name) % 2)}${name}`;
+
+/** Head and shoulders in a field of 100. */
+function bust(ink: Ink, { name, body }: Sketch): void {
+  const cast = castOf(idIn(name), body);
+  if ('woman' in cast) {
+    const { joints, limbs } = personActor(cast).figure;
+    ink.transform(0.62, 0, 0, 0.62, 44, 208);
+    paintFigure(ink, { joints, limbs: limbs.filter(({ joint }) => !/weapon|Forearm|Hand|Drape/.test(joint)) });
+    return;
+  }
+  ink.transform(0.66, 0, 0, 0.66, 36, 62);
+  for (const paint of [paintRuff, paintJaw, paintSkull]) paint(ink, cast);
 }
 
-function clipped(ink: Ink, outline: Path2D, { name, width, height }: Sketch): void {
-  const cast = castIn(name);
+function clipped(ink: Ink, outline: Path2D, sketch: Sketch): void {
   ink.save();
   ink.clip(outline);
-  inField(ink, width, height, () => {
-    if ('person' in cast) return bust(ink, cast.person);
-    ink.translate(7, 9);
-    ink.scale(0.86, 0.86);
-    beastHead(ink, cast.beast);
-  });
+  inField(ink, sketch.width, sketch.height, () => bust(ink, sketch));
   ink.restore();
 }
 
@@ -52,26 +46,25 @@ export const medallion: Painter = (ink, sketch) => {
   stroke(ink, outline, GOLD.base, 2.5);
 };
 
-/** The round portrait of a figure that new players choose, by its place among them. */
-export const heroPortrait: Painter = (ink, sketch) =>
-  medallion(ink, { ...sketch, name: `101${/\d+/.exec(sketch.name)?.[0] ?? 1}000` });
+/** A monster's head: a beast's, unless its number or its feature says otherwise. */
+export const beastPortrait: Painter = (ink, sketch) =>
+  portrait(ink, /\d{5,}/.test(sketch.name) ? sketch : { ...sketch, name: `3000${sketch.seed}` });
 
-export const beastPortrait: Painter = (ink, { width, height, seed }) =>
-  inField(ink, width, height, () => {
-    ink.translate(5, 7);
-    ink.scale(0.9, 0.9);
-    beastHead(ink, beastOf(seed));
-  });
-
-/** The whole body, as tall as the picture allows. */
-export const standing: Painter = (ink, { name, width, height }) => {
-  const cast = castIn(name);
-  const scale = Math.min(height / 372, width / 210);
-  ink.translate(width / 2 - 10 * scale, height - 12 * scale);
-  ink.scale(scale, scale);
+/** The whole body, as large as the picture allows. */
+export const standing: Painter = (ink, { name, width, height, body }) => {
+  const cast = castOf(idIn(name), body);
+  const scale = Math.min(height / 390, width / ('woman' in cast ? 270 : 420 * (cast.size ?? 1)));
+  ink.transform(scale, 0, 0, scale, width / 2, height - 28 * scale);
   paintFigure(ink, shadowFigure);
-  paintFigure(ink, 'person' in cast ? humanFigure(cast.person) : beastFigure(cast.beast));
+  paintFigure(ink, bodyActor(idIn(name), body).figure);
 };
+
+/** The mount of the picture's number. */
+export const mountPortrait: Painter = (ink, { name, width, height }) =>
+  inField(ink, width, height, () => {
+    ink.transform(0.27, 0, 0, 0.27, 50, 90);
+    paintFigure(ink, mountActor(/\d+/.exec(name)?.[0] ?? name).figure);
+  });
 
 /** A collector's card: a misty sky in the colour of its quality inside a gold frame. */
 export function heroCard(tone: Tone): Painter {

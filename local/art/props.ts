@@ -2,7 +2,7 @@ import { inField } from './brushes';
 import type { Actor, Limb } from './figure';
 import { lightFigure } from './floats';
 import { MATERIALS, type Material } from './materials';
-import { FLOAT_MOTIONS, type Motion, named } from './motions';
+import { FLOAT_MOTIONS, type Motion } from './motions';
 import { shapeOf } from './shapes';
 
 const rest = FLOAT_MOTIONS.stand!;
@@ -43,9 +43,9 @@ export function prop(shape: string, material: Material, look: PropLook = {}): Ac
       inField(ink, size, size, () => shapeOf(shape)(ink, tone));
     },
   };
-  const aliases = Object.fromEntries(['stand', ...actions].map(action => [action, 'habit']));
+  const habits = Object.fromEntries(['stand', ...actions].map(action => [action, HABITS[habit]]));
   return {
     figure: lightFigure(tone, Math.ceil(size * 0.62), thing),
-    motions: named({ ...FLOAT_MOTIONS, habit: HABITS[habit] }, aliases),
+    motions: { ...FLOAT_MOTIONS, ...habits },
   };
 }

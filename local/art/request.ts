@@ -1,3 +1,4 @@
+import type { Body } from './cast';
 import type { Actor } from './figure';
 import type { KindName } from './kinds';
 import type { Movie } from './movies';
@@ -27,6 +28,8 @@ export interface FrameRequest extends Motif {
 export interface Artwork {
   /** Pictures that only code or data name, by skin or address. Layouts bring their own. */
   pictures?: readonly FrameRequest[];
+  /** How the bodies of appearance numbers look, in skeletons and portraits alike. */
+  bodies?: Record<number, Body>;
   /** Skeletons by the address of their ".skel" file; `id` is that file's bare name. */
   skeletons?: Record<string, (id: string) => Actor>;
   /** Frame animations by the address of their ".json" file. */

@@ -1,13 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { Path2D } from '@napi-rs/canvas';
-import { fill, stroke, wash } from './brushes';
+import { edge, fill, stroke, wash } from './brushes';
 import { clear, mix, type Tone } from './palette';
 import type { Ink } from './sketch';
 import { TREASURES, type Treasure } from './treasures';
-
-/** The library's shapes lie on a grid of this size. */
-const GRID = 512;
 
 let library: Map<string, string> | undefined;
 
@@ -35,15 +32,6 @@ export function shapesLike(word: string, count: number): string[] {
     .sort((a, b) => b.score - a.score)
     .slice(0, count)
     .map(({ name }) => name);
-}
-
-/** The edge of a shape that faces one way. */
-function edge(ink: Ink, path: Path2D, [x, y]: [number, number], colour: string): void {
-  const rest = new Path2D();
-  rest.rect(-GRID, -GRID, 3 * GRID, 3 * GRID);
-  rest.addPath(path, { a: 1, b: 0, c: 0, d: 1, e: -x, f: -y });
-  ink.fillStyle = colour;
-  ink.fill(rest, 'evenodd');
 }
 
 /** A flat shape made solid: an ink outline, light from the top left, a bright and a dark bevel. */

@@ -1,14 +1,12 @@
 import { createCanvas } from '@napi-rs/canvas';
-import { beastFigure } from './beasts';
 import { byLot, seedOf } from './brushes';
-import { castOf } from './cast';
-import { type Actor, enlarged, type Joint, type Limb } from './figure';
-import { lightFigure, mountFigure, shadowFigure } from './floats';
-import { humanFigure } from './humans';
+import { type Body, bodyActor, mountActor } from './cast';
+import { type Actor, enlarged, type Figure, type Joint, type Limb, mapValues, paintFigure } from './figure';
+import { lightFigure, shadowFigure } from './floats';
 import { LEVEL_UP_MOTIONS, levelUpFigure } from './levelUp';
 import { MATERIALS, type Material } from './materials';
-import { BEAST_MOTIONS, FLOAT_MOTIONS, HUMAN_MOTIONS, type Motion, type Track } from './motions';
-import { type Place, pack } from './packing';
+import { FLOAT_MOTIONS, type Motion, type Track } from './motions';
+import { inked, type Place, pack } from './packing';
 import { toneOf } from './palette';
 import { prop } from './props';
 import { TREASURES } from './treasures';
@@ -22,22 +20,18 @@ export interface Skeleton {
 }
 
 /** Figures that players choose from are shown large. */
-const CLOSE_UP = 2.1;
+const CLOSE_UP = 2;
 
-function actorOf(path: string): Actor {
+/** What an address shows when no feature has named it: a body, a mount, a shadow, a treasure or a light. */
+export function actorOf(address: string, body?: Body): Actor {
+  const path = address.replace(/\.\w+$/, '');
   const id = path.split('/').pop()!;
   const seed = seedOf(id);
   const tone = toneOf(seed % 360, 0.45, 0.6);
   if (path.includes('/hum/shadow/')) return { figure: shadowFigure, motions: FLOAT_MOTIONS };
-  if (path.includes('/hum/horse/')) return { figure: mountFigure(tone, seed % 2 === 0), motions: FLOAT_MOTIONS };
-  if (path.includes('/hum/')) {
-    const cast = castOf(id);
-    if ('person' in cast) return { figure: humanFigure(cast.person), motions: HUMAN_MOTIONS };
-    return { figure: beastFigure(cast.beast), motions: BEAST_MOTIONS };
-  }
-  const chosen = path.includes('/createRole1/') && castOf(id);
-  if (chosen && 'person' in chosen)
-    return { figure: enlarged(humanFigure(chosen.person), CLOSE_UP), motions: HUMAN_MOTIONS };
+  if (path.includes('/hum/horse/')) return mountActor(id);
+  if (path.includes('/hum/')) return bodyActor(id, body);
+  if (path.includes('/createRole1/')) return enlarged(bodyActor(id, body), CLOSE_UP);
   if (id === 'fx_levelup') return { figure: levelUpFigure, motions: LEVEL_UP_MOTIONS };
   if (!path.includes('/faBao/')) return { figure: lightFigure(tone), motions: FLOAT_MOTIONS };
   return prop(byLot(Object.keys(TREASURES), seed), byLot(Object.keys(MATERIALS) as Material[], seed >>> 8));
@@ -59,7 +53,7 @@ function keys(seconds: number, values: readonly number[], steady = false): Key[]
   const step = seconds / (values.length - 1);
   return values.map((value, i) => {
     const next = values[i + 1];
-    const time = i * step;
+    const time = Math.round(i * step * 1e4) / 1e4;
     return next === undefined || steady
       ? { time, value }
       : { time, value, curve: [time + step * 0.4, value, time + step * 0.6, next] };
@@ -77,8 +71,8 @@ function animation({ seconds, tracks }: Motion, joints: readonly Joint[], slots:
   const all = { root: { turn: [0, 0] }, ...tracks };
   const bones = Object.entries(all).filter(([name]) => joints.some(joint => joint.name === name));
   const fades = slots.flatMap(({ name, bone }) => {
-    const fade = tracks[bone]?.fade;
-    return fade ? [[name, { alpha: keys(seconds, fade) }]] : [];
+    const { fade, steady } = tracks[bone] ?? {};
+    return fade ? [[name, { alpha: keys(seconds, fade, steady) }]] : [];
   });
   return {
     bones: Object.fromEntries(bones.map(([name, track]) => [name, timelines(seconds, track)])),
@@ -87,9 +81,9 @@ function animation({ seconds, tracks }: Motion, joints: readonly Joint[], slots:
 }
 
 /** The skeleton's y axis points up, the figure's down. */
-function boneOf({ name, parent, x, y }: Joint, joints: readonly Joint[]): object {
+function boneOf({ name, parent, x, y, turn: rotation }: Joint, joints: readonly Joint[]): object {
   const above = joints.find(joint => joint.name === parent);
-  return above ? { name, parent, x: x - above.x, y: above.y - y } : { name, x, y: -y };
+  return above ? { name, parent, x: x - above.x, y: above.y - y, rotation } : { name, x, y: -y };
 }
 
 function paintLimb({ box: [left, top, right, bottom], paint }: Limb) {
@@ -105,12 +99,27 @@ function region({ name, x, y, width, height, left, top, fullWidth, fullHeight }:
   return `${name}\nbounds:${x},${y},${width},${height}\noffsets:${left},${fullHeight - top - height},${fullWidth},${fullHeight}`;
 }
 
-/** A moving body, mount, shadow, treasure or light for a skeleton's address. */
-export function skeletonOf(address: string, actor?: Actor): Skeleton {
-  const path = address.replace(/\.\w+$/, '');
-  const { figure, motions } = actor ?? actorOf(path);
+/** How far a figure reaches at rest, measured on a small painting of it. */
+function extent(figure: Figure) {
+  const [size, coarse] = [400, 5];
+  const canvas = createCanvas(size, size);
+  const ink = canvas.getContext('2d');
+  ink.transform(1 / coarse, 0, 0, 1 / coarse, size / 2, size / 2);
+  paintFigure(ink, figure);
+  const { left, top, width, height } = inked({ name: '', canvas, whole: false });
+  const [x, y] = [left - size / 2, size / 2 - top - height];
+  return mapValues({ x, y, width, height }, value => value * coarse);
+}
+
+/** The files of an actor; `name` is the bare name that they share. */
+export function skeletonOf(name: string, { figure, motions }: Actor): Skeleton {
   const { joints, limbs } = figure;
-  const slots = limbs.map(({ joint }, i) => ({ name: `${joint}${i}`, bone: joint, attachment: `${joint}${i}` }));
+  const slots = limbs.map(({ joint, hidden }, i) => ({
+    name: `${joint}_${i}`,
+    bone: joint,
+    attachment: `${joint}_${i}`,
+    color: hidden ? 'ffffff00' : undefined,
+  }));
   const { pages, places } = pack(
     limbs.map((limb, i) => ({ name: slots[i]!.name, canvas: paintLimb(limb), whole: false })),
   );
@@ -124,13 +133,10 @@ export function skeletonOf(address: string, actor?: Actor): Skeleton {
     };
     return [slots[i]!.name, { [slots[i]!.name]: place }];
   });
-  const [left, top, right, bottom] = [0, 1, 2, 3].map(side =>
-    Math[side < 2 ? 'min' : 'max'](...limbs.map(({ box }) => box[side]!)),
-  ) as Limb['box'];
   const page = pages[0]!;
   return {
     skeleton: JSON.stringify({
-      skeleton: { spine: '4.0.31', x: left, y: -bottom, width: right - left, height: bottom - top },
+      skeleton: { spine: '4.0.31', ...extent(figure) },
       bones: joints.map(joint => boneOf(joint, joints)),
       slots,
       skins: [{ name: 'default', attachments: Object.fromEntries(attachments) }],
@@ -138,7 +144,7 @@ export function skeletonOf(address: string, actor?: Actor): Skeleton {
         Object.entries(motions).map(([name, motion]) => [name, animation(motion, joints, slots)]),
       ),
     }),
-    atlas: `${path.split('/').pop()}.png\nsize:${page.width},${page.height}\nfilter:Linear,Linear\n${places.map(region).join('\n')}\n`,
+    atlas: `${name}.png\nsize:${page.width},${page.height}\nfilter:Linear,Linear\n${places.map(region).join('\n')}\n`,
     page: page.toBuffer('image/png'),
   };
 }

@@ -1,6 +1,8 @@
 import type { SKRSContext2D } from '@napi-rs/canvas';
+import type { PlaceName } from './backdrops';
+import type { Body } from './cast';
 import type { Material } from './materials';
-import type { PlaceName, TimeOfDay } from './places';
+import type { TimeOfDay } from './places/lights';
 
 export type Ink = SKRSContext2D;
 
@@ -12,6 +14,8 @@ export interface Motif {
   /** Where and when a backdrop lies. */
   place?: PlaceName;
   time?: TimeOfDay;
+  /** Who a portrait shows. */
+  body?: Body;
 }
 
 /** One state of a picture, ready to be painted with its top left at the origin. */

@@ -2,7 +2,7 @@ import { Path2D } from '@napi-rs/canvas';
 import { dice, disc, fill, glow, line, roundBox, stroke, wash } from './brushes';
 import { Panorama } from './Panorama';
 import { clear, GOLD } from './palette';
-import { LIGHTS } from './places';
+import { LIGHTS } from './places/lights';
 import type { Ink, Painter } from './sketch';
 
 /** Looks at the moon, the sword on the back and the robe in the wind. */

@@ -2,6 +2,7 @@ import {
   type Artwork,
   type Atlas,
   atlas,
+  type Body,
   type FrameRequest,
   idOf,
   movie,
@@ -55,7 +56,7 @@ export class ArtFiles {
 
   async #skeleton(path: string): Promise<Uint8Array> {
     const named = this.features.map(({ skeletons }) => skeletons);
-    const drawn = await skeleton(path, makerFor(path, named));
+    const drawn = await skeleton(path, makerFor(path, named), this.#bodyIn(path));
     const stem = path.slice(0, -'.skel'.length);
     this.#pages.set(`${stem}.atlas`, Buffer.from(drawn.atlas));
     this.#pages.set(`${stem}.png`, drawn.page);
@@ -80,7 +81,13 @@ export class ArtFiles {
 
   async #picture(path: string): Promise<Uint8Array> {
     const [request] = await this.#requests(name => name === path);
-    return picture(path, request);
+    return picture(path, { body: this.#bodyIn(path), ...request, name: path });
+  }
+
+  /** The body whose number a file bears. */
+  #bodyIn(path: string): Body | undefined {
+    const id = Number(/\d{5,}/.exec(idOf(path))?.[0]);
+    return this.features.find(({ bodies }) => bodies?.[id])?.bodies?.[id];
   }
 
   /** What features name, then what layouts show. Emblems, backdrops and own paintings take their layout's size. */

@@ -1,3 +1,4 @@
+import { JOB_BODIES } from '#local/samples/looks';
 import type { FrameRequest } from '../art';
 import type { Feature } from '../Feature';
 
@@ -68,9 +69,33 @@ export const entry: Feature = {
     { name: 'selectService/agreeBgLight.png', kind: 'white', grid: '8,8,8,8' },
     { name: 'selectService/tcnk.png', kind: 'checkBox', states: 2 },
     { name: 'selectService/tip.png', kind: 'ageMark', text: '12+' },
-    { name: 'selectService/btnAnd.png', kind: 'emblem', width: 84, height: 84, text: '公告' },
-    { name: 'selectService/btnClear.png', kind: 'emblem', width: 84, height: 84, text: '清理' },
-    { name: 'selectService/btnChange.png', kind: 'emblem', width: 84, height: 84, text: '换账号' },
+    {
+      name: 'selectService/btnAnd.png',
+      kind: 'emblem',
+      width: 84,
+      height: 84,
+      text: '公告',
+      shape: 'scroll-unfurled',
+      material: 'paper',
+    },
+    {
+      name: 'selectService/btnClear.png',
+      kind: 'emblem',
+      width: 84,
+      height: 84,
+      text: '清理',
+      shape: 'broom',
+      material: 'amber',
+    },
+    {
+      name: 'selectService/btnChange.png',
+      kind: 'emblem',
+      width: 84,
+      height: 84,
+      text: '换账号',
+      shape: 'two-shadows',
+      material: 'jade',
+    },
     { name: 'selectService/btnCate.png', kind: 'tab', width: 196, height: 78, states: 2 },
     { name: 'selectService/btnServer.png', kind: 'card', width: 348, height: 58, states: 1 },
     { name: 'selectService/newServer.png', kind: 'ribbon', width: 52, height: 28, text: '新服' },
@@ -84,6 +109,8 @@ export const entry: Feature = {
     { name: 'createRole1/enterNameBg.png', kind: 'amount', width: 265, height: 42 },
     { name: 'createRole1/img_headframe.png', kind: 'shadow', width: 150, height: 150 },
     { name: 'createRole1/img_select.png', kind: 'ring', width: 164, height: 164 },
-    ...[1, 2, 3].map((job): FrameRequest => ({ name: `createRole1/img_head${job}.png`, kind: 'heroPortrait' })),
+    ...JOB_BODIES.map(
+      ([body], i): FrameRequest => ({ name: `createRole1/img_head${i + 1}.png`, kind: 'medallion', body }),
+    ),
   ],
 };

@@ -1,3 +1,6 @@
+import type { Body } from '../art';
+import { sizeOfBeast } from '../art/beasts/species';
+import { castOf } from '../art/cast';
 import { MOUNT_HEIGHT } from '../art/floats';
 
 /** How a look is gained: with an item, or by what one does. */
@@ -13,13 +16,124 @@ const womanOf = (body: number) => body + 1_000_000;
 const both = (body: number) => `${body}|${womanOf(body)}`;
 
 const FASHION = [
-  { skinId: 2001, name: '青衫磊落', body: 1_021_000 },
-  { skinId: 2002, name: '月下白衣', body: 1_022_000 },
-  { skinId: 2003, name: '赤焰流云', body: 1_023_000 },
-  { skinId: 2004, name: '墨染山河', body: 1_024_000 },
-  { skinId: 2005, name: '九霄羽衣', body: 1_025_000 },
-  { skinId: 2006, name: '碧海潮生', body: 1_026_000 },
+  {
+    skinId: 2001,
+    name: '青衫磊落',
+    body: 1_021_000,
+    look: { garb: 'robe', cloth: 'jade', trim: 'paper', weapon: 'fan' },
+  },
+  {
+    skinId: 2002,
+    name: '月下白衣',
+    body: 1_022_000,
+    look: { garb: 'robe', cloth: 'silver', trim: 'frost', weapon: 'sword', hair: 'white' },
+  },
+  {
+    skinId: 2003,
+    name: '赤焰流云',
+    body: 1_023_000,
+    look: { garb: 'tunic', cloth: 'flame', trim: 'blood', weapon: 'sabre', hair: 'red' },
+  },
+  {
+    skinId: 2004,
+    name: '墨染山河',
+    body: 1_024_000,
+    look: { garb: 'tunic', cloth: 'ink', trim: 'paper', weapon: 'sword', headgear: 'hat' },
+  },
+  {
+    skinId: 2005,
+    name: '九霄羽衣',
+    body: 1_025_000,
+    look: { garb: 'robe', cloth: 'light', trim: 'gold', weapon: 'sceptre', back: 'halo' },
+  },
+  {
+    skinId: 2006,
+    name: '碧海潮生',
+    body: 1_026_000,
+    look: { garb: 'armour', cloth: 'water', trim: 'silver', weapon: 'spear', back: 'cape' },
+  },
+] as const;
+
+/** A man and a woman for each job: who fights with the sword, who calls the dragons' water, who swings the staff. */
+export const JOB_BODIES: readonly [man: Body, woman: Body][] = [
+  [
+    {
+      woman: false,
+      garb: 'tunic',
+      cloth: 'indigo',
+      trim: 'silver',
+      weapon: 'sword',
+      hair: 'black',
+      hairdo: 'ponytail',
+    },
+    {
+      woman: true,
+      garb: 'tunic',
+      cloth: 'silver',
+      trim: 'water',
+      weapon: 'sword',
+      hair: 'black',
+      hairdo: 'ponytail',
+      headgear: 'flower',
+    },
+  ],
+  [
+    {
+      woman: false,
+      garb: 'robe',
+      cloth: 'jade',
+      trim: 'gold',
+      weapon: 'sceptre',
+      hair: 'white',
+      hairdo: 'topknot',
+      headgear: 'antlers',
+    },
+    {
+      woman: true,
+      garb: 'robe',
+      cloth: 'frost',
+      trim: 'jade',
+      weapon: 'sceptre',
+      hair: 'blue',
+      hairdo: 'loose',
+      headgear: 'antlers',
+    },
+  ],
+  [
+    {
+      woman: false,
+      garb: 'armour',
+      cloth: 'cinnabar',
+      trim: 'gold',
+      weapon: 'staff',
+      hair: 'red',
+      hairdo: 'wild',
+      headgear: 'plumes',
+      back: 'cape',
+    },
+    {
+      woman: true,
+      garb: 'armour',
+      cloth: 'blood',
+      trim: 'gold',
+      weapon: 'staff',
+      hair: 'brown',
+      hairdo: 'buns',
+      headgear: 'plumes',
+    },
+  ],
 ];
+
+export const playerBodies: Record<number, Body> = Object.fromEntries([
+  ...JOB_BODIES.flatMap(([man, woman], index) => [
+    [bodyOf(index + 1), man],
+    [womanOf(bodyOf(index + 1)), woman],
+  ]),
+  ...FASHION.flatMap(({ body, look }) => [
+    [body, { ...look, woman: false }],
+    [womanOf(body), { ...look, woman: true }],
+  ]),
+]);
 
 /** Outfits. Those of a job are worn from the start and bring its skills. */
 export const clothSoul = [
@@ -52,13 +166,14 @@ export const denaturation = [...JOBS.map(bodyOf), ...FASHION.map(({ body }) => b
   return { manId: body, womenId: womanOf(body), man1Id: body, women2Id: womanOf(body) };
 });
 
-/** How large a body is drawn. The numbers of beasts begin with 3. */
-export function sizeOf(id: number) {
-  return { id, ...(`${id}`.startsWith('3') ? { width: 340, height: 270 } : { width: 130, height: 330 }), scale: 1 };
+/** How large a body is drawn. */
+export function sizeOf(id: number, body?: Body) {
+  const cast = castOf(`${id}`, body);
+  return { id, ...('woman' in cast ? { width: 130, height: 330 } : sizeOfBeast(cast)), scale: 1 };
 }
 
 /** The size of everything that the player can look like. */
-export const clothHeight = denaturation.flatMap(({ manId, womenId }) => [manId, womenId].map(sizeOf));
+export const clothHeight = denaturation.flatMap(({ manId, womenId }) => [sizeOf(manId), sizeOf(womenId)]);
 
 export const title = [
   { id: 3001, res: 1, name: '初入仙途' },

@@ -1,5 +1,14 @@
 import type { Feature } from '#local/Feature';
-import { clothHeight, clothSoul, clothSoulUp, denaturation, mountSkin, portrait, title } from '#local/samples/looks';
+import {
+  clothHeight,
+  clothSoul,
+  clothSoulUp,
+  denaturation,
+  mountSkin,
+  playerBodies,
+  portrait,
+  title,
+} from '#local/samples/looks';
 import { plotTalk, task, taskKu } from '#local/samples/tasks';
 import { roleDefinition, roleWinAtt } from './attributes';
 import { consumables } from './consumables';
@@ -44,5 +53,6 @@ export const items: Feature = {
     roleGrade: ['grade'],
     roleLevUp: ['level'],
   },
+  bodies: playerBodies,
   pictures: realmPictures,
 };

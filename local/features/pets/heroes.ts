@@ -1,3 +1,5 @@
+import type { Person } from '#local/art/people/Person';
+
 interface Hero {
   name: string;
   woman?: boolean;
@@ -21,6 +23,22 @@ const HEROES: Hero[] = [
   { name: '花弄影', woman: true, quality: 6, skill: '弄影十三式', desc: '影随花动，连出数剑，共造成{0}%伤害。' },
   { name: '白无尘', quality: 7, skill: '一念无尘', desc: '一念起而万法灭，造成{0}%伤害，无视防御。' },
 ];
+
+const LOOKS: Record<string, Partial<Person>> = {
+  陆青崖: { garb: 'tunic', cloth: 'leaf', trim: 'wood', weapon: 'sabre', hair: 'brown' },
+  阮小荷: { garb: 'tunic', cloth: 'jade', trim: 'blossom', weapon: 'fan', hairdo: 'buns' },
+  石敢为: { garb: 'armour', cloth: 'wood', trim: 'stone', weapon: 'hammer', face: 'beard' },
+  顾长风: { garb: 'armour', cloth: 'silver', trim: 'steel', weapon: 'spear', headgear: 'helmet' },
+  沈听雪: { garb: 'robe', cloth: 'silver', trim: 'blood', weapon: 'sword', hair: 'white' },
+  裴夜行: { garb: 'tunic', cloth: 'shadow', trim: 'iron', weapon: 'sabre', face: 'mask' },
+  苏挽月: { garb: 'armour', cloth: 'indigo', trim: 'silver', weapon: 'bow', back: 'cape' },
+  楚云狂: { garb: 'robe', cloth: 'amber', trim: 'wood', weapon: 'sword', headgear: 'hat' },
+  洛清徽: { garb: 'robe', cloth: 'amethyst', trim: 'paper', weapon: 'lute', hairdo: 'topknot' },
+  谢临渊: { garb: 'tunic', cloth: 'ink', trim: 'gold', weapon: 'sword', back: 'cape', hair: 'white' },
+  花弄影: { garb: 'tunic', cloth: 'blossom', trim: 'blood', weapon: 'sword', headgear: 'flower' },
+  白无尘: { garb: 'robe', cloth: 'paper', trim: 'gold', weapon: 'fan', back: 'halo', hair: 'white' },
+};
+
 const FIRST_ID = 101;
 const FIRST_SKILL = 5001;
 const FIRST_ITEM = 241_001;
@@ -35,6 +53,10 @@ export const pet = HEROES.map(({ name, woman, quality }, index) => {
   const resourceId = (woman ? 2_201_000 : 1_201_000) + index;
   return { uId: FIRST_ID + index, name, quality, resourceId, skillId, skillIds: `${skillId}` };
 });
+
+export const bodies = Object.fromEntries(
+  HEROES.map(({ name, woman = false }, index) => [pet[index]!.resourceId, { ...LOOKS[name], woman }]),
+);
 
 /** Each hero has a skill that grows with him. */
 export const skill = HEROES.flatMap(({ skill: name, desc, quality }, index) =>
@@ -121,7 +143,7 @@ export const virtualItem = HEROES.map(({ name, quality, desc, skill: art }, inde
   name,
   quality,
   order: quality,
-  icon: 'scroll4',
+  icon: 'tied-scroll_paper',
   type: 17,
   typeDescribe: '侠客',
   parameter: `${pet[index]!.uId}`,

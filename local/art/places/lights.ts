@@ -1,5 +1,4 @@
-import type { Light, Panorama } from './Panorama';
-import type { Ink } from './sketch';
+import type { Light } from '../Panorama';
 
 export const LIGHTS = {
   dawn: {
@@ -10,6 +9,7 @@ export const LIGHTS = {
     far: '#8fb0b0',
     near: '#17394a',
     cloud: ['#f6dfc4', '#2a5361'],
+    gloom: 0.18,
     stars: 0,
   },
   day: {
@@ -20,6 +20,7 @@ export const LIGHTS = {
     far: '#8fbfb8',
     near: '#1c5150',
     cloud: ['#ffffff', '#6ba3ad'],
+    gloom: 0,
     stars: 0,
   },
   dusk: {
@@ -30,6 +31,7 @@ export const LIGHTS = {
     far: '#a5687c',
     near: '#26172f',
     cloud: ['#f7b994', '#3a2347'],
+    gloom: 0.32,
     stars: 30,
   },
   night: {
@@ -40,35 +42,9 @@ export const LIGHTS = {
     far: '#6f9c9d',
     near: '#0c2230',
     cloud: ['#a3c4bd', '#0c2533'],
+    gloom: 0.5,
     stars: 260,
   },
 } satisfies Record<string, Light>;
 
 export type TimeOfDay = keyof typeof LIGHTS;
-
-/** What a place is painted with, and how large. */
-export interface View {
-  ink: Ink;
-  scene: Panorama;
-  light: Light;
-  roll: () => number;
-  width: number;
-  height: number;
-}
-
-function peaks({ scene, roll, width, height }: View): void {
-  scene.sky(width, height * 0.72);
-  scene.disc(width * 0.7, height * 0.2, 60);
-  const count = Math.ceil(width / 110);
-  for (const near of [0.05, 0.4]) {
-    for (let i = 0; i < count; i++) {
-      const top = height * (0.3 + near * 0.25 + roll() * 0.15);
-      scene.peak({ x: (width * (i + roll())) / count, top, foot: height * 0.78, spread: 200 + roll() * 100, near });
-    }
-  }
-  scene.cloudSea(width, height * 0.72, height);
-}
-
-export const PLACES = { peaks } satisfies Record<string, (view: View) => void>;
-
-export type PlaceName = keyof typeof PLACES;
