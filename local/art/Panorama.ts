@@ -32,6 +32,8 @@ export interface Peak {
 }
 
 const LAMP = '#ffcf7d';
+/** Under so many stars, the disc is the moon and has its spots. */
+const NIGHT_STARS = 100;
 const POINTS = 257;
 
 /** Clouds are painted so many times smaller and scaled up: their edges come out soft, in a fraction of the time. */
@@ -79,6 +81,7 @@ export class Panorama {
       mix(light.disc, light.halo, 0.6),
     );
     fill(ink, face, look);
+    if (light.stars < NIGHT_STARS) return;
     ink.save();
     ink.clip(face);
     for (let i = 0; i < 16; i++) {

@@ -13,6 +13,7 @@ import { actorOf, type Skeleton, skeletonOf } from './skeletons';
 import type { Sketch } from './sketch';
 
 export { bodyActor, mountActor } from './cast';
+export { enlarged } from './figure';
 export { prop } from './props';
 export type { Artwork } from './request';
 export { sharedPictures } from './shared';

@@ -52,6 +52,7 @@ export class View {
 
   sky(horizon: number): void {
     const { scene, width, height, roll } = this;
+    this.band(horizon, 1, this.light.mist, this.light.mist);
     scene.sky(width, height * horizon + 2);
     scene.disc(width * (0.62 + roll() * 0.2), height * horizon * 0.28, 46);
     this.across(240, x => scene.drift(x, height * horizon * (0.15 + roll() * 0.4), 190, 0.22));

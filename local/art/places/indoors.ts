@@ -65,7 +65,7 @@ function crystals(view: View, x: number, y: number, size: number, colour: string
 
 export function cave(view: View): void {
   const { light, roll, height } = view;
-  grotto(view, mix(light.sky[2]!, '#7fe0e0', 0.5), mix(light.near, '#080c18', 0.6));
+  grotto(view, mix(light.sky[1]!, '#4fd0e0', 0.7), mix(light.near, '#080c18', 0.6));
   view.beams('#c9f6ff');
   view.bothSides(() => {
     crystals(view, 150 + roll() * 50, height * 0.76, 50, '#b48cff');
@@ -80,7 +80,7 @@ function chain(view: View, x: number, long: number): void {
 
 export function forge(view: View): void {
   const { ink, roll, width, height } = view;
-  grotto(view, '#ff9a3a', '#1c0a0e');
+  grotto(view, '#ff6a26', '#1c0612');
   view.band(0.72, 1, '#ffd36a', '#f0601c', '#7a1410');
   view.across(180, x => view.shine(x, height * 0.72, 170, '#ffb040', 0.6));
   for (let slab = 0; slab < 46; slab++) {

@@ -105,10 +105,11 @@ function flowering(view: View, [x, y, turn]: [number, number, number], long: num
   const [toX, toY] = [x + Math.cos(turn) * long, y + Math.sin(turn) * long];
   line(ink, `M${x} ${y}Q${(x + toX) / 2 + 9} ${(y + toY) / 2 - 9} ${toX} ${toY}`, view.lit('#3d2426'), long * 0.12);
   if (long > 34)
-    for (const side of [-1, 1]) flowering(view, [toX, toY, turn + side * (0.2 + roll() * 0.5)], long * 0.7);
-  if (long > 80) return;
-  for (let i = 0; i < 9; i++) {
-    const [atX, atY] = [toX + (roll() - 0.5) * 56, toY + (roll() - 0.5) * 44];
+    for (const side of [-1, 1])
+      flowering(view, [toX, toY, turn + side * (0.2 + roll() * 0.5)], long * (0.5 + roll() * 0.35));
+  for (let i = 0; i < 8; i++) {
+    const along = roll();
+    const [atX, atY] = [x + (toX - x) * along + (roll() - 0.5) * 26, y + (toY - y) * along + (roll() - 0.5) * 30];
     const petals = clear(mix(view.lit('#f0789f'), '#fff0f2', roll()), 0.92);
     for (let petal = 0; petal < 5; petal++)
       fill(ink, disc(atX + 4 * Math.cos(petal * 1.257), atY + 4 * Math.sin(petal * 1.257), 3.2), petals);
@@ -120,7 +121,7 @@ export function blossoms(view: View): void {
   const { light, roll, height } = view;
   view.sky(0.66);
   view.crags(0.3, 0.68, 0.05);
-  view.across(16, x => view.shine(x, height * 0.63 - roll() * 36, 60, view.lit('#f7a1bd'), 0.9));
+  view.across(16, x => view.shine(x, height * 0.63 - roll() * 36, 60, view.lit('#f9bccd'), 0.7));
   view.hills(0.68, 14, [mix(light.mist, view.lit('#a8cf8a'), 0.6), view.lit('#5f9f66')]);
   view.hills(0.86, 22, [view.lit('#6fae68'), view.lit('#2a6044')]);
   view.bothSides(() => flowering(view, [-20, height * (0.08 + roll() * 0.14), 0.1], 104));
