@@ -15,7 +15,7 @@ export { monsters } from './monsters/monsters';
 export { numericKeypad } from './numericKeypad';
 export { pets } from './pets/pets';
 export { propsGetWay } from './propsGetWay';
-export { scene } from './scene';
+export { scene } from './scene/scene';
 export { sharedRequests } from './sharedRequests';
 export { shop } from './shop/shop';
 export { skills } from './skills/skills';

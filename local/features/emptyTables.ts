@@ -4,7 +4,8 @@ const NAMES = `
   skillUpgrade skillEso skillEsoUp skillUp skillList mapSkill godSkill equipSuit
   functionIconBase openFunction functionIcon iconClassify
   buyNum huntingStore huntingStoreBase mallPage
-  npc npcRefresh monsterRefresh transfer followPosition flyShoes sceneEffect shadowConfigure actDirResLayer
+  npc npcRefresh monsterRefresh transfer followPosition flyShoes shadowConfigure actDirResLayer
+  stoneBase zcEffect oneDigCsm stoneUp
 `
   .trim()
   .split(/\s+/);

@@ -57,6 +57,8 @@ export class SettingManager {
   /** 1 once the server has told the settings. */
   static dataGeted = 0;
   static hideWeather = false;
+  /** What a boss brings besides its equipment gets no popup. */
+  static closeTips = false;
 
   /** Skills do not shake the map. */
   static closeQuake = false;

@@ -15,6 +15,7 @@ import { ConnectionModule } from '#modules/connection/ConnectionModule';
 import { CreateRoleModule } from '#modules/connection/CreateRoleModule';
 import { LoginModule } from '#modules/connection/LoginModule';
 import { ReportManager } from '#modules/report/ReportManager';
+import { SceneModule } from '#modules/scene/SceneModule';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { CursorManager } from '#ui/controls/CursorManager';
@@ -133,7 +134,8 @@ export class GameMain {
     DispatchManager.removeEventListener(CONNECT, this.onConnected, this);
     DispatchManager.removeEventListener(LOGIN_SUCCESS, this.onLoginSuccess, this);
     this.#visibility.followPage();
-    InterimScreen.getInstance().start();
+    InterimScreen.getInstance();
+    SceneModule.getInstance().onStartUpScene();
     this.#record(22);
     logToChannel('211001::GAME_CLIENT_INIT_END', '游戏资源包加载进度条结束');
   }

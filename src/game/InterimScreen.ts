@@ -1,25 +1,18 @@
 import { notice1 } from '#core/globals';
 import { ConvertUtil } from '#core/text/ConvertUtil';
 import { GameData } from '#data/GameData';
-import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { Box, Button, Label, Panel, Picture } from '#engine';
+import { Box, Button, Label, Panel } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { BaseModule } from '#modules/base/BaseModule';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
-import type { EnterScene_C, ResourceRefresh_C } from '#proto';
+import type { ResourceRefresh_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
-import { PkType, ResourceType } from '#tables/Enumerations';
+import { ResourceType } from '#tables/Enumerations';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { BodyAnimator } from '#ui/bodies/BodyAnimator';
-import { RoleDisplay } from '#ui/bodies/RoleDisplay';
 import { look } from '#ui/controls/look';
 import { LayerManager } from '#ui/layers/LayerManager';
 
-const GROUND = 'login/res/createRole1/createRoleBg1.jpg';
-/** From the middle of the screen down to the platform in the picture. */
-const HERO_Y = 100;
 const LIGHT = { color: '#fbf9fa', stroke: 2, strokeColor: '#16252b' };
 
 type Purse = 'goldCoin' | 'unBindGold' | 'diamond' | 'diamondFill' | 'honor' | 'contribution';
@@ -38,6 +31,8 @@ const ROWS = 3;
 const GAP = 16;
 const CELL = { width: 170 + GAP, height: 60 + GAP };
 const MARGIN = 30;
+/** What the main scene leaves free. */
+const FOOT = 300;
 
 const SHOP = { page: 1, title: 'res/icon/activity/title/shop.png' };
 /** What the buttons are called, and what the windows are asked for. Others bear the name of their id. */
@@ -49,27 +44,26 @@ const KNOWN: Readonly<Record<number, { readonly label: string; readonly params?:
   [FunctionUIConst.UI_PROPS_GET_WAY]: { label: '道具来源', params: [230103, 1] },
 };
 
-/** Stands in for the scene and the main screen: the role enters the game, and each window has a plain button. */
+/** Stands in for the main screen and the idle loop: the role sets out, and each window has a plain button. */
 export class InterimScreen extends BaseModule<Box> {
   readonly #money = new Label();
 
   protected override initListeners(): void {
-    this.addSocketListener(Cmd.EnterScene_C, this.onEnterScene_C);
+    this.addMessageListener(ModuleCommand.Login_Enter_Scene, this.showScreen);
+    this.addMessageListener(ModuleCommand.CHANGE_SCENE_COMPLETE, this.setOut);
     this.addSocketListener(Cmd.ResourceRefresh_C, this.onResourceRefresh_C);
     this.addMessageListener(ModuleCommand.OPEN_WINDOW_BY_ID, this.tellMissing);
   }
 
-  start(): void {
-    this.sendSocketMessage({ mapId: GameData.roleVO.mapId }, Cmd.EnterScene_S);
-  }
-
-  private onEnterScene_C(message: EnterScene_C): void {
-    this.#takeRole(message);
-    FuncOpenManager.getInstance().initFuncOpen(message.openIds);
-    GlobalFlags.createEffectEnd = true;
+  private showScreen(): void {
     GameGlobal.loadBar?.hide(true);
     this.moduleUI ??= this.#makeScreen();
-    this.dispatch(ModuleCommand.Login_Enter_Scene);
+    this.setOut();
+  }
+
+  /** The role walks from hang point to hang point. */
+  private setOut(): void {
+    if (GameData.leadRole && GameData.roleVO.isEnterScene) GameData.leadRole.isFight = true;
   }
 
   private onResourceRefresh_C({ rvo }: ResourceRefresh_C): void {
@@ -86,29 +80,11 @@ export class InterimScreen extends BaseModule<Box> {
     if (!WindowRoutes.getInstance().openerOf(id)) notice1('该功能尚未开放');
   }
 
-  #takeRole(message: EnterScene_C): void {
-    const { roleVO } = GameData;
-    const { stoneLv: stoneLevel, lingZhenLv, horseTid, isRecharge: hadRecharge, rmb, totalRmb } = message;
-    Object.assign(roleVO, { isEnterScene: true, stoneLevel, lingZhenLv, horseTid, hadRecharge, rmb, totalRmb });
-    roleVO.updateUserVO(message.userVO);
-    roleVO.updatePrivilege(message);
-    roleVO.updateUserLoginVO(message.userLoginVO);
-    roleVO.updateBattleAttributeVO(message.attrs);
-    roleVO.updateUserResourceVO(message.resources);
-    roleVO.pkType ||= PkType.PK_PEACE;
-    GameData.battlePet = message.fightPet;
-    GameData.oldPower = roleVO.power;
-    GameData.chapter = message.chapter || GameData.chapter;
-  }
-
   #makeScreen(): Box {
     const screen = LayerManager.fix.addChild(new Box());
-    Object.assign(screen, { left: 0, right: 0, top: 0, bottom: 0 });
-    screen.addChild(Object.assign(new Picture(), { skin: GROUND, centerX: 0, centerY: 0 }));
-    const { nickName, level, jobStr, power, clothId } = GameData.roleVO;
-    const hero = screen.addChild(Object.assign(new RoleDisplay(), { centerX: 0, centerY: HERO_Y, bodyScale: 1 }));
-    hero.setEquipId(BodyAnimator.CLOTH, clothId);
-    hero.startPlay();
+    Object.assign(screen, { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true });
+    screen.addChild(Object.assign(new Box(), { left: 0, right: 0, bottom: 0, height: FOOT, backColor: '#16252b' }));
+    const { nickName, level, jobStr, power } = GameData.roleVO;
     const text = `${nickName}  ${jobStr}  ${level}级  战力${power}`;
     screen.addChild(Object.assign(new Label(), { ...LIGHT, name: 'txt_role', text, centerX: 0, y: MARGIN }));
     screen.addChild(Object.assign(this.#money, { ...LIGHT, centerX: 0, y: MARGIN + 40 }));

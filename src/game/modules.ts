@@ -13,3 +13,4 @@ export { AdModule } from '#modules/video/AdModule';
 export { WindowManager } from '#modules/window/WindowManager';
 export { ReportManager } from '#modules/report/ReportManager';
 export { RoleWindowModule } from '#modules/roleWindow/RoleWindowModule';
+export { SceneModule } from '#modules/scene/SceneModule';

@@ -11,4 +11,5 @@ export const horse: Feature = {
       }),
     ),
   },
+  entrance: ({ role }) => (role.isGrown ? { horseTid: 1, horse: { id: 1, stage: 1, level: 1 } } : {}),
 };

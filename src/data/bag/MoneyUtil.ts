@@ -4,6 +4,7 @@ import { ConvertUtil } from '#core/text/ConvertUtil';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
+import type { DisplayNode } from '#engine';
 import { ClientConst } from '#tables/ClientConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { BagData } from './BagData';
@@ -53,6 +54,9 @@ const SHORTAGES: ByType<number> = {
 
 /** What windows with a price need: icons and names of currencies, what the player owns, and a hint when it is too little. */
 export class MoneyUtil {
+  /** The figure of the mount on the main screen, once there is one. */
+  static horseUI: DisplayNode | undefined;
+
   /** Icons by `MoneyType`, and by the numbers of a few other rewards. */
   static readonly moneyRes: ByType<string> = {
     1: 'common/img_iconGold.png',

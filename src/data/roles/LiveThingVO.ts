@@ -7,7 +7,7 @@ import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
 import type { SkillDataVO } from '#data/skills/SkillDataVO';
 import { later } from '#engine';
-import type { FabaoFightVO, HPVO, LimitVO } from '#proto';
+import type { FabaoFightVO, HPVO, LimitVO, StoneDig_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { RoleType } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -164,11 +164,15 @@ export class LiveThingVO {
   /** Until when no skill can be used. */
   gcdEndTime = 0;
   skillIds: number[] | undefined;
+  defaultSkill = 0;
   allSkillIds: number[] | undefined;
   /** Its skills by their ids. */
   skillVOs: Map<number, SkillDataVO> | undefined;
   /** The magic treasures that it has in a fight. */
   fabaoList: readonly FabaoFightVO[] | undefined;
+  /** Its hidden weapons there, and the slot in which it stands. */
+  anQiList: readonly number[] | undefined;
+  pos = 0;
   critRate = 0;
   pveDmgPer = 0;
   godBloodPer = 0;
@@ -191,7 +195,7 @@ export class LiveThingVO {
   num = 0;
   shortKey = 0;
   /** What a boss has dropped. */
-  dropMesg: object | undefined;
+  dropMesg: StoneDig_C | undefined;
   args = '';
   argsObj: object | undefined;
 

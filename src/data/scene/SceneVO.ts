@@ -18,7 +18,7 @@ export class SceneVO {
 
   /** The points from which the role jumps, and their cells by name. */
   jumpVOs: readonly HangJumpVO[] = [];
-  jumpCell: ReadonlySet<number> = new Set();
+  jumpCell: ReadonlySet<string> = new Set();
   exits: ExitVO[] = [];
   exitVos: ExitVO[] = [];
 

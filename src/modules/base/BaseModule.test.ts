@@ -155,7 +155,7 @@ test('a closed window gives its atlases back when no open one needs them', async
 
 test('large windows hide the main scene', async () => {
   const shown: boolean[] = [];
-  LayerManager.scene = { sceneBG: { setAllThingVisible: visible => shown.push(visible) } };
+  LayerManager.scene = { sceneBG: { setAllThingVisible: (visible: boolean) => shown.push(visible) } } as never;
   open(MAIL);
   await until(() => mail().isPop, 'the window');
   expect([GlobalFlags.hasBigPanel, shown]).toEqual([true, [false]]);

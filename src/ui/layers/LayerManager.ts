@@ -2,14 +2,10 @@ import { TimerManager } from '#core/schedule/TimerManager';
 import { Box, Dialog, type DisplayNode, type Rect, runCallback, type Stage, stage, TooltipManager } from '#engine';
 import { DrawPoolLayer } from '#ui/animation/DrawPoolLayer';
 import type { FlyItemLayer } from '#ui/effects/FlyItemLayer';
+import type { GameScene } from '#world/scene/GameScene';
 import { asWindow } from './LayerWindow';
 import { MaskWindowLayer } from './MaskWindowLayer';
 import { WindowLayer } from './WindowLayer';
-
-/** What the windows need of the main scene. */
-interface SceneBehind {
-  readonly sceneBG?: { setAllThingVisible(visible: boolean): void };
-}
 
 /** Layers that features of higher layers make. */
 export interface SpecialLayers {
@@ -51,8 +47,8 @@ export class LayerManager {
   /** Pixels that stay free at the top and bottom of the screen. Set before the layers are made. */
   static cutTop = 0;
   static cutBottom = 0;
-  static scene: SceneBehind | undefined;
-  static fightScene: SceneBehind | undefined;
+  static scene: GameScene | undefined;
+  static fightScene: GameScene | undefined;
   /** What covers the screen may refuse to be closed by returning false. */
   static singleSuperCloseHandler: (() => boolean) | null = null;
   /** Shades what lies below the windows of the panel and prompt layers. `WindowManager` puts it in its place. */

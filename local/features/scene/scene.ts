@@ -1,8 +1,10 @@
+import { DAY } from '#local/Clock';
+import type { Feature } from '#local/Feature';
+import type { Player } from '#local/Player';
+import { entranceOf } from '#local/standing';
 import { FunctionConst } from '#tables/FunctionConst';
-import { DAY } from '../Clock';
-import type { Feature } from '../Feature';
-import type { Player } from '../Player';
-import { entranceOf } from '../standing';
+import { guaJihangPoint, guaJiMonster, sceneEffect } from './chapters';
+import { sendPasserBy } from './passerBy';
 
 /** Functions whose icon shows only while its countdown runs. */
 function countdowns({ today, clock }: Player) {
@@ -24,10 +26,15 @@ export const scene: Feature = {
     'res/config/magic.xml': () => effects,
   },
   functions: countdowns,
+  tables: { guaJihangPoint, guaJiMonster, sceneEffect },
+  keys: { guaJihangPoint: ['chapter'], guaJiMonster: ['chapter'], sceneEffect: [] },
+  greet: sendPasserBy,
   answers: {
     EnterScene_S(player, { mapId }) {
       player.role.mapId = mapId;
       player.send('EnterScene_C', entranceOf(player));
     },
+    /** No activity lies on a map here, so nobody is taken anywhere. */
+    Transmit_S: (player, { type, args }) => player.send('Transmit_C', { type, args }),
   },
 };

@@ -1,0 +1,86 @@
+import { notice1 } from '#core/globals';
+import { wqResManager } from '#core/resources/wqResManager';
+import { TimerManager } from '#core/schedule/TimerManager';
+import { GameData } from '#data/GameData';
+import { Handler, timers } from '#engine';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { ModuleMessages } from '#modules/base/ModuleMessages';
+import { ReportManager } from '#modules/report/ReportManager';
+import { AdModule } from '#modules/video/AdModule';
+import type { EnterScene_C } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { Alert } from '#ui/messages/Alert';
+import { takeEntrance } from './takeEntrance';
+
+const ANSWER_MS = 15_000;
+const AD_MS = 20_000;
+const ENTERED_STEP = 1025;
+
+/** Asks the server to let the role into the scene, and starts the game on its answer. */
+export class Entrance extends ModuleMessages {
+  /** @param afterwards runs one frame after each entrance */
+  constructor(private readonly afterwards: (message: EnterScene_C) => void) {
+    super();
+    this.addSocketListener(Cmd.EnterScene_C, this.onNetEnterScene);
+    // After a new login the link itself asks.
+    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.#await);
+  }
+
+  /** A role whose session goes on is in its scene already. */
+  onEnterScene(): void {
+    if (!GlobalFlags.isQuickLogin) this.#ask();
+  }
+
+  onNetEnterScene(message: EnterScene_C): void {
+    if (message.userId !== GameData.roleUUID) return;
+    timers.clear(this, this.#offerAnotherTry);
+    takeEntrance(message);
+    if (message.rechargeRatio <= 0) Alert.show('充值比例不能为空');
+    if (GameData.roleVO.hp <= 0) {
+      GameData.leadRole?.onDead();
+      notice1('登录进入场景血量为0');
+    }
+    GlobalFlags.canStopAll = true;
+    this.dispatch(ModuleCommand.Login_Enter_Scene);
+    if (GlobalFlags.reconnectNum > 0) LayerManager.removeAllWindowLayerHandler();
+    timers.frameOnce(1, this, () => this.afterwards(message));
+    if (GameGlobal.onMiniGame) this.#startMiniGame();
+    this.#report();
+  }
+
+  #ask(): void {
+    if (GameData.roleVO.isEnterScene) return;
+    this.sendSocketMessage({ mapId: GameData.roleVO.mapId }, Cmd.EnterScene_S);
+    this.#await();
+  }
+
+  #await(): void {
+    timers.once(ANSWER_MS, this, this.#offerAnotherTry);
+  }
+
+  #offerAnotherTry(): void {
+    if (!GameData.roleVO.isEnterScene)
+      GameGlobal.showAlert('进入场景超时，请检查网络后重试', new Handler(this, this.#ask));
+  }
+
+  #startMiniGame(): void {
+    const ads = AdModule.getInstance();
+    wqResManager.instance.initMiniGameLoader();
+    TimerManager.setTimeout(ads.preloadRewardedAd, ads, AD_MS);
+  }
+
+  #report(): void {
+    const reports = ReportManager.getInstance();
+    reports.onEnterGame();
+    if (GameParams.isCreate) {
+      reports.onReportCreateRole();
+      GameGlobal.writeLog(ENTERED_STEP);
+    } else {
+      reports.onReportLogin();
+    }
+  }
+}
