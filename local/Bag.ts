@@ -2,6 +2,7 @@ import { type BackpackVO, type EquipGrid, type Part, ResourceType, type UserReso
 import { ClientConst } from '#tables/ClientConst';
 import { EXP, type Given } from './goods';
 import { attributesOf, type ItemRow, itemRow } from './itemRows';
+import { changeExp } from './levels';
 import type { Player } from './Player';
 import { FIRST_ITEMS, FIRST_PIECES } from './samples/bag';
 
@@ -25,6 +26,8 @@ const OPEN_STORAGE = 30;
 const FIRST_ID = 1000;
 const HOUR_SECONDS = 60 * 60;
 const BAO_JIA_EQUIP = 9;
+/** Where the body stands in the number of a worn piece's grid. */
+const BODY_SHIFT = 14;
 /** How often consumables of a type can be used; all others without limit. */
 const USES: Readonly<Record<number, number | undefined>> = { 32: 30, 40: 50 };
 
@@ -94,6 +97,11 @@ export class Bag {
     private readonly player: Player,
     private readonly held: Holdings,
   ) {}
+
+  /** What the active body wears. */
+  get wornPieces(): Piece[] {
+    return [...this.held.worn.values()].filter(({ grid }) => grid >> BODY_SHIFT === this.player.role.fsId);
+  }
 
   /** How much there is of an item, a currency, experience or qi-blood. */
   balanceOf(templateId: number): number {
@@ -186,7 +194,7 @@ export class Bag {
   wear(stack: Stack, losesOld = false): boolean {
     if (!stack.eq) return false;
     const { server, role } = this.player;
-    const grid = (role.fsId << 14) | slotOf(itemRow(server, stack.tempId));
+    const grid = (role.fsId << BODY_SHIFT) | slotOf(itemRow(server, stack.tempId));
     const before = this.held.worn.get(grid);
     const piece = { ...(stack.eq as Piece), grid };
     this.held.worn.set(grid, piece);
@@ -247,15 +255,10 @@ export class Bag {
   #changeCount(templateId: number, change: number): void {
     const { player } = this;
     const amount = this.balanceOf(templateId) + change;
-    if (templateId === EXP) {
-      player.role.exp = amount;
-      player.send('ExpRefresh_C', { value: `${amount}` });
-    } else if (templateId === ClientConst.QI_BLOOD) {
+    if (templateId === EXP) changeExp(player, change);
+    else if (templateId === ClientConst.QI_BLOOD) {
       player.role.qx = amount;
-      player.send('AttributeRefresh_C', {
-        targetId: player.role.userId,
-        attributeVOs: [{ key: 'qx', value: `${amount}` }],
-      });
+      player.tellAttributes({ qx: amount });
     } else this.held.unseen.set(templateId, amount);
   }
 

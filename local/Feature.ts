@@ -1,6 +1,8 @@
 import type { EnterScene_C, MessageName, Messages, Part } from '#proto';
 import type { Artwork, FrameRequest } from './art';
+import type { Gear } from './fights/fighters';
 import type { KindTables } from './Kinds';
+import type { Person } from './Person';
 import type { Player } from './Player';
 import type { RoleKind } from './Role';
 
@@ -72,6 +74,8 @@ export interface Feature extends Artwork, KindTables {
   entrance?(player: Player): Part<EnterScene_C>;
   /** Runs when a role enters the game, for what the server tells without being asked. */
   greet?(player: Player): void;
+  /** What the role, or one of the people, brings to a fight. Records are merged, lists joined. */
+  fightGear?(player: Player, person: Readonly<Person>): Gear;
   /** Runs for each midnight that passes, when `player.today` has been emptied. */
   newDay?(player: Player): void;
 

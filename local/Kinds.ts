@@ -1,5 +1,6 @@
-import type { ClothSoulOpen_C, Part, RegularActivity_VO, RegularActivityOpen_S } from '#proto';
+import type { ClothSoulOpen_C, Part, RegularActivity_VO, RegularActivityOpen_S, TurnbaseFight_S } from '#proto';
 import type { Answers } from './Feature';
+import type { FightPlan } from './fights/startFight';
 import type { Given } from './goods';
 import type { Player } from './Player';
 
@@ -12,6 +13,8 @@ type LookRequest = 'ClothSoulAction_S' | 'ClothSoulUpLev_S' | 'ClothSoulGet_S' |
 export interface Kinds {
   /** By function id, for `RegularActivityOpen_S`: the activities that run. */
   activities: (player: Player, request: RegularActivityOpen_S) => readonly Part<RegularActivity_VO>[];
+  /** By function id, for both fight requests: refuses, or takes the cost and tells who is to be fought. */
+  fights: (player: Player, request: TurnbaseFight_S) => FightPlan;
   /** By function id, for `FunctionData_S`: the type of the hub that has the entry, and what the entry shows. */
   hubCounters: { hub: number; data(player: Player): readonly (string | number)[] };
   /** By type, for the `ClothSoul` requests: its share of the list of all looks, and its answers. */
@@ -25,6 +28,7 @@ export type KindTables = { [Table in keyof Kinds]?: Readonly<Record<number, Kind
 /** What the number of each table's entries is. */
 export const KIND_NAMES: Readonly<Record<keyof Kinds, string>> = {
   activities: 'activity list',
+  fights: 'fight',
   hubCounters: 'hub counter',
   looks: 'type of look',
   missionTypes: 'mission type',

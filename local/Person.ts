@@ -23,8 +23,9 @@ export class Person {
   stage = 1;
   /** The id of the title that he wears, or 0. */
   title = 0;
-  power = 600;
-  hp = 1000;
+  /** Those of the role follow from its attributes, after each request. */
+  power = 0;
+  hp = 0;
   /** How far the main story has come, and the adventure. */
   chapter = 1;
   xChapter = 1;

@@ -10,10 +10,12 @@ import type { GameServer } from './GameServer';
 import { type Given, type Goods, isCount, listOf } from './goods';
 import { itemRow } from './itemRows';
 import type { Kinds } from './Kinds';
+import { type Attributes, attributeList } from './power';
 import { Refusal } from './Refusal';
 import type { Role } from './Role';
 import { Store } from './Store';
 import { tellChanges } from './standing';
+import { measure } from './strength';
 
 /** Messages that travel under a number of their own. */
 export type CommandName = MessageName & keyof typeof Cmd;
@@ -126,6 +128,7 @@ export class Player {
     this.#situations = situations;
     this.#isMuted = true;
     this.#beginDays();
+    this.server.attempt(this, 'The attributes', () => measure(this));
     for (const situation of situations) this.server.attempt(this, 'A situation', () => situation.arrange?.(this));
     this.#isMuted = false;
   }
@@ -159,6 +162,13 @@ export class Player {
     if (!this.#playing?.role.told) return;
     this.#refreshedAt = this.clock.now;
     this.server.attempt(this, 'A refresh', () => tellChanges(this));
+  }
+
+  /** Sends values that travel by key. They count as told then. */
+  tellAttributes(values: Attributes): void {
+    const attributeVOs = attributeList(values);
+    this.news('attributes', values);
+    if (attributeVOs.length) this.send('AttributeRefresh_C', { targetId: this.role.userId, attributeVOs });
   }
 
   tellTime(): void {

@@ -1,6 +1,7 @@
 import { Chance } from './Chance';
 import { FIRST_FRAME, Person } from './Person';
 import type { Player } from './Player';
+import { attributesWorth } from './power';
 import { denaturation, title } from './samples/looks';
 
 /** A name that shows wherever what a player wrote is taken for markup. */
@@ -42,7 +43,7 @@ function makePerson(nickName: string, index: number): Person {
   const identity = { userId: `${FIRST_ID + index}`, serverId: chance.pick([1, 1, 1, 2, 3]), nickName };
   const person = new Person({ ...identity, job: chance.between(1, 3), sex: 1 + (index % 2) });
   person.power = Math.round(POWER.least * (POWER.most / POWER.least) ** strength) + chance.between(0, 99);
-  person.hp = Math.round(person.power * 1.6);
+  person.hp = attributesWorth(person.power).hpMax!;
   person.level = 10 + Math.round(40 * strength);
   person.vipLevel = chance.between(0, Math.round(8 * strength));
   person.stage = 1 + Math.round(11 * strength ** 3);

@@ -1,8 +1,11 @@
-import type { AttributeVO, EnterScene_C, Part } from '#proto';
+import type { EnterScene_C, Part } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { SECOND } from './Clock';
 import type { Opening } from './Feature';
+import { expLimitOf } from './levels';
 import type { Player } from './Player';
+import { attributeList } from './power';
+import { measure } from './strength';
 
 const ALL_OPEN = Object.fromEntries(Object.values(FunctionConst).map(id => [id, true]));
 
@@ -17,14 +20,6 @@ export function merged<T extends object>(parts: readonly T[]): T {
     else all[field] = isRecord(before) && isRecord(value) ? merged([before, value]) : (value ?? before);
   }
   return all as T;
-}
-
-/** The sum of what all features add to the role's attributes. */
-export function attributeTotals(player: Player): Record<string, number> {
-  const totals: Record<string, number> = {};
-  const added = player.server.features.flatMap(feature => Object.entries(feature.attributes?.(player) ?? {}));
-  for (const [key, value] of added) totals[key] = (totals[key] ?? 0) + value;
-  return totals;
 }
 
 /** Every function is open, unless a feature says otherwise. */
@@ -44,22 +39,17 @@ export const isOpen = (player: Player, functionId: number) => !!openings(player)
 const secondsLeft = ({ clock }: Player, opening: Opening) =>
   isRecord(opening) ? clock.secondsUntil(opening.until) : 0;
 
-function expLimitOf({ server, role }: Player): number {
-  return server.rows<{ level: number; exp: number }>('roleLevUp').find(row => row.level === role.level)?.exp ?? 0;
-}
-
 /** All that travels by key. */
 function keyedValues(player: Player): Record<string, number> {
-  const { level, power } = player.role;
-  return { ...attributeTotals(player), level, power, expLimit: expLimitOf(player) };
+  const attributes = measure(player);
+  const { level, power, hp } = player.role;
+  return { ...attributes, hp, level, power, expLimit: expLimitOf(player) };
 }
-
-const attributeList = (entries: [string, number][]): AttributeVO[] =>
-  entries.map(([key, value]) => ({ key, value: `${value}` }));
 
 /** The message that lets the role into the scene: what every role has, and what the features add. */
 export function entranceOf(player: Player): Part<EnterScene_C> {
   const { role, server } = player;
+  const attributes = measure(player);
   const open = Object.entries(openings(player)).filter(([, opening]) => opening);
   const own: Part<EnterScene_C> = {
     userId: role.userId,
@@ -75,7 +65,7 @@ export function entranceOf(player: Player): Part<EnterScene_C> {
     },
     resources: role.resources,
     openIds: open.map(([id, opening]) => ({ id: Number(id), time: secondsLeft(player, opening) })),
-    attrs: { volist: attributeList(Object.entries({ ...attributeTotals(player), power: role.power })) },
+    attrs: { volist: attributeList({ ...attributes, power: role.power }) },
     rechargeRatio: 10,
     stoneLv: 1,
     chapter: role.chapter,
@@ -88,11 +78,6 @@ function newsOf<Value>(player: Player, topic: string, values: Record<string, Val
   const known = player.role.told!.part(`${topic} keys`, (): Record<string, Value> => ({}));
   for (const key of Object.keys(values)) known[key] = gone;
   return player.news(topic, { ...known, ...values });
-}
-
-function tellAttributes(player: Player, changed: [string, number][]): void {
-  if (!changed.length) return;
-  player.send('AttributeRefresh_C', { targetId: player.role.userId, attributeVOs: attributeList(changed) });
 }
 
 function tellFunctions(player: Player, changed: [string, Opening][]): void {
@@ -117,7 +102,7 @@ export function tellChanges(player: Player, { isEntering = false } = {}): void {
   const attributes = newsOf(player, 'attributes', keyedValues(player), 0);
   const functions = newsOf<Opening>(player, 'functions', openings(player), false);
   if (isEntering) return;
-  tellAttributes(player, attributes);
+  player.tellAttributes(Object.fromEntries(attributes));
   tellFunctions(player, functions);
   tellRedPoints(player);
 }

@@ -10,6 +10,7 @@ import { bagOf } from './Bag';
 import { Chance } from './Chance';
 import { DAY, HOUR } from './Clock';
 import type { Feature, RequestName } from './Feature';
+import { monsterFighter, personFighter } from './fights/fighters';
 import { EXP } from './goods';
 import { joinWorld } from './headless';
 import { PackList } from './PackList';
@@ -242,4 +243,58 @@ test('what a feature adds to the role comes with the entrance, and afterwards on
   expect(sent('FunctionRemove_C')).toEqual([{ id: FUNCTION_EMAIL }]);
   const reds = sent('SmallRedIconAdd_C').flatMap(({ list }) => list.filter(({ idTwo }) => idTwo === 'trial'));
   expect(reds.map(({ status }) => status)).toEqual([1, 0]);
+});
+
+test('strength follows what is worn and what features add, and experience raises the level', async () => {
+  const bonus = { gongJiPer: 0 };
+  const { player, sent } = await play({ attributes: () => bonus }, ['newRole']);
+  const told = () => {
+    player.refresh();
+    const list = sent('AttributeRefresh_C').flatMap(({ attributeVOs }) => attributeVOs);
+    return Object.fromEntries(list.map(({ key, value }) => [key, Number(value)]));
+  };
+  const { power } = player.role;
+  player.grant('10301,1');
+  const piece = sent('BackpackUpdate_C').at(-1)!.gridVO[0]!;
+  bagOf(player).wear(piece);
+  const worn = told();
+  expect(worn).toMatchObject({ power: power + Number(piece.eq!.power), hpMax: player.role.hp });
+  bonus.gongJiPer = 10_000;
+  expect(told()).toMatchObject({ gongJi: 2 * worn.gongJi!, fangYu: worn.fangYu });
+
+  const [first, second, third] = player.server.rows<{ exp: number }>('roleLevUp').map(({ exp }) => exp);
+  player.grant({ templateId: EXP, count: first! + second! + 7 });
+  expect(sent('ExpRefresh_C')).toEqual([{ value: '7' }]);
+  expect(told()).toMatchObject({ level: 3, expLimit: third });
+  expect(told().fangYu).toBeGreaterThan(worn.fangYu!);
+});
+
+test.each([
+  ['fightsWon', 1],
+  ['fightsLost', 0],
+])('a mode refuses a fight, or names its battles and settles it: %s', async (situation, isWin) => {
+  const trial: Feature = {
+    fightGear: (_, { level }) => ({ user: { jxScore: level }, anqi: [1101] }),
+    fights: {
+      90: (player, { uid }) => ({
+        battles: [
+          { opponents: personFighter(player, personOf(player, uid)) },
+          { opponents: monsterFighter(player, 2001) },
+        ],
+        settle: outcome => ({ rewards: outcome.isWin ? `${COIN},5` : [], attacker: ['QxhResultVO', { ranking: 3 }] }),
+      }),
+    },
+  };
+  const { player, ask, sent } = await play(trial, [situation]);
+  expect(await ask('TurnbaseFight_S', { functionId: 90, uid: 'nobody' })).toEqual(['Exception_C']);
+  await ask('TurnbaseMultiFight_S', { functionId: 90, uid: people[0]!.userId });
+  await ask('TurnbaseFight_S', { functionId: 91 });
+  const [{ voList, rewards }, unknown] = sent('TurnbaseMultiFight_C') as [Messages['TurnbaseMultiFight_C'], object];
+  const { protocol } = player.server;
+  expect(voList.map(battle => battle.isWin)).toEqual([isWin, isWin]);
+  expect(protocol.message('UserVO').decode(voList[0]!.targets[0]!.data)).toMatchObject({ jxScore: people[0]!.level });
+  expect(protocol.message('QxhResultVO').decode(rewards!.attackerResData).ranking).toBe(3);
+  expect(rewards!.rewards).toHaveLength(isWin);
+  expect(unknown).toMatchObject({ isWin, rewards: { functionId: 91 } });
+  expect([player.deeds.total('fought'), player.deeds.total('won.90')]).toEqual([2, isWin]);
 });

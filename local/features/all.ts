@@ -4,7 +4,7 @@ export { bag } from './bag';
 export { beginnings } from './beginnings';
 export { core } from './core';
 export { entry } from './entry';
-export { fight } from './fight';
+export { fight } from './fight/fight';
 export { items } from './items/items';
 export { kit } from './kit';
 export { login } from './login';

@@ -1,3 +1,6 @@
+import { attributesOf } from '#local/itemRows';
+import { amountsOf, powerOf, RESISTANCES } from '#local/power';
+
 const JOBS = [1, 2, 3];
 
 /** What a piece is called by its quality, and what it takes to wear it. */
@@ -59,8 +62,8 @@ const SLOTS: Slot[] = [
 
 /** How much of an attribute a piece of the first quality gives. */
 const AMOUNTS: Record<string, number> = { gongJi: 60, fangYu: 40, hpMax: 600, minJie: 20 };
-const COMBAT = ['jiYun', 'baoJi', 'lianJi', 'shanBi', 'fanJi', 'xiXue'];
-const RESISTANCE = ['kJiYun', 'kBaoJi', 'kLianJi', 'kShanBi', 'kFanJi', 'kXiXue'];
+const COMBAT = Object.keys(RESISTANCES);
+const RESISTANCE = Object.values(RESISTANCES);
 
 function piece(slot: Slot, subType: number, quality: number, job: number) {
   const { name, material, ...needs } = QUALITIES[quality - 1]!;
@@ -70,6 +73,12 @@ function piece(slot: Slot, subType: number, quality: number, job: number) {
     return `${key},${Math.round(amount * strength * (key === slot.attribute ? 2 : 1))}`;
   });
   const chance = 50 * quality;
+  const texts = {
+    attrs: amounts.join('|'),
+    combatAttrs: quality > 2 ? `${COMBAT[subType % COMBAT.length]},${chance}` : '',
+    combatResAttrs: quality > 4 ? `${RESISTANCE[subType % RESISTANCE.length]},${chance}` : '',
+  };
+  const power = powerOf(amountsOf(Object.values(texts).flatMap(text => attributesOf(text))));
   return {
     id: 10_000 + subType * 100 + job * 10 + quality,
     name: name + slot.names[kind],
@@ -86,11 +95,9 @@ function piece(slot: Slot, subType: number, quality: number, job: number) {
     occupation: job,
     ...needs,
     hero: 1,
-    power: Math.round(100 * strength),
-    score: Math.round(100 * strength),
-    attrs: amounts.join('|'),
-    combatAttrs: quality > 2 ? `${COMBAT[subType % COMBAT.length]},${chance}` : '',
-    combatResAttrs: quality > 4 ? `${RESISTANCE[subType % RESISTANCE.length]},${chance}` : '',
+    power,
+    score: power,
+    ...texts,
   };
 }
 
