@@ -99,6 +99,8 @@ export class Walker extends Player {
   /** True when it has arrived. Else it goes on along its path, or looks for one. */
   checkTargetDis(): boolean {
     if (this.checkIsReachTarget()) return true;
+    const followed = this.trigerTarget?.liveVO;
+    if (followed && !this.#route) this.#aim(followed.mX, followed.mY);
     if (!this.#route) this.#findRoute();
     if (this.#route && !this.#move) this.#runLeg(this.#route);
     return false;
@@ -108,7 +110,7 @@ export class Walker extends Player {
   checkIsReachTarget(): boolean {
     const followed = this.trigerTarget;
     if (followed?.liveVO) return this.#hasCaughtUp(followed, followed.liveVO);
-    if (Math.hypot(this.targetx - this.tilex, this.targety - this.tiley) > this.currentMoveStep + 1e-9) return false;
+    if (MathUtil.getDistanceII(this.tilex, this.tiley, this.targetx, this.targety) > this.currentMoveStep) return false;
     if (this.isLeadRole) DispatchManager.dispatchEventN(SceneEvent.Avatar_Goto_End, this);
     else this.reachTarget();
     return true;
@@ -222,7 +224,11 @@ export class Walker extends Player {
   /** It has made a step, which may leave a print. */
   syncMoveStep(cell: Point): void {
     DispatchManager.dispatchEventN(ModuleCommand.Avatar_Move_Step, this, cell);
-    if (this.liveVO?.printIds?.length) ShoesPrintManager.addPrint(this);
+    const prints = this.liveVO?.printIds;
+    if (!prints?.length) return;
+    // Each map that is cleared makes the manager forget everybody's prints.
+    if (!ShoesPrintManager.pool.has(this.mParam)) ShoesPrintManager.initPlayerPrint(this.mParam, prints);
+    ShoesPrintManager.addPrint(this);
   }
 
   /** Hook: it runs to the next corner. */
