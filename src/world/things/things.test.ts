@@ -5,6 +5,7 @@ import { LiveThingVO } from '#data/roles/LiveThingVO';
 import { DecorateVO } from '#data/scene/DecorateVO';
 import { DisplayNode } from '#engine';
 import { passTime, point, until } from '#engine/headless/headless';
+import type { StoneDig_C } from '#proto';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneEvent } from '#tables/SceneEvent';
 import { hear, put, startMaps } from '#world/actors/headless';
@@ -58,7 +59,8 @@ describe('the element layer', () => {
 describe('a disposed thing', () => {
   test('leaves all that holds it, also when it was taken off first, and drops what it held once', () => {
     const dropped = hear(SceneEvent.BOSS_Drop_Item);
-    const boss = put(Monster, main, 'boss', { mX: 2, mY: 2, dropMesg: { id: 1 } });
+    const dropMesg = {} as StoneDig_C;
+    const boss = put(Monster, main, 'boss', { mX: 2, mY: 2, dropMesg });
     boss.setFront();
     passTime();
     boss.removeFromScene();
@@ -69,7 +71,7 @@ describe('a disposed thing', () => {
     expect(PathFinder.instance.getPlayers(2, 2)).toEqual([]);
     expect(main.floorLayer.children.flatMap(node => [...node.children, ...node.graphics.children])).toEqual([]);
     expect(main.headTopLayer.children.flatMap(node => node.children)).toEqual([]);
-    expect(dropped.map(([drops]) => drops)).toEqual([{ id: 1 }]);
+    expect(dropped.map(([drops]) => drops)).toEqual([dropMesg]);
     expect(ObjectPool.getPool(Monster.classType)).toEqual([boss]);
   });
 
