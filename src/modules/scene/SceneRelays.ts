@@ -7,7 +7,6 @@ import type { LiveThingVO } from '#data/roles/LiveThingVO';
 import { RoleVO } from '#data/roles/RoleVO';
 import { ShadowConfig } from '#data/scene/ShadowConfig';
 import { GameParams } from '#launch/GameParams';
-import { BaseModule } from '#modules/base/BaseModule';
 import { ReportManager } from '#modules/report/ReportManager';
 import type { AttributeRefresh_C, AttributeVO, ChangeUserLogo_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
@@ -19,11 +18,13 @@ import { Player } from '#world/actors/Player';
 import { Role } from '#world/actors/Role';
 import { findThing } from '#world/scene/sceneThings';
 import { ShoesPrintManager } from '#world/things/ShoesPrintManager';
+import { EffectRelays } from './EffectRelays';
 import { takeClothSkills } from './takeClothSkills';
 
 /** Within these times, changes are told as one. */
 const ATTRIBUTES_MS = 10;
 const POWER_MS = 60;
+const LEVEL_UP_EFFECT = 10_000;
 const BATTLE_ATTRIBUTE = 1;
 /** In a mirror copy, changes from this size on come from the copy and are not shown. */
 const MIRROR_CHANGE = 10_000;
@@ -38,8 +39,9 @@ const TOLD = [
 const WATCHED = ['level', 'power', 'sex', ...TOLD.flatMap(([, fields]) => fields)] as const;
 
 /** Passes changes of attributes, looks and life points on to the actors, and tells the features of the own role's. */
-export abstract class SceneRelays extends BaseModule {
+export abstract class SceneRelays extends EffectRelays {
   protected override initListeners(): void {
+    super.initListeners();
     this.addSocketListener(Cmd.AttributeRefresh_C, this.onNetAttributeRefresh);
     this.addSocketListener(Cmd.ChangeUserLogo_C, this.onChangeUserLogo);
     this.addMessageListener(ModuleCommand.change_role_logo, this.delayChangeUserLogo);
@@ -136,5 +138,6 @@ export abstract class SceneRelays extends BaseModule {
     GameParams.level = level;
     this.dispatch(ModuleCommand.ROLE_LEVEL_CHANGE);
     ReportManager.getInstance().onLevelUp(level);
+    this.onPlayMagicEffect(GameData.leadRole, LEVEL_UP_EFFECT);
   }
 }
