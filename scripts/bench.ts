@@ -4,6 +4,7 @@ const benches: Record<string, () => Promise<{ run(): Promise<BenchRow[]> }>> = {
   display: () => import('./bench/display'),
   controls: () => import('./bench/controls'),
   codec: () => import('./bench/codec'),
+  markup: () => import('./bench/markup'),
   schedule: () => import('./bench/schedule'),
   library: () => import('./bench/library'),
   link: () => import('./bench/link'),

@@ -32,6 +32,9 @@ const START_AFTER_USE = ['plemt', 'PLEMT'];
 
 const leaveMiniGame = () => GameGlobal.swan?.exitMiniProgram?.({});
 
+/** Round the box of the terms: away from the links on its right and the start button above. */
+const FINGER_ROOM = { x: -50, y: -14, width: 94, height: 88 };
+
 /** Where the player agrees to the terms, chooses a server and starts. Raises "startGame" with the server. */
 export class LoginPage extends LoginPageUI {
   selectedServerData?: ServerRecord;
@@ -101,6 +104,7 @@ export class LoginPage extends LoginPageUI {
     this.dropServiceList.on('click', this, this.onOpenServiceList);
     this.btnAnnounce.clickHandler = () => this.onOpenAnnounce();
     this.iconAge.clickHandler = () => this.#documents.showAgeTip();
+    this.chk.hitArea = FINGER_ROOM;
     this.chk.clickHandler = () => keepConsent(this.chk.selected);
     this.btnClear.visible = GameGlobal.onMiniGame;
     this.btnClear.clickHandler = () => GameGlobal.onClearCache?.();

@@ -1,4 +1,4 @@
-import { browser, loader, onFault, stage } from '#engine';
+import { browser, loader, onFault, stage, timers } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { EditionCfg } from '#launch/EditionCfg';
 import { GameGlobal } from '#launch/GameGlobal';
@@ -16,6 +16,8 @@ import { LoadBar2 } from './LoadBar2';
 import { ScrollPicture } from './ScrollPicture';
 
 const GAME_LOAD_MS = 2000;
+/** The version file is small: one that takes longer is lost. */
+const VERSIONS_MS = 6000;
 
 /** What stands before the game. */
 interface Entrance {
@@ -26,14 +28,15 @@ interface Entrance {
 /** The text of the version file; undefined when it does not come. */
 function askVersions(): Promise<string | undefined> {
   const query = inAppShell() ? '' : `?v=${GameParams.loginVersion}`;
-  return new Promise(resolve =>
+  return new Promise(resolve => {
+    timers.delay(VERSIONS_MS, () => resolve(undefined));
     GameGlobal.httpLoad(
       `${MainVersion.ROOT_URL}version.json${query}`,
       '',
       text => resolve(text || undefined),
       () => resolve(undefined),
-    ),
-  );
+    );
+  });
 }
 
 /** Pages that are wider than the game show its picture beside it, dim and blurred. */

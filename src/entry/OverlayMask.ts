@@ -1,4 +1,4 @@
-import { Box, type DisplayNode, stage } from '#engine';
+import { Box, type DisplayNode, OVER_STAGE, stage } from '#engine';
 
 /** Lies over the stage while it holds dialogs, and dims what is below the topmost one. */
 export class OverlayMask extends Box {
@@ -6,9 +6,8 @@ export class OverlayMask extends Box {
 
   constructor() {
     super();
-    const whole = { left: 0, right: 0, top: 0, bottom: 0 };
-    Object.assign(this, whole);
-    Object.assign(this.#ground, whole, { backColor: '#000000', alpha: 0.6 });
+    Object.assign(this, { left: 0, right: 0, top: 0, bottom: 0 });
+    Object.assign(this.#ground, OVER_STAGE, { backColor: '#000000', alpha: 0.6 });
     this.#ground.on('click', this, this.closeTop);
   }
 

@@ -38,8 +38,8 @@ function failed(vars: LaunchVars, fault: unknown): void {
   console.error(fault);
   const query = new URLSearchParams(location.search);
   if (query.has(RETRY)) return void showDownload(vars);
-  query.set(RETRY, '1');
-  location.search = query.toString();
+  const firsts = [...new Set(query.keys())].map(name => [name, query.get(name)!]);
+  location.search = new URLSearchParams([...firsts, [RETRY, '1']]).toString();
 }
 
 async function startClient(vars: LaunchVars, road: Road): Promise<void> {

@@ -13,7 +13,13 @@ const TIME_ZONE = 8;
 export function startReporter(): void {
   const { appId, server } = deployment.analytics;
   if (!inAppShell() || !appId) return;
-  globalThis.analytics?.start?.({ appId, server, batch: false, log: true, autoTrack: { pageShow: true, share: true } });
+  globalThis.analytics?.start?.({
+    appId,
+    server,
+    batch: false,
+    log: true,
+    autoTrack: { pageShow: false, share: true },
+  });
   globalThis.analytics?.track?.('Loading_start', {});
 }
 

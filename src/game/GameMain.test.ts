@@ -1,9 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { startCore } from '#core/headless';
 import { Connection } from '#core/net/Connection';
+import { ResPath } from '#core/resources/ResPath';
 import { GameData } from '#data/GameData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { classNamed, loader, stage } from '#engine';
+import { classNamed, fetchers, loader, stage } from '#engine';
 import { passTime, until } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { failOnMistakes, openWorld } from '#local/headless';
@@ -81,6 +82,29 @@ test('a role logs in, also when the tables come later than the answer', async ()
   letTablesCome();
   await until(() => GameData.roleVO.isEnterScene, 'the scene');
   expect([GameData.roleVO.name, asked]).toEqual(['青松子', ['Login_S', 'EnterScene_S']]);
+});
+
+const half = (file: Uint8Array) => file.subarray(0, file.length / 2);
+const page = () => Buffer.from('<!DOCTYPE html>\n<html><body>Sign in</body></html>');
+
+test.each([half, page])('damaged start-up files are asked for again (%#)', async damage => {
+  world.game.accounts.create('tester', 1, { nickName: '青松子', job: 2, sex: 2 });
+  const { MAP_BIN, LANGUAGE_XML, REDPOINT_XML, MAGIC_XML, PROTO_LIB } = ResPath;
+  const requests = new Map([MAP_BIN, LANGUAGE_XML, REDPOINT_XML, MAGIC_XML, PROTO_LIB].map(url => [url, 0]));
+  const { bytes } = fetchers;
+  const spy = vi.spyOn(fetchers, 'bytes').mockImplementation(async (address, request) => {
+    const before = requests.get(request.url);
+    if (before !== undefined) requests.set(request.url, before + 1);
+    const file = await bytes(address, request);
+    return before === 0 ? new Uint8Array(damage(file)) : file;
+  });
+  onTestFinished(() => spy.mockRestore());
+  new GameMain();
+  await until(() => {
+    passTime(100);
+    return GameData.roleVO.isEnterScene;
+  }, 'the scene');
+  expect([...requests].filter(([, count]) => count !== 2)).toEqual([]);
 });
 
 test.each([

@@ -6,8 +6,9 @@ import { wqResManager } from '#core/resources/wqResManager';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { SeparateFrame } from '#core/schedule/SeparateFrame';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { MapManager } from '#data/map/MapManager';
 import { AttrConfig } from '#data/roles/AttrConfig';
-import { Handler, loader, type ResourceKind, textures } from '#engine';
+import { Handler, loader, parseXml, type ResourceKind, textures } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -18,12 +19,21 @@ import { configReaders } from './configReaders';
 
 type Files = readonly (readonly [url: string, kind: ResourceKind, isWhole?: (file: unknown) => boolean])[];
 
+/** What arrives may be cut off, or a page that says why there is no file. */
+function isXml(file: unknown): boolean {
+  try {
+    return parseXml(file as string).name.toLowerCase() !== 'html';
+  } catch {
+    return false;
+  }
+}
+
 const dataFiles = (): Files => [
-  [ResPath.MAP_BIN, 'binary'],
-  [ResPath.LANGUAGE_XML, 'text'],
-  [ResPath.REDPOINT_XML, 'text'],
+  [ResPath.MAP_BIN, 'binary', MapManager.isBundle],
+  [ResPath.LANGUAGE_XML, 'text', ConfigManager.isRowList],
+  [ResPath.REDPOINT_XML, 'text', isXml],
   [ResPath.XML_LIB_URL, 'binary', ConfigManager.isLibrary],
-  [ResPath.MAGIC_XML, 'text'],
+  [ResPath.MAGIC_XML, 'text', isXml],
 ];
 
 /** The pictures that all windows and scenes share. */

@@ -17,6 +17,10 @@ export function protocolLibraryText(sections: readonly ProtocolSection[]): strin
   return scramble(parts.join('\n'));
 }
 
+/** Whether a section ends in the middle of a declaration. */
+const isCut = (text: string) =>
+  text.split('{').length !== text.split('}').length || /(message|enum)\s*\w*\s*$/.test(text);
+
 /** All messages of the game protocol. Their schema comes in sections, which are compiled when they are needed. */
 export class ProtocolLibrary {
   /** Schema text by section name. */
@@ -30,6 +34,7 @@ export class ProtocolLibrary {
     const sections = new Map<string, string>();
     for (let i = 0; i + 1 < pieces.length; i += 2) sections.set(pieces[i], pieces[i + 1]);
     if (sections.size === 0) throw new Error('The protocol library holds no sections');
+    if (pieces.length % 2 || isCut(pieces.at(-1)!)) throw new Error('The protocol library is cut off');
     this.sections = sections;
   }
 

@@ -81,6 +81,12 @@ export class ConfigManager extends TableNames {
     }
   }
 
+  /** Whether a file is rows, one a line, up to its end. */
+  static isRowList(file: unknown): boolean {
+    const lines = rowLines(file as string);
+    return [lines[0], lines.at(-1)].every(line => parseRow(line ?? ''));
+  }
+
   /** Adds the tables of a library. Those that are here already stay. */
   static openLibrary(bytes: Uint8Array): void {
     for (const entry of zipEntries(bytes)) {

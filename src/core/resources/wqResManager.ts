@@ -6,7 +6,6 @@ import { TimeUtil } from '#core/text/TimeUtil';
 import { Dispatcher, type Listener, loader, plainUrl, type ResourceKind, type Resources, stage, timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
-import { MainVersion } from '#launch/MainVersion';
 import { FileCache } from './FileCache';
 import { LeftMaps, type MapPictures } from './LeftMaps';
 import { LoaderEvent } from './LoaderEvent';
@@ -14,7 +13,7 @@ import { LoadItem } from './LoadItem';
 import { LoadPriority } from './LoadPriority';
 import { LoadQueue } from './LoadQueue';
 import { MemoryWatch } from './MemoryWatch';
-import { NeededFiles } from './NeededFiles';
+import { NeededFiles, renewVersion } from './NeededFiles';
 import { isResidentAtlas, isResidentFile } from './residentFiles';
 import { type MapTile, TileQueue } from './TileQueue';
 
@@ -22,11 +21,6 @@ import { type MapTile, TileQueue } from './TileQueue';
 export type LoadedListener<Kind extends ResourceKind, Bound extends readonly unknown[]> = (
   ...args: [...Bound, LoadItem<Kind>]
 ) => unknown;
-
-/** Gives a file a new address, so that no cache on the way answers for it. */
-function renewVersion(url: string): void {
-  MainVersion.fileVerDict[url] = Math.random();
-}
 
 const STALL_MS = 50_000;
 const STALLS = 4;
@@ -116,13 +110,12 @@ export class wqResManager extends Dispatcher {
     onComplete: (item: LoadItem<Kind>) => unknown,
     isWhole: (file: unknown) => boolean = () => true,
   ): void {
-    single(NeededFiles).load(lost => {
+    single(NeededFiles).load(url, lost => {
       const take = (item: LoadItem<Kind>) => {
         if (isWhole(item.param)) {
           onComplete(item);
           return;
         }
-        renewVersion(item.url);
         this.remove(url);
         lost();
       };

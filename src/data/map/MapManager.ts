@@ -11,16 +11,19 @@ import { MapMode } from './MapMode';
 const BUNDLE_MARK = 67;
 const INT32 = 4;
 
-/** The named files of a bundle, up to where it is damaged. */
-function* filesOf(bundle: ByteBuffer): Generator<[name: string, file: ByteBuffer]> {
+/** The named files of a bundle, up to where it is damaged. Returns true when it is not. */
+function* filesOf(bundle: ByteBuffer): Generator<[name: string, file: ByteBuffer], true | undefined> {
   if (bundle.left <= INT32 || bundle.readInt8() !== BUNDLE_MARK) return;
-  for (let left = bundle.readInt32(); left > 0 && bundle.left > 0; left--) {
-    const length = bundle.readInt8();
+  for (let left = bundle.readInt32(); left > 0; left--) {
+    const length = bundle.left && bundle.readInt8();
     if (length < 1 || bundle.left < length + INT32) return;
     const name = bundle.readText(length);
-    const size = Math.min(bundle.readInt32(), bundle.left);
-    if (size > 0) yield [name, bundle.readSlice(size)];
+    const size = bundle.readInt32();
+    const isCut = size > bundle.left;
+    if (size > 0 && bundle.left) yield [name, bundle.readSlice(Math.min(size, bundle.left))];
+    if (isCut) return;
   }
+  return true;
 }
 
 /** Of rows that share a key, the upper one counts. */
@@ -46,6 +49,14 @@ export class MapManager {
 
   constructor() {
     refuseSecond(MapManager, '请采用单例模式创建实例!');
+  }
+
+  /** Whether a file is a bundle with all that it announces. */
+  static isBundle(file: unknown): boolean {
+    const files = filesOf(new ByteBuffer(file as Uint8Array<ArrayBuffer>));
+    let step = files.next();
+    while (!step.done) step = files.next();
+    return !!step.value;
   }
 
   /** Splits the bundle of all block files. */

@@ -111,7 +111,7 @@ test('a closed function says what opens it', () => {
   expect([1, 2, 3, 4, 6, 7].map(id => functions().getFuncOpenLevel(id))).toEqual([
     `${days}或还需完成2个主线任务开启即可`,
     '30级开启',
-    "激活3元首充或<span color='#FF0000'>9级</span>开启",
+    "激活3元首充或<span color='#FF0000'>9级</span>",
     '敬请期待',
     '',
     '',

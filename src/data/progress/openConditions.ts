@@ -78,5 +78,5 @@ export function conditionText(row: OpenFunctionRow, others: readonly OpenFunctio
   const textOf = (one: OpenFunctionRow) => one.text || (texts[one.type]?.(one) ?? '');
   if (!others.length) return textOf(row);
   const all = [row, ...others.filter(one => !isSecret(one))].map(textOf).filter(Boolean);
-  return all.length ? `${all.join('或')}开启${row.remarks ?? ''}` : '';
+  return all.length ? `${all.join('或')}${row.remarks ? `开启${row.remarks}` : ''}` : '';
 }

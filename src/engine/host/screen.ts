@@ -23,3 +23,6 @@ export function fitScreen(mode: ScreenMode, design: Size, client: Size): ScreenF
   if (mode === 'contain') return { ...design, scale };
   return { width: Math.round(client.width / scale), height: Math.round(client.height / scale), scale };
 }
+
+/** The edges of what must cover the stage: the canvas may be a part of a pixel larger than it. */
+export const OVER_STAGE = { left: 0, top: 0, right: -2, bottom: -2 } as const;

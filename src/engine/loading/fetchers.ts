@@ -76,8 +76,22 @@ function decodePicture(address: string): Promise<unknown> {
   });
 }
 
+/** What a PNG file begins with behind its first byte, and what its last chunk is called. */
+const PNG = [0x50, 0x4e, 0x47];
+const IEND = [0x49, 0x45, 0x4e, 0x44];
+
+/** Browsers take the first half of a PNG file for a picture, and leave the rest of it empty. */
+function isCutPng(bytes: Uint8Array): boolean {
+  const standsAt = (at: number, word: readonly number[]) => word.every((byte, i) => bytes[at + i] === byte);
+  if (!standsAt(1, PNG)) return false;
+  for (let at = bytes.length; at > 0; at--) if (standsAt(at, IEND)) return false;
+  return true;
+}
+
 async function fetchPicture(address: string, request: FetchRequest): Promise<unknown> {
-  const held = URL.createObjectURL(new Blob([await fetchers.bytes(address, request)]));
+  const bytes = await fetchers.bytes(address, request);
+  if (isCutPng(bytes)) throw new Error('The picture has no end');
+  const held = URL.createObjectURL(new Blob([bytes]));
   try {
     return await decodePicture(held);
   } finally {

@@ -5,6 +5,9 @@ import { glyphPages } from './GlyphPages';
 import { glyphsOf } from './glyphs';
 import type { Fragment } from './layOut';
 
+/** More sprites than this are not kept for the next text. */
+const MANY = 2000;
+
 const colors = new Map<string, number>();
 
 /** Texts from outside may name a colour that there is not: it shows as black. */
@@ -35,14 +38,26 @@ export class GlyphLayer extends Container {
   constructor(redraw: (fontsCame: boolean) => void) {
     super();
     this.onRender = () => {
-      const fontsCame = this.#incomplete && this.#arrivals !== arrivals.count;
+      const fontsCame = this.#incomplete ? this.#arrivals !== arrivals.count : this.#arrivals < arrivals.lastLate;
       if (!fontsCame && this.#generation === glyphPages.generation) return;
       redraw(fontsCame);
       later.runNow(glyphPages, glyphPages.upload);
     };
   }
 
+  /** Lets the sprites of a very long text go. Says whether it had so many. */
+  shed(): boolean {
+    if (this.#sprites.length <= MANY) return false;
+    const glyphs = new Set<Container>(this.#sprites.splice(0));
+    for (const child of this.removeChildren().reverse()) {
+      if (glyphs.has(child)) child.destroy();
+      else this.addChild(child);
+    }
+    return true;
+  }
+
   draw(fragments: readonly Fragment[]): void {
+    this.shed();
     this.#used = 0;
     this.#incomplete = false;
     this.#generation = glyphPages.generation;

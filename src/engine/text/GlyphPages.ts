@@ -71,7 +71,7 @@ export class GlyphPages {
   set resolution(value: number) {
     if (value === this.#resolution) return;
     this.#resolution = value;
-    this.#drop();
+    this.clear();
   }
 
   /** Takes sizes in pixels of the device. */
@@ -97,10 +97,11 @@ export class GlyphPages {
       return;
     }
     this.#droppedAt = now;
-    this.#drop();
+    this.clear();
   }
 
-  #drop(): void {
+  /** Throws all glyphs away. What is shown is drawn anew. */
+  clear(): void {
     for (const page of this.#pages) page.drop();
     this.#pages = [];
     this.generation++;

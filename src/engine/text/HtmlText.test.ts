@@ -1,4 +1,4 @@
-import { RenderTexture } from 'pixi.js';
+import { type Container, RenderTexture } from 'pixi.js';
 import { describe, expect, it } from 'vitest';
 import { click, drag, open, passTime, point } from '../headless/headless';
 import { textures } from '../loading/index';
@@ -20,6 +20,19 @@ function lines(node: HtmlText): string[] {
 }
 
 describe('HtmlText', () => {
+  it('lets the sprites of a very long text go off the stage, and draws them again on it', () => {
+    const text = open(html('仙'.repeat(3000), { width: 400, wordWrap: true }));
+    const sprites = () => {
+      passTime(50);
+      return (Reflect.get(text, 'textLayer') as Container).children.length;
+    };
+    expect(sprites()).toBe(3000);
+    text.removeSelf();
+    expect(sprites()).toBe(0);
+    open(text);
+    expect(sprites()).toBe(3000);
+  });
+
   it.each([
     ['a<br>b<br/>c<br />d', ['a', 'b', 'c', 'd']],
     ['a<br/>', ['a']],

@@ -192,9 +192,11 @@ export class TextBox extends DisplayNode {
   protected override tellOnStage(onStage: boolean): void {
     super.tellOnStage(onStage);
     if (onStage) {
+      if (!this.#drawn) this.refit();
       if (this.runsSideways) this.#place();
       return;
     }
+    if (this.#layer.shed()) this.#drawn = this.#layout = undefined;
     this.#letGo();
     this.#stopRunning();
   }

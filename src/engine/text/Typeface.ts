@@ -100,6 +100,11 @@ export class Typeface {
     return advance;
   }
 
+  /** For when a file has come that the system's font stood in for. */
+  forgetAdvances(): void {
+    for (const advances of this.#advances) advances.clear();
+  }
+
   /** The families that are there. */
   families(): string[] {
     return this.#files.flatMap(files => files.filter(file => file.ready).map(file => file.family));

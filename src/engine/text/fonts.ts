@@ -1,4 +1,5 @@
 import { reportFault } from '../events/faults';
+import { glyphPages } from './GlyphPages';
 import { type Font, type FontFile, Typeface, type TypefacePackage } from './Typeface';
 
 /** How font files get in: a page fetches them, tests read them from the disk. Paths begin with the package's name. */
@@ -17,6 +18,8 @@ const KAI_TI: TypefacePackage = {
 
 /** Characters of different widths that most texts need: their files are there before the first text. */
 const FIRST = 'ANan0123456789 .,:;!?()/-';
+/** So long a font is waited for. Then the system's serves until it comes. */
+const PATIENCE_MS = 4000;
 const WIDE = 0x2e80;
 
 /** Which font a text asks for. */
@@ -30,8 +33,8 @@ let kaiTi = simHei;
 
 const typefaceOf = (font: string) => (font === 'KaiTi' ? kaiTi : simHei);
 
-/** Counts the files that came after their characters were asked for. */
-export const arrivals = { count: 0 };
+/** Counts the files that came after their characters were asked for; `lastLate` is the last that replaced the system's font. */
+export const arrivals = { count: 0, lastLate: 0 };
 
 let filesAwaited = 0;
 
@@ -63,8 +66,30 @@ export function cssFamilies(font: string): string {
   ].join(',');
 }
 
-/** To be awaited before the first text. Where a file cannot be had, the system's font serves. */
-export async function loadFonts(source: FontSource): Promise<void> {
+/** All texts are measured and drawn anew. */
+function replaceSystemFont(): void {
+  for (const typeface of [simHei, kaiTi]) typeface.forgetAdvances();
+  arrivals.lastLate = ++arrivals.count;
+  glyphPages.clear();
+}
+
+/** Ends with the work, or when patience does. Work that ends later has left texts in the system's font. */
+function patiently(work: Promise<unknown>): Promise<void> {
+  return new Promise(resolve => {
+    const timer = setTimeout(() => {
+      work.then(replaceSystemFont, () => {});
+      resolve();
+    }, PATIENCE_MS);
+    const end = () => {
+      clearTimeout(timer);
+      resolve();
+    };
+    work.then(end, end);
+  });
+}
+
+/** To be awaited before the first text. Where a file cannot be had, or takes long, the system's font serves. */
+export function loadFonts(source: FontSource): Promise<void> {
   const pending: Promise<void>[] = [];
 
   const load = (file: FontFile) => {
@@ -77,7 +102,7 @@ export async function loadFonts(source: FontSource): Promise<void> {
     file.ready = !loading;
     if (!loading) return;
     filesAwaited++;
-    pending.push(loading.then(arrived, arrived));
+    pending.push(patiently(loading).then(arrived));
   };
 
   const read = async ({ folder, sheet }: TypefacePackage) => {
@@ -89,9 +114,10 @@ export async function loadFonts(source: FontSource): Promise<void> {
     }
   };
 
-  const [simHeiSheet, kaiTiSheet] = await Promise.all([read(SIM_HEI), read(KAI_TI)]);
-  simHei = new Typeface(SIM_HEI, simHeiSheet, load);
-  kaiTi = new Typeface(KAI_TI, kaiTiSheet, load, simHei);
-  for (const char of FIRST) for (const typeface of [simHei, kaiTi]) typeface.font(char, false);
-  await Promise.all(pending);
+  const sheets = Promise.all([read(SIM_HEI), read(KAI_TI)]).then(([simHeiSheet, kaiTiSheet]) => {
+    simHei = new Typeface(SIM_HEI, simHeiSheet, load);
+    kaiTi = new Typeface(KAI_TI, kaiTiSheet, load, simHei);
+    for (const char of FIRST) for (const typeface of [simHei, kaiTi]) typeface.font(char, false);
+  });
+  return patiently(sheets).then(async () => void (await Promise.all(pending)));
 }

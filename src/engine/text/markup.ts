@@ -33,11 +33,12 @@ const ESCAPES: Readonly<Record<string, string>> = {
 const EMPTY_TAGS = new Set(['br', 'img']);
 
 const TAG_START = /<\/?[a-z]/gi;
-const TAG = /<(\/?)([a-z]\w*)((?:"[^"]*"|'[^']*'|[^<>"'])*)>/iy;
+// No pattern may try a long word again from each of its letters: texts come from strangers.
+const TAG = /<(\/?)([a-z]\w*)\b((?:"[^"]*"|'[^']*'|[^<>"'])*)>/iy;
 /** Line feeds that only keep the source tidy. */
 const TIDY = /(<(?:br|p|\/p)\b[^<>]*>)\s*[\r\n]\s*/gi;
-const ATTRIBUTE = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/g;
-const DECLARATION = /([\w-]+)\s*:\s*([^;]+)/g;
+const ATTRIBUTE = /([\w-]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+)))?/g;
+const DECLARATION = /([\w-]+)(?:\s*:\s*([^;]+))?/g;
 
 /** Makes outside text harmless, such as players' names, before it is put into markup. */
 export function escapeMarkup(text: string): string {
@@ -64,9 +65,10 @@ function attributesOf(source: string): Attributes {
     found[name.toLowerCase().replaceAll('-', '')] = decodeEntities(value).trim();
   };
   for (const [, name, double, single, bare] of source.matchAll(ATTRIBUTE)) {
-    const value = double ?? single ?? bare!;
+    const value = double ?? single ?? bare;
+    if (value === undefined) continue;
     if (name!.toLowerCase() !== 'style') add(name!, value);
-    else for (const [, key, text] of value.matchAll(DECLARATION)) add(key!, text!);
+    else for (const [, key, text] of value.matchAll(DECLARATION)) if (text) add(key!, text);
   }
   return found;
 }

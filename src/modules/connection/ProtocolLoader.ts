@@ -43,7 +43,7 @@ export class ProtocolLoader {
   start(): void {
     if (this.#begun) return;
     this.#begun = true;
-    single(NeededFiles).load(lost => {
+    single(NeededFiles).load(ResPath.PROTO_LIB, lost => {
       const complete = (file?: string) => {
         loader.release(ResPath.PROTO_LIB);
         const library = read(file);

@@ -55,12 +55,12 @@ export class MailModule extends BaseModule<MailView> {
   }
 
   claimAll(): void {
-    const ids = this.#mails.filter(isClaimable).map(({ id }) => id);
+    const ids = this.#batch.filter(isClaimable).map(({ id }) => id);
     if (ids.length) this.onEmailGet_S(ids);
   }
 
   deleteRead(): void {
-    const ids = this.#mails.filter(isDone).map(({ id }) => id);
+    const ids = this.#batch.filter(isDone).map(({ id }) => id);
     if (ids.length) this.onEmailDelete_S(ids);
   }
 
@@ -108,6 +108,11 @@ export class MailModule extends BaseModule<MailView> {
   /** The mails of the tab. */
   get #mails(): EmailData[] {
     return this.#all.filter(mail => typeOf(mail) === this._type);
+  }
+
+  /** Those that its two buttons take: a mail of an unknown type is listed, but left to the player. */
+  get #batch(): EmailData[] {
+    return this.#all.filter(({ type }) => type === this._type);
   }
 
   get #all(): EmailData[] {

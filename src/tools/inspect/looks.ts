@@ -4,6 +4,8 @@ import { nodesOf, pathOf, shownNodesOf, skinOf } from './nodes';
 const LOOK_MS = 250;
 /** What a value that was not there leaves in a text. */
 const SPOILT = /\b(undefined|NaN|null)\b|\{\d\}|\[object /;
+/** One of the local world's people bears this name. */
+const MARKUP_NAME = '<u>无名</u>';
 
 function reportMissingFrame(skin: string): void {
   const atlas = `res/ui/${skin.slice(0, skin.lastIndexOf('/'))}.json`;
@@ -23,12 +25,14 @@ export function checkSkins(): void {
   }
 }
 
-/** Reports the texts that are seen and were made of something that is missing. */
+/** Reports the texts that are seen and were made of something that is missing, or obey what a player wrote. */
 export function checkTexts(): void {
   for (const node of shownNodesOf(stage)) {
     const isSpoilt = (node instanceof Label || node instanceof HtmlText) && SPOILT.test(node.text);
     if (isSpoilt)
       reportMistake(`${pathOf(node)} reads "${node.text}": a value or a column of a sample row is missing.`);
+    if (node instanceof HtmlText && node.text.includes(MARKUP_NAME))
+      reportMistake(`${pathOf(node)} obeys the markup in a player's name: use a label, or HtmlUtil.escape.`);
   }
 }
 

@@ -2,9 +2,10 @@ import { beforeEach, expect, test } from 'vitest';
 import { catalogText } from '#core/globals';
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { TimerManager } from '#core/schedule/TimerManager';
-import { Dialog, image, label, layoutOf, stage, tabBar } from '#engine';
+import { Dialog, HtmlText, image, label, layoutOf, stage, tabBar } from '#engine';
 import { takeFaults } from '#engine/headless/headless';
 import { enterWorld } from '#local/headless';
+import { MARKUP_NAME } from '#local/people';
 import { BaseModule } from '#modules/base/BaseModule';
 import { startModules } from '#modules/base/headless';
 import { Cmd } from '#tables/Cmd';
@@ -56,6 +57,7 @@ test.each<[string, Deed]>([
   ["add 'res/ui/mail.json'", view => (view.picture.skin = 'mail/tab1.png')],
   ['Nobody answers EmailRead_C', (_, module) => module.sendSocketMessage({}, Cmd.EmailRead_C)],
   ['reads "undefined级"', view => (view.tabs.selectHandler = () => spoil(view))],
+  ['obeys the markup', view => view.addChild(Object.assign(new HtmlText(), { text: MARKUP_NAME }))],
   ['No window came up', (_, module) => (module.parentLayer = undefined)],
   ['is not centred', view => view.move(0, 0)],
   ['reaches beyond the stage', view => view.move(160, 1100)],

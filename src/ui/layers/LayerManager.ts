@@ -1,5 +1,15 @@
 import { TimerManager } from '#core/schedule/TimerManager';
-import { Box, Dialog, type DisplayNode, type Rect, runCallback, type Stage, stage, TooltipManager } from '#engine';
+import {
+  Box,
+  Dialog,
+  type DisplayNode,
+  OVER_STAGE,
+  type Rect,
+  runCallback,
+  type Stage,
+  stage,
+  TooltipManager,
+} from '#engine';
 import { DrawPoolLayer } from '#ui/animation/DrawPoolLayer';
 import type { FlyItemLayer } from '#ui/effects/FlyItemLayer';
 import type { GameScene } from '#world/scene/GameScene';
@@ -194,7 +204,7 @@ export class LayerManager {
 
   static #makeMask(): Box {
     const mask = new Box();
-    Object.assign(mask, { left: 0, right: 0, top: 0, bottom: 0, backColor: '#000000', alpha: SHADE });
+    Object.assign(mask, { ...OVER_STAGE, backColor: '#000000', alpha: SHADE });
     mask.on('click', LayerManager, LayerManager.removeWindowLayerTopHandler);
     return mask;
   }

@@ -1,4 +1,4 @@
-import { Box, type DisplayNode, runCallback } from '#engine';
+import { Box, type DisplayNode, OVER_STAGE, runCallback } from '#engine';
 import { asWindow } from './LayerWindow';
 import { WindowLayer } from './WindowLayer';
 
@@ -18,7 +18,7 @@ export class MaskWindowLayer extends WindowLayer {
     super();
     const mask = this.maskLayer;
     Object.assign(mask, { name: '_maskLayer', backColor: '#000000', alpha: 0.7 });
-    Object.assign(mask, { left: -20, top: -20, right: 0, bottom: 0 });
+    Object.assign(mask, { ...OVER_STAGE, left: -20, top: -20 });
     mask.on('click', this, this.#closeTop);
     this.addChildAt(mask, 0);
   }

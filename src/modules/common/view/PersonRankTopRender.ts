@@ -11,7 +11,8 @@ export class PersonRankTopRender {
   }
 
   showPlayer(record: RankingRecord): void {
-    this.seat.show(playerOf(record));
+    const player = playerOf(record);
+    this.seat.show(record.uv ? { ...player, value: `${record.xChapter ?? ''}` } : player);
     this.seat.lblCondtion.visible = false;
   }
 

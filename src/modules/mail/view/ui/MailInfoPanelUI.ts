@@ -8,7 +8,15 @@ export class MailInfoPanelUI extends layoutOf(Dialog)(
   { width: 651, height: 800 },
   data<EmailData>(),
   image('', look.dialog),
-  mhtml('txt_title', { centerX: 0, y: 16, width: 480, align: 'center', overflow: 'autoScroll', ...look.dialogTitle }),
+  mhtml('txt_title', {
+    centerX: 0,
+    y: 16,
+    width: 480,
+    height: 44,
+    align: 'center',
+    overflow: 'autoScroll',
+    ...look.dialogTitle,
+  }),
   box(
     'box_letter',
     { x: 31, width: 589, top: 70, bottom: 107 },
