@@ -7,7 +7,7 @@ export type Strokes = string;
 /** What stands somewhere by design: how many cells round its foot it blocks, and how many rows behind it it hides. */
 export const LANDMARKS = {
   pavilion: { blocks: 1.6, hides: 0 },
-  gate: { blocks: -1, hides: 0 },
+  gate: { blocks: 1, hides: 0 },
   lantern: { blocks: 0, hides: 0 },
   stele: { blocks: 0, hides: 0 },
   boulder: { blocks: 1, hides: 0 },

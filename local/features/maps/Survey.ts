@@ -51,13 +51,14 @@ export class Survey {
   readonly plank: Field;
 
   constructor(readonly terrain: Terrain) {
+    const clearings = fieldOf(terrain.open, 0.7);
     const flood = fieldOf(terrain.water, 0.7);
-    this.open = fieldOf(terrain.open, 0.7);
     this.road = fieldOf(terrain.roads, 0.35);
     this.court = fieldOf(terrain.courts, 0);
     this.ford = fieldOf(terrain.fords, 0);
-    this.islet = fieldOf(terrain.islets, 0.2);
+    this.islet = fieldOf(terrain.islets, 0.35);
     this.plank = fieldOf(terrain.planks, 0);
+    this.open = (x, y) => Math.min(clearings(x, y), 3 * this.islet(x, y));
     this.water = (x, y) => Math.max(flood(x, y), -this.islet(x, y));
   }
 
@@ -73,7 +74,7 @@ export class Survey {
     if (marks.some(({ blocks, dx, dy }) => Math.hypot(dx, dy) <= blocks)) return 0;
     if (this.plank(x, y) < 0) return CellFlag.exist;
     if (this.water(x, y) < 0) return this.ford(x, y) < 0 ? CellFlag.exist | CellFlag.fly : 0;
-    if (Math.min(this.open(x, y), this.islet(x, y)) >= 0) return 0;
+    if (this.open(x, y) >= 0) return 0;
     const isHidden = marks.some(({ hides, dx, dy }) => Math.abs(dx) <= 1 && dy < 0 && -dy <= hides);
     return CellFlag.exist | (isHidden ? CellFlag.alpha : 0) | (this.court(x, y) < 0 ? CellFlag.safe : 0);
   }

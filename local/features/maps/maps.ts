@@ -1,5 +1,8 @@
 import { mapBundle } from '#local/content/mapBundle';
 import type { Feature } from '#local/Feature';
+import { DECORATIONS } from './art/decorations';
+import { minimap } from './art/pictures';
+import { backgroundFiles, layerRows } from './backgrounds';
 import type { Land } from './Land';
 import { LANDS, STAGES } from './lands';
 import { Survey } from './Survey';
@@ -25,10 +28,14 @@ const blocks = () => LANDS.map(land => ({ ...land, cells: new Survey(land).cells
 export const maps: Feature = {
   tables: {
     map: [...LANDS.map(landRow), stageRow(STAGES.plain.id, '云台'), stageRow(STAGES.layered.id, '落霞台')],
-    manyMap: [],
+    manyMap: layerRows,
     npcList: [],
   },
   files: { 'res/map/mapo/map.biz': () => mapBundle(blocks()) },
+  pictures: [...backgroundFiles, ...LANDS.map(minimap)],
+  skeletons: Object.fromEntries(
+    Object.entries(DECORATIONS).map(([name, actor]) => [`res/atlas/decorate/${name}.skel`, actor]),
+  ),
   texts: {
     3151: '寻路起点(',
     3152: ')不在地图内',
