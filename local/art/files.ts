@@ -31,8 +31,6 @@ const FILES: readonly [address: RegExp, entry: Entry][] = [
   [/^res\/head\/_?\d{1,2}\./, { kind: 'portraitGround' }],
   [/^res\/head\//, { kind: 'portrait' }],
 
-  [/^res\/map\/minimap\//, { kind: 'groundAfar' }],
-  [/^res\/map\/.*_r\d+_c\d+\./, { kind: 'groundTile' }],
   [/^res\/map\//, { kind: 'arena' }],
 
   [/\/img_door1\./, { kind: 'leftDoor' }],

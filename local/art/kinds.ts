@@ -4,7 +4,6 @@ import { brand, signboard } from './brand';
 import { arrow, button, roundButton, tab } from './buttons';
 import { orbit } from './effects';
 import { charm, crest, emblem, icon, tile } from './emblems';
-import { groundAfar, groundTile } from './ground';
 import * as marks from './marks';
 import {
   AMBER,
@@ -306,8 +305,6 @@ export const KINDS = {
   landscape: whole(landscape(1), 720, 1280),
   arena: whole(landscape(0.4), 720, 1560),
   inkWash: whole(inkWash, 720, 1000),
-  groundTile: whole(groundTile, 512, 512),
-  groundAfar: whole(groundAfar, 512, 512),
   leftDoor: whole(doorLeaf(-1), 720, 1560),
   rightDoor: whole(doorLeaf(1), 720, 1560),
   silver: trimmed(halo(SILVER), 120),

@@ -51,9 +51,22 @@ const picture = { kind: WHOLE_PICTURE, size: SCREEN } as const;
 const BACKGROUNDS = new Map<Terrain, readonly Layer[]>([
   ...LANDS.map((land): [Terrain, Layer[]] => [
     land,
-    land.brink ? floating(land) : [{ resId: land.id, kind: 1, suffix: 'jpg', speed: 1, size: sizeOf(land), paint: ground(land) }],
+    land.brink
+      ? floating(land)
+      : [{ resId: land.id, kind: 1, suffix: 'jpg', speed: 1, size: sizeOf(land), paint: ground(land) }],
   ]),
-  [STAGES.plain, [{ ...picture, resId: STAGES.plain.id, suffix: 'jpg', speed: 1, paint: inTurn(heavens('day'), terrace(STAGES.plain)) }]],
+  [
+    STAGES.plain,
+    [
+      {
+        ...picture,
+        resId: STAGES.plain.id,
+        suffix: 'jpg',
+        speed: 1,
+        paint: inTurn(heavens('day'), terrace(STAGES.plain)),
+      },
+    ],
+  ],
   [
     STAGES.layered,
     [
@@ -85,6 +98,10 @@ function filesOf(map: Terrain | Land, { resId, kind, suffix, size, paint }: Laye
 }
 
 /** The rows of the table "manyMap". */
-export const layerRows = [...BACKGROUNDS].flatMap(([{ id }, layers]) => (layers.length > 1 ? layersRow(id, layers) : []));
+export const layerRows = [...BACKGROUNDS].flatMap(([{ id }, layers]) =>
+  layers.length > 1 ? layersRow(id, layers) : [],
+);
 
-export const backgroundFiles = [...BACKGROUNDS].flatMap(([map, layers]) => layers.flatMap(layer => filesOf(map, layer)));
+export const backgroundFiles = [...BACKGROUNDS].flatMap(([map, layers]) =>
+  layers.flatMap(layer => filesOf(map, layer)),
+);

@@ -68,7 +68,14 @@ export class Landscape {
     ink.globalCompositeOperation = 'source-atop';
     for (const { name, x, y, size } of things) {
       const wide = STAMPS[name][4] * size;
-      if (wide) halo(ink, [pixelOf(x) + wide * 0.2, pixelOf(y) + wide * 0.08], [wide * 1.1, wide * 0.55], this.#look.grass.line, 0.55);
+      if (wide)
+        halo(
+          ink,
+          [pixelOf(x) + wide * 0.2, pixelOf(y) + wide * 0.08],
+          [wide * 1.1, wide * 0.55],
+          this.#look.grass.line,
+          0.55,
+        );
     }
     ink.globalCompositeOperation = 'source-over';
   }

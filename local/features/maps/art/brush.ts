@@ -30,7 +30,8 @@ export const polygon = (corners: readonly Corner[]): Path2D => new Path2D(`M${co
 /** A pointed leaf that grows from a place. */
 export function blade([x, y]: Corner, angle: number, length: number, width: number): Path2D {
   const [dx, dy] = [Math.cos(angle), Math.sin(angle)];
-  const side = (sign: number) => `${x + dx * length * 0.4 - sign * dy * width} ${y + dy * length * 0.4 + sign * dx * width}`;
+  const side = (sign: number) =>
+    `${x + dx * length * 0.4 - sign * dy * width} ${y + dy * length * 0.4 + sign * dx * width}`;
   return new Path2D(`M${x} ${y}Q${side(1)} ${x + dx * length} ${y + dy * length}Q${side(-1)} ${x} ${y}`);
 }
 

@@ -7,11 +7,17 @@ import { type Corner, type Drawing, halo } from './brush';
 function roof(ink: Ink, [x, y]: Corner, [half, ridge, height]: readonly [number, number, number], tone: Tone): void {
   const lift = height * 0.3;
   const eaves = `M${-half} ${-lift}Q${-half * 0.8} 2 ${-half * 0.5} 2H${half * 0.5}Q${half * 0.8} 2 ${half} ${-lift}`;
-  const hip = (side: number) => `M${side * half} ${-lift}Q${side * (half * 0.35 + ridge * 0.6)} ${-lift} ${side * ridge} ${-height}`;
+  const hip = (side: number) =>
+    `M${side * half} ${-lift}Q${side * (half * 0.35 + ridge * 0.6)} ${-lift} ${side * ridge} ${-height}`;
   ink.save();
   ink.translate(x, y);
   const shoulder = half * 0.35 + ridge * 0.6;
-  part(ink, `${eaves}Q${shoulder} ${-lift} ${ridge} ${-height}H${-ridge}Q${-shoulder} ${-lift} ${-half} ${-lift}z`, tone, 2);
+  part(
+    ink,
+    `${eaves}Q${shoulder} ${-lift} ${ridge} ${-height}H${-ridge}Q${-shoulder} ${-lift} ${-half} ${-lift}z`,
+    tone,
+    2,
+  );
   for (let at = -0.72; at < 0.73; at += 9 / half) {
     const tiles = `M${at * ridge} ${-height + 2}Q${at * shoulder * 0.9} ${-lift} ${at * half} ${-(at ** 4) * lift * 0.5}`;
     line(ink, tiles, clear(tone.line, 0.45), 1.4);
@@ -86,7 +92,12 @@ export const stele: Drawing = (ink, { stone, rock }, roll) => {
   part(ink, 'M-20-8V-82Q-20-102 0-102T20-82V-8z', stone, 2);
   stroke(ink, roundBox(-13, -84, 26, 68, 4), stone.dark, 1.4);
   for (let y = -76; y < -24; y += 19) {
-    line(ink, `M-7 ${y + 2}h14M${roll() * 6 - 3} ${y - 2}v14M-6 ${y + 12}l5-5M7 ${y + 12}l-4-${3 + roll() * 4}`, CINNABAR.dark, 1.8);
+    line(
+      ink,
+      `M-7 ${y + 2}h14M${roll() * 6 - 3} ${y - 2}v14M-6 ${y + 12}l5-5M7 ${y + 12}l-4-${3 + roll() * 4}`,
+      CINNABAR.dark,
+      1.8,
+    );
   }
 };
 

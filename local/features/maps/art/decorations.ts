@@ -68,7 +68,11 @@ const petals = () =>
       paint: ink => {
         const roll = dice(seed);
         for (let i = 0; i < 12; i++) {
-          fill(ink, blade([about(roll, 98), about(roll, 78)], roll() * 7, 10, 6), lit(LOOKS.spring.bloom, 0.4 + roll() * 0.5));
+          fill(
+            ink,
+            blade([about(roll, 98), about(roll, 78)], roll() * 7, 10, 6),
+            lit(LOOKS.spring.bloom, 0.4 + roll() * 0.5),
+          );
         }
       },
       moves: { x: [0, -30, -24, -70, -90], y: [40, -10, -60, -110, -160], fade, steady: true },

@@ -21,7 +21,12 @@ export function cushion(ink: Ink, [x, y]: Corner, [wide, high]: Corner, tone: To
     return { right, down, light: 0.48 - right * 0.22 - down * 0.42 + about(roll, 0.16) };
   });
   for (const { right, down, light } of dabs.sort((a, b) => a.light - b.light)) {
-    const leaf = oval(x + right * wide * 0.96, y + down * high * 0.94 - 1, [dab * 1.2, dab * 0.72], right * 0.7 + about(roll, 0.5));
+    const leaf = oval(
+      x + right * wide * 0.96,
+      y + down * high * 0.94 - 1,
+      [dab * 1.2, dab * 0.72],
+      right * 0.7 + about(roll, 0.5),
+    );
     fill(ink, leaf, lit(tone, light));
   }
 }
@@ -57,7 +62,12 @@ export const bloomTree = tree('bloom');
 /** Bent by the wind, with flat clouds of needles. */
 export const pine: Drawing = (ink, { bark, needles }, roll) => {
   const bend = roll() < 0.5 ? 1 : -1;
-  part(ink, `M-13 3Q-4-20 ${14 * bend - 7}-60T${-6 * bend - 3}-165h6Q${7 - 10 * bend}-110 ${14 * bend + 8}-60Q7-20 14 3z`, bark, 2);
+  part(
+    ink,
+    `M-13 3Q-4-20 ${14 * bend - 7}-60T${-6 * bend - 3}-165h6Q${7 - 10 * bend}-110 ${14 * bend + 8}-60Q7-20 14 3z`,
+    bark,
+    2,
+  );
   for (const [x, y, wide] of [
     [-38, -70, 42],
     [40, -92, 44],
@@ -118,7 +128,8 @@ export const deadTree: Drawing = (ink, { bark, lamp }, roll) => {
     const end: Corner = [x + Math.cos(angle) * length, y + Math.sin(angle) * length];
     const bend = [(x + end[0]) / 2 + about(roll, length * 0.3), (y + end[1]) / 2 + about(roll, length * 0.2)];
     boughs.push({ path: new Path2D(`M${x} ${y}Q${bend} ${end}`), width });
-    if (width > 2.2) for (const side of [-1, 1]) grow(end, angle + side * (0.25 + roll() * 0.5), length * 0.72, width * 0.6);
+    if (width > 2.2)
+      for (const side of [-1, 1]) grow(end, angle + side * (0.25 + roll() * 0.5), length * 0.72, width * 0.6);
   };
   grow([0, -4], UP + about(roll, 0.15), 60, 17);
   for (const side of [-1, 1]) boughs.push({ path: new Path2D(`M0-16q${side * 6} 16 ${side * 20} 19`), width: 7 });
@@ -149,7 +160,13 @@ export const bush = shrub(false);
 export const bloomBush = shrub(true);
 
 /** Blades that fan out from the ground. */
-function fan(ink: Ink, tone: Tone, roll: Roll, count: number, [length, width, spread]: readonly [number, number, number]) {
+function fan(
+  ink: Ink,
+  tone: Tone,
+  roll: Roll,
+  count: number,
+  [length, width, spread]: readonly [number, number, number],
+) {
   for (let i = 0; i < count; i++) {
     const side = about(roll, 1);
     const shape = blade([side * length * 0.2, 0], UP + side * spread, length * (0.6 + roll() * 0.4), width);
@@ -195,7 +212,12 @@ export const lilies: Drawing = (ink, { bloom, needles }, roll) => {
     const [x, y] = [about(roll, 30), i * 2.6 - 36];
     line(ink, `M${x} ${y}q-2 12 0 22`, needles.base, 1.6);
     for (let petal = -4; petal <= 4; petal++) {
-      line(ink, `M${x} ${y}q${petal * 3.2} 1 ${petal * 3} ${Math.abs(petal) - 11}`, lit(bloom, 0.45 + roll() * 0.5), 1.1);
+      line(
+        ink,
+        `M${x} ${y}q${petal * 3.2} 1 ${petal * 3} ${Math.abs(petal) - 11}`,
+        lit(bloom, 0.45 + roll() * 0.5),
+        1.1,
+      );
       fill(ink, blade([x, y], UP + petal * 0.5, 8, 2.6), lit(bloom, 0.3 + roll() * 0.3));
     }
   }

@@ -18,7 +18,12 @@ export type AreaPainter = (ink: Ink, area: Rect) => void;
 
 const MINIMAP_SCALE = 1 / 8;
 
-export const sizeOf = ({ columns, rows }: Terrain): Rect => ({ x: 0, y: 0, width: columns * CELL, height: rows * CELL });
+export const sizeOf = ({ columns, rows }: Terrain): Rect => ({
+  x: 0,
+  y: 0,
+  width: columns * CELL,
+  height: rows * CELL,
+});
 
 export function whole(name: string, area: Rect, paint: AreaPainter): FrameRequest {
   return { name, width: area.width, height: area.height, paint: ink => paint(ink, area) };

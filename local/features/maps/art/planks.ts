@@ -13,10 +13,10 @@ const RAIL = 26;
 
 function railing(ink: Ink, from: Corner, to: Corner, { bark, soil }: Look): void {
   const spans = Math.round(Math.hypot(to[0] - from[0], to[1] - from[1]) / POSTS_APART);
-  const posts = Array.from({ length: spans + 1 }, (_, i): Corner => [
-    between(from[0], to[0], i / spans),
-    between(from[1], to[1], i / spans),
-  ]);
+  const posts = Array.from(
+    { length: spans + 1 },
+    (_, i): Corner => [between(from[0], to[0], i / spans), between(from[1], to[1], i / spans)],
+  );
   for (const [i, [x, y]] of posts.slice(1).entries()) {
     const [lastX, lastY] = posts[i]!;
     const rope = `M${lastX} ${lastY - RAIL}Q${(x + lastX) / 2} ${(y + lastY) / 2 - RAIL + 16} ${x} ${y - RAIL}`;
@@ -47,7 +47,12 @@ export function paintPlanks(ink: Ink, [from, to]: readonly Knot[], look: Look): 
       const board = roundBox(along, -half + about(roll, 3), BOARD - 1.5, 2 * half, 2);
       fill(ink, board, mix(lit(look.bark, 0.75 + roll() * 0.25), look.soil.base, 0.25 + roll() * 0.2));
       stroke(ink, board, clear(look.bark.line, 0.7), 1.2);
-      line(ink, `M${along + 4 + roll() * 8} ${about(roll, half * 0.5) - 20}v${20 + roll() * 24}`, clear(look.bark.dark, 0.3), 1);
+      line(
+        ink,
+        `M${along + 4 + roll() * 8} ${about(roll, half * 0.5) - 20}v${20 + roll() * 24}`,
+        clear(look.bark.dark, 0.3),
+        1,
+      );
     }
   });
   for (const side of [-1, 1]) {

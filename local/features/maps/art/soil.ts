@@ -1,6 +1,6 @@
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
-import type { Tone } from '#local/art/palette';
 import type { Rect } from '#engine';
+import type { Tone } from '#local/art/palette';
 import { between, noise, rise, rough } from '../noise';
 import type { Field, Survey } from '../Survey';
 import type { Look } from './looks';
@@ -50,7 +50,12 @@ export class Soil {
     const sampled = (field: Field) => Soil.#sample(field, area, scale);
     const raised = (field: Field) => sampled((x, y) => field(x, y - BANK));
     const [open, road, court] = [sampled(survey.open), sampled(survey.road), sampled(survey.court)];
-    const [water, ford, bank, turf] = [sampled(survey.water), sampled(survey.ford), raised(survey.water), raised(survey.open)];
+    const [water, ford, bank, turf] = [
+      sampled(survey.water),
+      sampled(survey.ford),
+      raised(survey.water),
+      raised(survey.open),
+    ];
     const patches = sampled((x, y) => rough(x * 0.45 + 40, y * 0.6));
     const brink = survey.terrain.brink ?? Number.POSITIVE_INFINITY;
     const ink = canvas.getContext('2d');

@@ -17,13 +17,20 @@ function block(ink: Ink, [x, y]: Corner, [half, height]: Corner, tone: Tone, rol
   const foot = edge(half, 0, half * 0.36, 0);
   const waist = edge(half * 0.98, height * 0.55, half * 0.36, lean);
   const top = edge(half * 0.72, height, half * 0.26, lean);
-  const back = edge(half * 0.72, height, -half * 0.3, lean).slice(1, -1).reverse();
+  const back = edge(half * 0.72, height, -half * 0.3, lean)
+    .slice(1, -1)
+    .reverse();
   const side = (i: number) => [top[i]!, waist[i]!, foot[i]!];
   const outline = polygon([...side(0), ...foot, ...side(4).reverse(), ...back]);
   stroke(ink, outline, tone.line, 3.4);
   for (let i = 0; i < 4; i++) {
     const light = 0.74 - i * 0.2;
-    const shades = wash(ink, [0, y - height, 0, y + half * 0.4], lit(tone, light), mix(lit(tone, light - 0.14), tone.line, 0.2));
+    const shades = wash(
+      ink,
+      [0, y - height, 0, y + half * 0.4],
+      lit(tone, light),
+      mix(lit(tone, light - 0.14), tone.line, 0.2),
+    );
     fill(ink, polygon([...side(i), ...side(i + 1).reverse()]), shades);
   }
   ink.save();
@@ -33,7 +40,11 @@ function block(ink: Ink, [x, y]: Corner, [half, height]: Corner, tone: Tone, rol
     line(ink, crack, i % 3 ? clear(tone.line, 0.3) : clear(tone.light, 0.45), 1.3);
   }
   ink.restore();
-  fill(ink, polygon([...top, ...back]), wash(ink, [x - half, y - height, x + half, y - height], tone.light, lit(tone, 0.7)));
+  fill(
+    ink,
+    polygon([...top, ...back]),
+    wash(ink, [x - half, y - height, x + half, y - height], tone.light, lit(tone, 0.7)),
+  );
   return [x + lean, y - height];
 }
 
@@ -94,7 +105,9 @@ export const root: Drawing = (ink, { rock: tone }, roll) => {
   const depth = 150 + roll() * 90;
   const tip: Corner = [about(roll, 14), depth];
   const ribs = FACETS.map(side =>
-    [0, 0.3, 0.55, 0.78].map((down): Corner => [side * 50 * (1 - down ** 2.2) + about(roll, 6), down * (depth + about(roll, 22))]),
+    [0, 0.3, 0.55, 0.78].map(
+      (down): Corner => [side * 50 * (1 - down ** 2.2) + about(roll, 6), down * (depth + about(roll, 22))],
+    ),
   );
   const between = (left: number, right: number) => polygon([...ribs[left]!, tip, ...[...ribs[right]!].reverse()]);
   stroke(ink, between(0, 4), clear(tone.line, 0.8), 3);
