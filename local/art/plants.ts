@@ -1,5 +1,5 @@
 import { disc, fill, glow, line, part } from './brushes';
-import { CLOUD, clear, GOLD, type Tone, WOOD } from './palette';
+import { clear, GOLD, type Tone, WOOD } from './palette';
 import type { Ink } from './sketch';
 
 type Place = [x: number, y: number, scale: number];
@@ -66,10 +66,4 @@ export function flowers(ink: Ink, place: Place, colour: string): void {
       fill(ink, disc(x, y, 1.6), GOLD.light);
     }
   });
-}
-
-export function rock(ink: Ink, place: Place): void {
-  planted(ink, place, 44, () =>
-    part(ink, 'M-28 4c-4-16 4-22 12-28c8-10 20-8 26 0c12 2 20 12 18 26c-14 8-42 8-56 2z', CLOUD, 2.6),
-  );
 }

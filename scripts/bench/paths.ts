@@ -1,4 +1,5 @@
 // Measures the search for ways against the A* of the package "pathfinding", on the same grids and pairs.
+import '#engine/headless/navigator';
 import { createRequire } from 'node:module';
 import { MapVO } from '#data/map/MapVO';
 import { startGameData } from '#data/startGameData';

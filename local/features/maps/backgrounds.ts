@@ -1,5 +1,5 @@
 import type { Rect } from '#engine';
-import type { FrameRequest } from '#local/art';
+import type { FrameRequest } from '#local/art/request';
 import { type AreaPainter, clouds, ground, peaks, sizeOf, sky, terrace, tiles, whole } from './art/pictures';
 import type { Land, Terrain } from './Land';
 import { LANDS, STAGES } from './lands';

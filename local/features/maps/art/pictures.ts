@@ -1,10 +1,10 @@
 import { createCanvas } from '@napi-rs/canvas';
 import type { Rect } from '#engine';
-import type { FrameRequest } from '#local/art';
 import { dice } from '#local/art/brushes';
 import { Panorama } from '#local/art/Panorama';
 import { clear } from '#local/art/palette';
-import { LIGHTS, type TimeOfDay } from '#local/art/places';
+import { LIGHTS, type TimeOfDay } from '#local/art/places/lights';
+import type { FrameRequest } from '#local/art/request';
 import type { Ink } from '#local/art/sketch';
 import type { Land, Terrain } from '../Land';
 import { about, halo } from './brush';
