@@ -1,5 +1,5 @@
 import { createCanvas, Path2D } from '@napi-rs/canvas';
-import { disc, fill, glow, line, roundBox, stroke, wash } from './brushes';
+import { disc, fill, glow, line, oval, roundBox, stroke, wash } from './brushes';
 import { clear, mix } from './palette';
 import type { Ink } from './sketch';
 
@@ -29,6 +29,8 @@ export interface Peak {
   spread: number;
   /** 0 for the farthest, 1 for the nearest. */
   near: number;
+  /** Width of a level summit, for a building to stand on. */
+  summit?: number;
 }
 
 const LAMP = '#ffcf7d';
@@ -40,6 +42,16 @@ const POINTS = 257;
 const SOFTNESS = 4;
 /** How far the first row of clouds stands above its place. */
 const CREST = 60;
+
+/** Where a twig leaves the pine's bough, where it ends, and how large its tuft is. */
+const TUFTS = [
+  [-290, 10, -322, 2, 0.8],
+  [-180, -4, -236, 44, 0.75],
+  [-215, 2, -250, -22, 0.8],
+  [-130, -18, -172, -62, 1],
+  [-40, 2, -78, -46, 0.85],
+  [-70, -8, -120, 36, 0.7],
+] as const;
 
 const share = (point: number) => point / (POINTS - 1);
 
@@ -119,16 +131,19 @@ export class Panorama {
   }
 
   /** A steep rock with a lit and a dark side, which fades into mist at its foot. */
-  peak({ x, top, foot, spread, near }: Peak): void {
+  peak({ x, top, foot, spread, near, summit }: Peak): void {
     const { ink, light } = this;
     const colour = mix(light.far, light.near, near);
     const height = foot - top;
     const edge = (side: number): [number, number][] =>
       this.#brokenLine(0, 0, spread * 0.75).map((off, i) => {
         const down = i / (POINTS - 1);
-        return [x + side * spread * (0.03 + 0.47 * down ** 0.86) + off * (0.25 + down * 0.5), top + down * height];
+        return [
+          x + side * ((summit ?? 0) / 2 + spread * (0.03 + 0.47 * down ** 0.86)) + off * (0.25 + down * 0.5),
+          top + down * height,
+        ];
       });
-    const path = outline([[x, top - spread * 0.05], ...edge(-1), ...edge(1).reverse()]);
+    const path = outline([[x, top - (summit ? 0 : spread * 0.05)], ...edge(-1), ...edge(1).reverse()]);
     const sides = [mix(colour, '#ffffff', 0.16), colour, mix(colour, light.near, 0.45)];
     fill(ink, path, wash(ink, [x - spread * 0.3, top, x + spread * 0.35, top + height * 0.4], ...sides));
     ink.save();
@@ -179,6 +194,10 @@ export class Panorama {
     ink.save();
     ink.translate(x, y);
     ink.scale(scale, scale);
+    for (const half of [50, 41]) {
+      fill(ink, roundBox(-half, -5, half * 2, 7), mix(light.near, light.mist, half > 45 ? 0.3 : 0.45));
+      ink.translate(0, -5);
+    }
     for (let storey = 0; storey < storeys; storey++) this.#storey(30 * 0.84 ** storey, 26 * 0.9 ** storey);
     line(ink, 'M0 2V-26', mix('#d9b469', light.near, 0.1), 2.2);
     fill(ink, disc(0, -12, 3.4), '#ffe7a8');
@@ -201,31 +220,25 @@ export class Panorama {
     ink.save();
     ink.translate(x, y);
     ink.scale(scale, scale);
-    line(ink, 'M0 0C-60 10-90-30-150-14S-250 20-330 4', light.near, 16);
-    line(ink, 'M-120-18C-160 30-200 40-250 60M-60-4C-90-50-130-64-180-70', light.near, 8);
-    for (const [needlesX, needlesY, size] of [
-      [-330, 0, 1],
-      [-250, 56, 0.95],
-      [-262, -12, 0.8],
-      [-180, -74, 1.05],
-      [-150, 10, 0.8],
-      [-90, -44, 0.9],
-      [-40, 8, 0.9],
-    ] as const)
-      this.#needles(needlesX, needlesY, size);
+    fill(ink, new Path2D('M0-13C-60 0-90-42-152-22S-250 14-330 2C-250 26-210 10-150-6S-60 22 0 13z'), light.near);
+    for (const [fromX, fromY, tuftX, tuftY, size] of TUFTS) {
+      line(ink, `M${fromX} ${fromY}Q${fromX - 12} ${tuftY + 8} ${tuftX} ${tuftY}`, light.near, 5);
+      this.#needles(tuftX, tuftY, size);
+    }
     ink.restore();
   }
 
   #needles(x: number, y: number, size: number): void {
     const { ink, light, roll } = this;
     const fresh = mix(light.far, '#4f8f62', 0.4);
-    for (let i = 0; i < 190; i++) {
-      const angle = Math.PI * (1 + roll());
-      const far = Math.sqrt(roll());
-      const right = Math.cos(angle) * 62 * size * far;
-      const tone = mix(light.near, fresh, roll() ** 2 * (0.3 + far * 0.6));
-      const tip = `${right * 0.16 + (roll() - 0.5) * 8} ${-8 - roll() * 12}`;
-      line(ink, `M${x + right} ${y + Math.sin(angle) * 26 * size * far}l${tip}`, tone, 1.6);
+    // Fans of needles, each on a twig of its own, over a dark pad that holds them together.
+    fill(ink, oval(x, y - 8 * size, 54 * size, 11 * size), light.near);
+    for (let fan = 0; fan < 22; fan++) {
+      const along = roll() * 2 - 1;
+      const [fanX, fanY] = [x + along * 54 * size, y - (2 + roll() * 18 * (1 - along * along)) * size];
+      const tone = mix(light.near, fresh, (fan / 22) * 0.55);
+      for (let turn = -1.3; turn < 1.4; turn += 0.26)
+        line(ink, `M${fanX} ${fanY}l${Math.sin(turn) * 17 * size} ${-Math.cos(turn) * 14 * size}`, tone, 1.2);
     }
   }
 

@@ -86,9 +86,9 @@ export const chase: Effect = (ink, { width, height, time, tone }) => {
   const length = 2 * (w + h);
   stroke(ink, outline, clear(tone.light, 0.35), 3);
   for (const [share, colour, thick] of [
-    [0.26, clear(tone.base, 0.35), 9],
-    [0.2, clear(tone.light, 0.8), 5],
-    [0.12, '#ffffff', 2.4],
+    [0.26, clear(tone.base, 0.7), 6],
+    [0.2, tone.light, 4],
+    [0.1, '#ffffff', 2],
   ] as const) {
     ink.setLineDash([length * share, length * (0.5 - share)]);
     ink.lineDashOffset = -length * (time * 0.5 - share);

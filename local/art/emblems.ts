@@ -65,7 +65,7 @@ function mounted(size: number, ground: (ink: Ink, tone: Tone) => void): Painter 
 const gilding = (ink: Ink) => wash(ink, [20, 4, 70, 96], GOLD.light, GOLD.base, GOLD.dark);
 
 /** The bare thing, for item cells. */
-export const icon = mounted(100, () => {});
+export const icon = mounted(94, () => {});
 
 /** A round button with a gold rim. */
 export const emblem = mounted(70, (ink, tone) => {

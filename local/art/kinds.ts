@@ -21,7 +21,7 @@ import {
   type Tone,
   toneOf,
 } from './palette';
-import { dialogFrame, fanfare, halo, pedestal, plate, rule, windowFrame } from './plates';
+import { dialogFrame, fanfare, halo, nameBand, pedestal, plate, popupFrame, rule, windowFrame } from './plates';
 import {
   beastPortrait,
   heroCard,
@@ -33,8 +33,9 @@ import {
   standing,
 } from './portraits';
 import { doorLeaf, inkWash, landscape } from './scenery';
+import { shapeOf } from './shapes';
 import type { Painter } from './sketch';
-import { TREASURES, treasureFor } from './treasures';
+import { TREASURES } from './treasures';
 import { moonlitTemple, skyStage } from './vista';
 import { caption, digits, ribbon, seal, shout, title } from './words';
 
@@ -85,13 +86,24 @@ const orbitFrame = byNumber(frame => (ink, { width, height, seed }) => {
 
 const light = { rim: GOLD, radius: 7 };
 
+/** What stands for an attribute, by the start of its key. */
+const ATTRIBUTES: readonly [key: RegExp, shape: string][] = [
+  [/gongJi/i, 'broadsword'],
+  [/fangYu/i, 'checked-shield'],
+  [/hp/i, 'heart-plus'],
+  [/minJie/i, 'wingfoot'],
+  [/baoJi/i, 'bright-explosion'],
+  [/lianJi/i, 'triple-scratches'],
+  [/shanBi/i, 'dodging'],
+  [/fanJi/i, 'sword-clash'],
+  [/xiXue/i, 'heart-drop'],
+  [/jiYun/i, 'knocked-out-stars'],
+];
+
 /** Icons named after a quality, such as "hpMax3": the word tells the shape, the number the colour. */
 const gradedIcon: Painter = (ink, sketch) => {
-  const letters = [...sketch.name.replace(/\d+\.\w+$|\.\w+$/, '')].reduce(
-    (sum, letter) => sum * 31 + letter.charCodeAt(0),
-    7,
-  );
-  marks.thing(treasureFor(letters), qualityTone(numberIn(sketch.name) % 10))(ink, sketch);
+  const shape = sketch.shape ?? ATTRIBUTES.find(([key]) => key.test(sketch.name))?.[1] ?? 'yin-yang';
+  marks.thing(shapeOf(shape), qualityTone(numberIn(sketch.name) % 10))(ink, sketch);
 };
 
 const THING_TONES: Record<string, Tone> = {
@@ -154,19 +166,8 @@ export const KINDS = {
 
   window: whole(windowFrame, 720, 460),
   dialog: whole(dialogFrame, 460, 300),
-  popup: whole(
-    plate({
-      ...light,
-      colours: [PAPER.light, PAPER.base, '#eadfc3'],
-      rimWidth: 3,
-      hairline: 4,
-      radius: 10,
-      margin: 5,
-      fret: clear(GOLD.dark, 0.6),
-    }),
-    220,
-    180,
-  ),
+  popup: whole(popupFrame, 220, 180),
+  nameBand: whole(nameBand, 464, 110),
   card: whole(plate({ ...light, colours: ['#fffaf0', '#f6ecd6', '#eadbb9'], hairline: 2 }), 240, 110),
   inset: whole(
     plate({
@@ -190,7 +191,7 @@ export const KINDS = {
   ),
   white: whole(plate({ colours: ['#fffdf6', '#faf4e4'], radius: 8 }), 120, 100),
   tooltip: whole(
-    plate({ colours: ['#2b4047', '#1f3138', '#18272d'], rim: GOLD, rimWidth: 1.5, radius: 8, hairline: 2 }),
+    plate({ colours: ['#070d11', '#0a1318', '#101d23'], rim: GOLD, rimWidth: 1.5, radius: 8, hairline: 2 }),
     200,
     140,
   ),
@@ -199,7 +200,7 @@ export const KINDS = {
   black: whole(plate({ colours: ['#070d10', '#070d10'], radius: 0 }), 12, 12),
   amount: whole(
     plate({
-      colours: ['#182830', '#2a3f47'],
+      colours: ['#060b0e', '#0f1a1f'],
       rim: { light: GOLD.dark, base: GOLD.base, dark: GOLD.light, line: GOLD.line },
       rimWidth: 1.5,
       radius: 16,

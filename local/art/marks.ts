@@ -1,6 +1,6 @@
 import { Path2D } from '@napi-rs/canvas';
 import { disc, fill, glow, inField, line, part, roundBox, shadowed, stroke, wash } from './brushes';
-import { CINNABAR, clear, GOLD, INK, JADE, PAPER, qualityTone, RED_POINT, SILVER, type Tone } from './palette';
+import { CINNABAR, clear, GOLD, INK, JADE, mix, PAPER, qualityTone, RED_POINT, SILVER, type Tone } from './palette';
 import type { Painter } from './sketch';
 import { TREASURES, type Treasure } from './treasures';
 import { write } from './words';
@@ -147,14 +147,14 @@ export function slot(quality: number | null): Painter {
       roundBox(2, 2, width - 4, height - 4, 9),
       wash(ink, [0, 0, width * 0.5, height], edge.light, edge.base, edge.dark),
     );
-    const ground = tone ? [tone.dark, tone.base, tone.light] : ['#cfc1a0', '#e3d8bc', '#efe6cf'];
+    const ground = tone ? [mix(tone.line, INK.line, 0.35), tone.line, tone.dark] : ['#cfc1a0', '#e3d8bc', '#efe6cf'];
     fill(ink, roundBox(5.5, 5.5, width - 11, height - 11, 6), edge.line);
     fill(ink, roundBox(6.5, 6.5, width - 13, height - 13, 5.5), wash(ink, [0, 6, 0, height - 6], ...ground));
     if (!tone) return;
     fill(
       ink,
       roundBox(6.5, 6.5, width - 13, height - 13, 5.5),
-      glow(ink, [width / 2, height * 0.62, width * 0.55], clear('#ffffff', 0.5), clear('#ffffff', 0)),
+      glow(ink, [width / 2, height * 0.62, width * 0.55], clear(tone.base, 0.8), clear(tone.base, 0)),
     );
   };
 }

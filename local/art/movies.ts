@@ -2,7 +2,7 @@ import { createCanvas } from '@napi-rs/canvas';
 import { seedOf } from './brushes';
 import * as effects from './effects';
 import { type Piece, pack } from './packing';
-import { CINNABAR, GOLD, JADE, SILVER, type Tone, toneOf } from './palette';
+import { CINNABAR, GOLD, JADE, qualityTone, SILVER, type Tone, toneOf } from './palette';
 
 export interface Movie {
   effect: effects.Effect;
@@ -14,6 +14,12 @@ export interface Movie {
 }
 
 const FRAMES = 10;
+
+/** The lights round rare items, from the sixth quality on, each in the colour of its cell. */
+const RARITIES = [1, 2, 3, 4].map((step): [RegExp, Movie] => [
+  new RegExp(`/item/effb${step}$`),
+  { effect: effects.chase, size: [112, 112], tone: qualityTone(5 + step) },
+]);
 
 /** The first line that fits an address draws it. */
 const MOVIES: readonly [address: RegExp, movie: Movie][] = [
@@ -30,6 +36,7 @@ const MOVIES: readonly [address: RegExp, movie: Movie][] = [
   [/\/btn\/(btn_1|btn_2|btnEnter)/, { effect: effects.shine, size: [182, 72], tone: GOLD }],
   [/\/btn\//, { effect: effects.shine, size: [150, 60], tone: GOLD }],
   [/\/btnEnter$/, { effect: effects.shine, size: [300, 96], tone: GOLD }],
+  ...RARITIES,
   [/\/item\//, { effect: effects.chase, size: [116, 116] }],
   [
     /(equipFrame|roleEquipChangeTipEff|TianFuActiveEff|cangBaoGeEff|petCallSelect)$/,

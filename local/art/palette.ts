@@ -19,7 +19,7 @@ export const SKIN: Tone = { light: '#fff0e2', base: '#fbdcc4', dark: '#e6ae8f', 
 export const CLOUD: Tone = { light: '#ffffff', base: '#eef3ee', dark: '#c3d2cd', line: '#7e9792' };
 export const RED_POINT: Tone = { light: '#ffb59c', base: '#ee3a26', dark: '#a9150e', line: '#fff2dc' };
 
-/** Item qualities from 0; the steps above 9 return in the order red, gold, jade. */
+/** Item qualities from 0, in the colours of their names; the steps above 9 return from red on. */
 const QUALITIES: readonly Tone[] = [
   { light: '#e9e6da', base: '#b9b8ab', dark: '#7d8079', line: '#494c48' },
   { light: '#eef1e6', base: '#b4bdae', dark: '#76826f', line: '#434c3e' },
@@ -29,8 +29,8 @@ const QUALITIES: readonly Tone[] = [
   { light: '#ffe0a6', base: '#ea9a3c', dark: '#a35a17', line: '#5a2d08' },
   { light: '#ffc5b3', base: '#dc5542', dark: '#962820', line: '#530f0d' },
   { light: '#fff3b8', base: '#eac443', dark: '#a97c17', line: '#5f4108' },
-  { light: '#ffd0e2', base: '#e0659b', dark: '#96305f', line: '#541534' },
   { light: '#c4f7ef', base: '#3fb9ad', dark: '#1a736e', line: '#0b403e' },
+  { light: '#ffd0e2', base: '#e0659b', dark: '#96305f', line: '#541534' },
 ];
 
 export function qualityTone(quality: number): Tone {

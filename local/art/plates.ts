@@ -94,9 +94,9 @@ function silkHead(ink: Ink, [x, y, width, height]: [number, number, number, numb
   cloudBand(ink, x + width - 20, y + height / 2 - 9, -1);
 }
 
-function frame(ink: Ink, [x, y, width, height]: [number, number, number, number]): void {
+function frame(ink: Ink, [x, y, width, height]: [number, number, number, number], shade = 16): void {
   const outer = roundBox(x, y, width, height, 14);
-  shadowed(ink, [clear('#050b0e', 0.6), 16, 5], () => fill(ink, outer, INK.dark));
+  shadowed(ink, [clear('#050b0e', 0.6), shade, shade / 3], () => fill(ink, outer, INK.dark));
   fill(ink, outer, wash(ink, [x, y, x + width * 0.3, y + height], GOLD.light, GOLD.base, GOLD.dark));
   fill(ink, roundBox(x + 2, y + 2, width - 4, height - 4, 12), wash(ink, [0, y, 0, y + height], JADE.dark, INK.dark));
   fill(ink, roundBox(x + 9, y + 9, width - 18, height - 18, 7), GOLD.base);
@@ -149,6 +149,18 @@ export const dialogFrame: Painter = (ink, { width, height }) => {
   frame(ink, [8, 6, width - 16, height - 18]);
   silkHead(ink, [17, 15, width - 34, 46]);
   fretwork(ink, [24, 68, width - 48, height - 96], 14, clear(GOLD.dark, 0.5));
+};
+
+/** A small window: the same frame again, without a head. */
+export const popupFrame: Painter = (ink, { width, height }) => {
+  frame(ink, [3, 2, width - 6, height - 6], 3);
+};
+
+/** Behind the head of a tooltip on paper: the name, in any quality's colour, needs a dark ground. */
+export const nameBand: Painter = (ink, { width }) => {
+  const fading = (colour: string) => wash(ink, [0, 0, width, 0], colour, colour, colour, colour, clear(colour, 0));
+  fill(ink, roundBox(60, 8, width - 60, 48), fading('#070d11'));
+  for (const y of [8, 55]) fill(ink, roundBox(60, y, width - 60, 1.5), fading(GOLD.base));
 };
 
 /** Light that lies on the ground or behind a thing. */

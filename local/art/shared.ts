@@ -62,7 +62,7 @@ const COMMON: Record<string, Entry> = {
   img_panelDi: { kind: 'window', grid: '322,82,35,91' },
   img_panelDimin: { kind: 'dialog', grid: '131,147,40,165' },
   img_hdBg: { kind: 'popup', grid: '27,32,29,29' },
-  img_jlBg: { kind: 'band', width: 464, height: 110, grid: '0,319,0,78' },
+  img_jlBg: { kind: 'nameBand', grid: '0,319,0,78' },
   img_laShenDi: { kind: 'inset', grid: '12,12,12,12' },
   img_shopBg: { kind: 'inset', grid: '12,12,12,12' },
   img_jlKuang: { kind: 'inset', grid: '12,12,12,12' },
@@ -192,7 +192,7 @@ const ITEMS: Record<string, Entry> = {
   img_line: { kind: 'rule', width: 335, height: 4 },
   img_separator: { kind: 'rule', width: 60, height: 4 },
   blackAlpha: { kind: 'veil', grid: '1,1,1,1' },
-  font_count: { kind: 'whiteDigits', chars: '0123456789./万亿级阶', height: 24, gap: -18 },
+  font_count: { kind: 'whiteDigits', chars: '0123456789./万亿级阶', height: 21, gap: -18 },
 };
 
 const MAIN: Record<string, Entry> = {

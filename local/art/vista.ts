@@ -32,7 +32,7 @@ export const moonlitTemple: Painter = (ink, { width, height, seed }) => {
   const middle = width / 2;
   const at = (share: number) => height * share;
   scene.sky(width, at(0.66));
-  scene.disc(middle + 30, at(0.425), 185);
+  scene.disc(middle + 30, at(0.452), 150);
   for (let i = 0; i < 5; i++) scene.drift(width * roll(), at(0.2 + roll() * 0.2), width * 0.2, 0.12);
   for (const { count, foot, spread, near } of [
     { count: 9, foot: 0.66, spread: 190, near: 0.05 },
@@ -46,7 +46,7 @@ export const moonlitTemple: Painter = (ink, { width, height, seed }) => {
     }
     for (let i = 0; i < 5; i++) scene.drift(width * ((i + roll()) / 5), at(foot - 0.06), width * 0.22, 0.3);
   }
-  scene.peak({ x: middle + 20, top: at(0.502), foot: at(0.8), spread: 420, near: 0.62 });
+  scene.peak({ x: middle + 20, top: at(0.502), foot: at(0.8), spread: 380, near: 0.62, summit: 116 });
   scene.pagoda(middle + 20, at(0.505), 1.2, 5);
   scene.waterfall(middle + 66, at(0.58), 24, 200);
   scene.cranes(middle - 290, at(0.36), 4);
@@ -104,7 +104,7 @@ export const skyStage: Painter = (ink, { width, height, seed }) => {
     const near = roll() * 0.4;
     scene.peak({ x, top: at(0.26 + valley * 0.16 + roll() * 0.08), foot: at(0.56), spread: 170 + near * 200, near });
   }
-  scene.peak({ x: middle - 236, top: at(0.402), foot: at(0.58), spread: 260, near: 0.5 });
+  scene.peak({ x: middle - 236, top: at(0.402), foot: at(0.58), spread: 220, near: 0.5, summit: 90 });
   scene.pagoda(middle - 236, at(0.405), 0.9, 4);
   scene.cranes(middle + 90, at(0.2), 5);
   scene.cloudSea(width, at(0.5), height);

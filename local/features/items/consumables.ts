@@ -20,7 +20,7 @@ const pills = [
   { id: 40002, name: '聚气丹', icon: 'round-potion_frost', quality: 2, describe: '聚天地灵气于丹田，修炼事半功倍。' },
   { id: 40003, name: '凝神丹', icon: 'porcelain-vase_water', quality: 3, describe: '清心凝神，一枚可抵三日静坐。' },
   { id: 40004, name: '筑基丹', icon: 'pill_amethyst', quality: 4, describe: '炼气圆满者服之，可筑道基。' },
-  { id: 40005, name: '破障丹', icon: 'smoking-orb_flame', quality: 5, describe: '冲破瓶颈的灵丹，宗门亦视若珍宝。' },
+  { id: 40005, name: '破障丹', icon: 'dragon-orb_flame', quality: 5, describe: '冲破瓶颈的灵丹，宗门亦视若珍宝。' },
   {
     id: 40006,
     name: '九转还魂丹',

@@ -12,8 +12,8 @@ const QUALITIES = [
   { name: '赤霄', material: 'flame', level: 45 },
   { name: '九幽', material: 'blood', level: 60 },
   { name: '金乌', material: 'gold', level: 80 },
-  { name: '太虚', material: 'blossom', level: 100, level1: 10 },
-  { name: '混元', material: 'jade', level: 120, level1: 19 },
+  { name: '太虚', material: 'jade', level: 100, level1: 10 },
+  { name: '混元', material: 'blossom', level: 120, level1: 19 },
 ];
 
 interface Slot {
@@ -48,13 +48,13 @@ const SLOTS: Slot[] = [
   { slot: '腰带', names: ['带'], icons: ['belt'], attribute: 'fangYu', describe: '以妖兽之筋织就，刀剑难断。' },
   { slot: '法靴', names: ['履'], icons: ['boots'], attribute: 'minJie', describe: '踏雪无痕，行水不沉。' },
   { slot: '衣袍', names: ['袍'], icons: ['robe'], attribute: 'fangYu', describe: '衣上云纹流转，可挡寻常术法。' },
-  { slot: '项链', names: ['璎珞'], icons: ['gem-necklace'], attribute: 'hpMax', describe: '贴身佩戴，温养气血。' },
+  { slot: '项链', names: ['璎珞'], icons: ['pearl-necklace'], attribute: 'hpMax', describe: '贴身佩戴，温养气血。' },
   { slot: '玉佩', names: ['佩'], icons: ['jadeDisc'], attribute: 'hpMax', describe: '古玉通灵，遇险自鸣。' },
   { slot: '披风', names: ['披风'], icons: ['cape'], attribute: 'minJie', describe: '迎风而展，身轻如燕。' },
   {
     slot: '护符',
     names: ['护符'],
-    icons: ['tribal-pendant'],
+    icons: ['gem-pendant'],
     attribute: 'fangYu',
     describe: '前辈亲手所绘，护人于危难之间。',
   },

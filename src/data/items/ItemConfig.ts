@@ -31,6 +31,8 @@ type ItemText = string | number | null | undefined;
 type Stack = Part<PropsVO> | null | undefined;
 
 const BEST_QUALITY = 9;
+/** White, sky blue, yellow and cyan. */
+const PALE_QUALITIES = [0, 1, 3, 7, 8];
 const ADD_ICON = 'itemRes/img_itemAdd.png';
 
 /** What is shown as an item but belongs to the role. With `mix` paid and bound diamonds count together. */
@@ -103,6 +105,12 @@ export class ItemConfig extends ItemTables {
 
   static getQualityColor(quality: number): string {
     return `#${ClientConst.ITEM_QUALITY_COLOR[Math.min(quality, BEST_QUALITY)]}`;
+  }
+
+  /** Colours a name by its quality. The pale colours get their outline, without which they vanish on paper. */
+  static colorName(label: Pick<Label, 'color' | 'stroke' | 'strokeColor'>, quality: number): void {
+    label.color = ItemConfig.getQualityColor(quality);
+    ItemConfig.stroke(label, quality, PALE_QUALITIES.includes(quality) ? 2 : 0);
   }
 
   /** Gives a text the outline of a quality. */

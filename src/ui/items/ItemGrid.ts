@@ -283,7 +283,9 @@ export class ItemGrid extends BaseGrid {
 
   #showName(item: ItemVO): void {
     this.#writeName(this.showName ? nameText(item) : '');
-    if (this.#name) this.#name.color = item.quality > 0 ? ItemConfig.getQualityColor(item.quality) : textDefaults.color;
+    if (!this.#name) return;
+    if (item.quality > 0) ItemConfig.colorName(this.#name, item.quality);
+    else Object.assign(this.#name, { color: textDefaults.color, stroke: 0 });
   }
 
   #writeName(name: string): void {

@@ -19,7 +19,7 @@ export class OptionalPropItem extends OptionalPropItemUI {
     const option = this.dataSource;
     this.item.dataSource = ItemConfig.getInstance().getItemGridVO(option, 2);
     this.lblName.text = option.name;
-    this.lblName.color = ItemConfig.getQualityColor(option.quality);
+    ItemConfig.colorName(this.lblName, option.quality);
     this.txtNum.text = option.needNum;
   }
 

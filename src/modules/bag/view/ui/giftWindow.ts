@@ -5,9 +5,8 @@ import { mhtml } from '#ui/text/parts';
 
 /** What the windows for gifts have in common: a head, and below it the gift with what the tables say of it. */
 export const giftWindow = [
-  image('', { skin: 'common/img_hdBg.png', sizeGrid: '27,32,29,29', left: 0, right: 0, top: 0, bottom: 0 }),
-  image('', { skin: 'common/img_hdzbTitleBg.png', sizeGrid: '0,40,0,40', centerX: 0, y: 18, width: 300 }),
-  label('', { text: '道具详情', font: 'KaiTi', fontSize: 25, centerX: 0, y: 24 }),
+  image('', look.dialog),
+  label('', { ...look.dialogTitle, text: '道具详情', font: 'KaiTi', centerX: 0, y: 23 }),
   itemGrid('item', { x: 32, y: 80, width: 98, height: 98 }),
   label('lblName', { font: 'KaiTi', fontSize: 25, x: 150, y: 80 }),
   mhtml('lbldes', {
