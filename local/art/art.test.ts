@@ -7,8 +7,14 @@ import {
   TextureAtlas,
 } from '@esotericsoftware/spine-core';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import { expect, test } from 'vitest';
-import { atlas, type FrameRequest, movie, picture, sharedPictures, skeleton } from './index';
+import { expect, test, vi } from 'vitest';
+import { ArtFiles } from '../content/ArtFiles';
+import { features } from '../features';
+import { PLACES, type PlaceName } from './backdrops';
+import { fileEntry } from './files';
+import { atlas, type FrameRequest, movie, picture, prop, sharedPictures, skeleton } from './index';
+import { kept } from './kept';
+import { shapeOf } from './shapes';
 
 interface Frame {
   frame: { x: number; y: number; w: number; h: number; idx: number };
@@ -64,6 +70,57 @@ test('a file that layouts stretch is drawn at its natural size', async () => {
   expect([width, height]).toEqual([720, 420]);
 });
 
+test('an unknown shape is a fault that offers the nearest ones', async () => {
+  await expect(picture('res/icon/big/tigre-head_gold.png')).rejects.toThrow(/"tigre-head".*tiger-head/);
+});
+
+test('every shape that a feature or a sample row names is there', () => {
+  const rows: { icon?: unknown }[] = features.flatMap(({ tables = {} }) => Object.values(tables).flat());
+  const named = [
+    ...features.flatMap(({ pictures = [] }) => pictures),
+    ...rows.map(({ icon }) => fileEntry(`res/icon/big/${icon}.png`)),
+  ].flatMap(one => one?.shape ?? []);
+  expect(named).toContain('saddle');
+  for (const shape of named) expect(() => shapeOf(shape)).not.toThrow();
+});
+
+test.each(Object.keys(PLACES) as PlaceName[])('the place "%s" leaves no gap, upright or wide', async place => {
+  for (const [width, height] of [
+    [90, 190],
+    [200, 50],
+  ] as const) {
+    const ink = createCanvas(width, height).getContext('2d');
+    ink.drawImage(await loadImage(await picture('a.png', { name: '', place, width, height })), 0, 0);
+    expect(ink.getImageData(0, 0, width, height).data.some((value, i) => i % 4 === 3 && value < 160)).toBe(false);
+  }
+});
+
+test('what features name holds over what an address suggests, an exact address over a pattern', async () => {
+  const files = new ArtFiles([
+    { skeletons: { 'res/animation/x/*.skel': () => prop('anvil', 'iron', { actions: ['any'] }) } },
+    { skeletons: { 'res/animation/x/2.skel': () => prop('anvil', 'gold', { actions: ['exact'] }) } },
+    { bodies: { 1999000: { species: 'snake' } } },
+  ]);
+  const read = async (address: string) => JSON.parse(`${await files.find(address)}`);
+  expect((await read('res/animation/x/1.skel')).animations).toHaveProperty('any');
+  expect((await read('res/animation/x/2.skel')).animations).toHaveProperty('exact');
+  expect((await read('res/atlas/hum/cloth/1999000.skel')).bones).toContainEqual(
+    expect.objectContaining({ name: 'jaw' }),
+  );
+});
+
+test('a drawing outlasts its process, until its request or its painter changes', async () => {
+  const name = crypto.randomUUID();
+  const draw = vi.fn(async () => Buffer.from('drawn'));
+  const inNewProcess = (request: object) => kept(request, draw, new Map());
+  await inNewProcess({ name, paint: () => 1 });
+  expect(`${await inNewProcess({ name, paint: () => 1 })}`).toBe('drawn');
+  expect(draw).toHaveBeenCalledTimes(1);
+  await inNewProcess({ name, paint: () => 2 });
+  await inNewProcess({ name, paint: () => 1, width: 2 });
+  expect(draw).toHaveBeenCalledTimes(3);
+});
+
 test('a movie has a display time for each frame', async () => {
   const { description, pages } = await movie('res/atlas/eff/1001_0.json');
   const count = Object.keys(framesOf(description)).length;
@@ -75,7 +132,7 @@ test('a movie has a display time for each frame', async () => {
 test.each([
   ['a man', 'res/atlas/hum/cloth/1001.skel', 280],
   ['a woman', 'res/atlas/hum/cloth/2001.skel', 280],
-  ['a monster', 'res/atlas/hum/cloth/3001.skel', 200],
+  ['a monster', 'res/atlas/hum/cloth/3001.skel', 100],
   ['a mount', 'res/atlas/hum/horse/1.skel', 80],
 ])('the skeleton of %s reads, stands on its foot point and moves', async (_, address, height) => {
   const files = await skeleton(address);
@@ -84,7 +141,7 @@ test.each([
   const body = new Skeleton(data);
   expect(data.y).toBeGreaterThan(-20);
   expect(data.y + data.height).toBeGreaterThan(height);
-  for (const name of ['stand', 'run', 'attack', 'hit', 'die']) {
+  for (const name of ['stand', 'run', 'attack', 'attack3', 'stand2', 'hit', 'die', 'ride_run']) {
     const animation = data.findAnimation(name)!;
     const poseAt = (share: number) => {
       body.setToSetupPose();

@@ -46,7 +46,7 @@ export const backdrop: Painter = (ink, sketch) => {
 export const paleBackdrop: Painter = (ink, sketch) => {
   const { width, height } = sketch;
   backdrop(ink, sketch);
-  const veil = [0.62, 0.8, 0.88, 0.9].map(strength => clear(PAPER.base, strength));
+  const veil = [0.58, 0.7, 0.76, 0.78].map(strength => clear(PAPER.base, strength));
   fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, 0, height], ...veil));
 };
 

@@ -37,7 +37,7 @@ function label(ink: Ink, { text, width, height }: Sketch): void {
 /** A dark ground in the emblem's colour, with rays behind the middle. */
 function radiant(ink: Ink, outline: Path2D, tone: Tone): void {
   const deep = mix(tone.line, '#0b1620', 0.45);
-  fill(ink, outline, glow(ink, [50, 52, 56], mix(tone.dark, tone.base, 0.4), mix(tone.dark, deep, 0.55), deep));
+  fill(ink, outline, glow(ink, [50, 52, 56], mix(tone.dark, tone.line, 0.15), mix(tone.dark, deep, 0.7), deep));
   ink.save();
   ink.clip(outline);
   ink.translate(50, 50);

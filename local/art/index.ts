@@ -15,7 +15,7 @@ import type { Sketch } from './sketch';
 export { bodyActor, mountActor } from './cast';
 export { enlarged } from './figure';
 export { prop } from './props';
-export type { Artwork } from './request';
+export { type Artwork, emblemsIn } from './request';
 export { sharedPictures } from './shared';
 export type { Body, FrameRequest };
 

@@ -52,8 +52,8 @@ async function readOrDraw<Result>(file: string, draw: () => Promise<Result>): Pr
 const drawn = new Map<string, Promise<unknown>>();
 
 /** Draws once: the result is kept in memory and on disk, by the request and by the code that drew it. */
-export function kept<Result>(request: unknown, draw: () => Promise<Result>): Promise<Result> {
+export function kept<Result>(request: unknown, draw: () => Promise<Result>, memory = drawn): Promise<Result> {
   const key = keyOf(request);
-  if (!drawn.has(key)) drawn.set(key, readOrDraw(join(SHELF, ART_CODE, key), draw));
-  return drawn.get(key) as Promise<Result>;
+  if (!memory.has(key)) memory.set(key, readOrDraw(join(SHELF, ART_CODE, key), draw));
+  return memory.get(key) as Promise<Result>;
 }

@@ -53,7 +53,7 @@ export const beastPortrait: Painter = (ink, sketch) =>
 /** The whole body, as large as the picture allows. */
 export const standing: Painter = (ink, { name, width, height, body }) => {
   const cast = castOf(idIn(name), body);
-  const scale = Math.min(height / 390, width / ('woman' in cast ? 270 : 420 * (cast.size ?? 1)));
+  const scale = Math.min(height / 390, width / ('woman' in cast ? 340 : 420 * (cast.size ?? 1)));
   ink.transform(scale, 0, 0, scale, width / 2, height - 28 * scale);
   paintFigure(ink, shadowFigure);
   paintFigure(ink, bodyActor(idIn(name), body).figure);

@@ -1,6 +1,7 @@
 import type { Body } from './cast';
 import type { Actor } from './figure';
 import type { KindName } from './kinds';
+import type { Material } from './materials';
 import type { Movie } from './movies';
 import type { Motif, Painter } from './sketch';
 
@@ -34,4 +35,12 @@ export interface Artwork {
   skeletons?: Record<string, (id: string) => Actor>;
   /** Frame animations by the address of their ".json" file. */
   movies?: Record<string, (id: string) => Movie>;
+}
+
+/** An emblem for each file of a folder, by the file's bare name. */
+export function emblemsIn(folder: string, emblems: Record<string, `${string}_${Material}`>): FrameRequest[] {
+  return Object.entries(emblems).map(([id, emblem]) => {
+    const [shape, material] = emblem.split('_') as [string, Material];
+    return { name: `${folder}/${id}.png`, shape, material };
+  });
 }

@@ -235,23 +235,6 @@ function pearl(ink: Ink, tone: Tone): void {
   fill(ink, disc(40, 30, 7), clear('#ffffff', 0.9));
 }
 
-function feather(ink: Ink, tone: Tone): void {
-  part(ink, 'M18 86C14 46 40 12 88 10c2 20-6 32-14 38l-12-1l7 7c-8 8-16 12-24 13l-8-5l2 7c-7 3-14 7-21 17z', tone);
-  line(ink, 'M12 94C26 60 46 36 76 20', PAPER.light, 4);
-  line(ink, 'M38 56l-2-16M50 43l0-15M62 32l2-11', clear(PAPER.light, 0.7), 2.5);
-}
-
-function boots(ink: Ink, tone: Tone): void {
-  for (const x of [0, 22]) {
-    ink.save();
-    ink.translate(x, x * 0.3);
-    part(ink, 'M22 10h26l-2 40c10 6 24 10 26 24H16c4-18 8-40 6-64z', tone);
-    part(ink, 'M15 73h58c1 5-1 8-4 8H17c-3 0-3-5-2-8z', INK, 2.5);
-    part(ink, roundBox(19, 8, 32, 11, 3), GOLD, 2.5);
-    ink.restore();
-  }
-}
-
 function crown(ink: Ink, tone: Tone): void {
   part(ink, 'M14 76C10 52 8 40 6 28l22 14L50 10l22 32l22-14c-2 12-4 24-8 48c-20 8-52 8-72 0z', GOLD);
   part(ink, 'M14 72c20 7 52 7 72 0v12c-20 8-52 8-72 0z', tone);
@@ -269,13 +252,6 @@ function belt(ink: Ink, tone: Tone): void {
   line(ink, 'M8 45c26 11 58 11 84 0M8 58c26 11 58 11 84 0', clear(GOLD.light, 0.8), 2);
   part(ink, plaqueBox(32, 32, 36, 42, 7), GOLD);
   part(ink, disc(50, 53, 10), JADE, 2.5);
-}
-
-function bracer(ink: Ink, tone: Tone): void {
-  part(ink, 'M22 12c18 6 38 6 56 0c-2 28-4 52-12 76c-10 4-22 4-32 0C26 64 24 40 22 12z', tone);
-  line(ink, 'M24 24c18 6 34 6 52 0M32 78c12 4 24 4 36 0', GOLD.base, 6);
-  part(ink, 'M50 34l12 15l-12 18l-12-18z', GOLD, 2.5);
-  part(ink, disc(50, 50, 5), CINNABAR, 2);
 }
 
 function lantern(ink: Ink, tone: Tone): void {
@@ -308,12 +284,6 @@ function cloud(ink: Ink, tone: Tone): void {
   line(ink, 'M30 62c-4-8 8-12 10-4c1 5-6 5-6 1M56 58c-4-9 10-13 12-3c1 6-7 6-7 1', clear(tone.line, 0.6), 3);
 }
 
-function mountain(ink: Ink, tone: Tone): void {
-  part(ink, 'M4 84l22-44l10 10l20-36l16 28l6-6l18 48z', tone);
-  part(ink, 'M56 14l-11 20l8 5l6-5l7 4z', PAPER, 2.5);
-  line(ink, 'M10 80c14-10 26 4 40-4s26 2 38 0', clear('#ffffff', 0.9), 6);
-}
-
 export const TREASURES = {
   pill,
   gourd,
@@ -337,16 +307,12 @@ export const TREASURES = {
   talisman,
   cauldron,
   pearl,
-  feather,
-  boots,
   crown,
   belt,
-  bracer,
   lantern,
   letter,
   swords,
   cloud,
-  mountain,
 } as const satisfies Record<string, Treasure>;
 
 const ALL: readonly Treasure[] = Object.values(TREASURES);

@@ -54,7 +54,7 @@ export const moonlitTemple: Painter = (ink, { width, height, seed }) => {
   fill(ink, roundBox(0, at(0.7), width, at(0.3)), wash(ink, [0, at(0.7), 0, height], clear('#06121b', 0), '#06121b'));
   scene.ledge(at(0.555), width * 0.39, 400);
   wanderer(ink, width * 0.346, at(0.566));
-  scene.bough(width, at(0.47), 1.5);
+  scene.bough(width, at(0.385), 1.8);
 };
 
 /** A round stage of stone above the clouds. */
@@ -114,5 +114,5 @@ export const skyStage: Painter = (ink, { width, height, seed }) => {
     roundBox(0, at(0.62), width, at(0.38)),
     wash(ink, [0, at(0.62), 0, height], clear('#0c2531', 0), clear('#0c2531', 0.75), '#0c2531'),
   );
-  scene.bough(width, at(0.36), 1.4);
+  scene.bough(width, at(0.33), 1.75);
 };

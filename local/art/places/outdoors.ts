@@ -122,7 +122,7 @@ export function blossoms(view: View): void {
   view.sky(0.66);
   view.crags(0.3, 0.68, 0.05);
   view.across(16, x => view.shine(x, height * 0.63 - roll() * 36, 60, view.lit('#f9bccd'), 0.7));
-  view.hills(0.68, 14, [mix(light.mist, view.lit('#a8cf8a'), 0.6), view.lit('#5f9f66')]);
+  view.hills(0.655, 10, [mix(light.mist, view.lit('#a8cf8a'), 0.6), view.lit('#5f9f66')]);
   view.hills(0.86, 22, [view.lit('#6fae68'), view.lit('#2a6044')]);
   view.bothSides(() => flowering(view, [-20, height * (0.08 + roll() * 0.14), 0.1], 104));
   view.motes('#ffd3e0', 5);

@@ -38,3 +38,9 @@ test('every item that a sample names is there, each id once', () => {
   expect(named.length).toBeGreaterThan(100);
   expect(named.filter(id => !known.includes(id))).toEqual([]);
 });
+
+test('no two items share a picture', () => {
+  const rows = ['consumables', 'equip', 'functionalItem', 'gift', 'virtualItem'].flatMap(table => tables[table]!);
+  const icons = rows.map(row => (row as { icon: string }).icon);
+  expect(icons.filter((icon, i) => icons.indexOf(icon) !== i)).toEqual([]);
+});

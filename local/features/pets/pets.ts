@@ -1,3 +1,4 @@
+import { emblemsIn } from '#local/art/index';
 import type { Feature } from '#local/Feature';
 import { sizeOf } from '#local/samples/looks';
 import * as heroes from './heroes';
@@ -11,5 +12,19 @@ const squad = { id: '9001', tid: 104, level: 1, help };
 export const pets: Feature = {
   tables: { ...tables, clothHeight: heroes.pet.map(({ resourceId }) => sizeOf(resourceId)) },
   bodies,
+  pictures: emblemsIn('res/icon/skill', {
+    5001: 'saber-slash_leaf',
+    5002: 'lotus-flower_blossom',
+    5003: 'mailed-fist_bronze',
+    5004: 'spear-feather_steel',
+    5005: 'twirly-flower_frost',
+    5006: 'thrown-daggers_venom',
+    5007: 'high-shot_light',
+    5008: 'lantern-flame_amber',
+    5009: 'lyre_amethyst',
+    5010: 'relic-blade_thunder',
+    5011: 'spinning-sword_blossom',
+    5012: 'enlightenment_light',
+  }),
   entrance: ({ role }) => (role.isGrown ? { fightPet: squad } : {}),
 };

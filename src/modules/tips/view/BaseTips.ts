@@ -57,8 +57,7 @@ export class BaseTips extends BaseTipsUI {
     const { vo, txtName, testIDTxt } = this;
     if (!vo) return;
     this.refreshIcon();
-    ItemConfig.stroke(txtName, vo.quality);
-    txtName.color = ItemConfig.getQualityColor(vo.quality);
+    ItemConfig.colorName(txtName, vo.quality);
     txtName.text = vo instanceof EquipVO && vo.level > 0 ? `${vo.name}  ${vo.level}级` : vo.name;
     testIDTxt.text = GameParams.debug ? `ID:${vo.tempId}` : '';
   }
