@@ -23,6 +23,12 @@ const OTHERS: RoleKind = 'grown';
 
 const kindFor = (userName: string): RoleKind => (userName === TESTER ? 'grown' : OTHERS);
 
+/** Everybody is an adult who has proved it, unless his account's name says otherwise. */
+export function fcmOf(userName: string): number {
+  if (userName.startsWith('minor')) return 2;
+  return userName.startsWith('unverified') ? 0 : 1;
+}
+
 /** The accounts of the local world with their roles, and the passes that its login server gives out. */
 export class Accounts {
   readonly #secret = randomBytes(16).toString('hex');
@@ -57,6 +63,7 @@ export class Accounts {
     kind = kindFor(userName),
   ): Role {
     const role = new Role({ userId: `${FIRST_ROLE + this.#made++}`, serverId, nickName, job, sex }, kind, this.now());
+    role.fcm = fcmOf(userName);
     this.#roles.set(`${serverId}.${userName}`, role);
     return role;
   }

@@ -1,3 +1,4 @@
+import type { LaunchVars } from '#launch/LaunchVars';
 import type { EnterScene_C, MessageName, Messages, Part } from '#proto';
 import type { Artwork, FrameRequest } from './art';
 import type { Gear } from './fights/fighters';
@@ -20,6 +21,8 @@ export interface Situation {
   window?: number;
   /** It begins with a fresh role of this kind. */
   role?: RoleKind;
+  /** Launch values that the login server adds, such as another edition's. */
+  launch?: LaunchVars;
   /** Changes what the world remembers, at the login. Nothing that is sent here reaches the client. */
   arrange?(player: Player): void;
   /** Sends what only a server would, once the role is in the scene and greeted. */

@@ -1,4 +1,11 @@
-import type { ClothSoulOpen_C, Part, RegularActivity_VO, RegularActivityOpen_S, TurnbaseFight_S } from '#proto';
+import type {
+  ClothSoulOpen_C,
+  Part,
+  RechargeArgs_S,
+  RegularActivity_VO,
+  RegularActivityOpen_S,
+  TurnbaseFight_S,
+} from '#proto';
 import type { Answers } from './Feature';
 import type { FightPlan } from './fights/startFight';
 import type { Given } from './goods';
@@ -15,12 +22,27 @@ export interface Kinds {
   activities: (player: Player, request: RegularActivityOpen_S) => readonly Part<RegularActivity_VO>[];
   /** By function id, for both fight requests: refuses, or takes the cost and tells who is to be fought. */
   fights: (player: Player, request: TurnbaseFight_S) => FightPlan;
+  /** By `ADType`. What `grant` sends arrives before `AD_END_C`. */
+  ads: { mayWatch(player: Player): boolean; grant(player: Player): void };
+  /**
+   * By function id, for `MallBuyNum_S`. `add` gives attempts that have been paid for, and returns the new total. How many
+   * a day may be bought, and for how many diamonds each, tells `terms`, else the function's row of "buyNum".
+   */
+  attempts: { terms?(player: Player): { num: number; price: number }; add(player: Player, count: number): number };
   /** By function id, for `FunctionData_S`: the type of the hub that has the entry, and what the entry shows. */
   hubCounters: { hub: number; data(player: Player): readonly (string | number)[] };
   /** By type, for the `ClothSoul` requests: its share of the list of all looks, and its answers. */
   looks: { owned(player: Player): Part<ClothSoulOpen_C> } & Pick<Answers, LookRequest>;
   /** By mission type, for `MissionTypeDelivery_S`: hands in all that is done, and returns what was granted. */
   missionTypes: (player: Player) => readonly Given[];
+  /**
+   * By `RechargeType`. `price` is in yuan, 0 for free; it refuses what is not on sale, and changes nothing. `grant` hands
+   * over what has been paid for. If it returns a number, that is the `xy` of `RechargeSuccess_C`.
+   */
+  offers: {
+    price(player: Player, request: RechargeArgs_S): number;
+    grant(player: Player, request: RechargeArgs_S): unknown;
+  };
 }
 
 export type KindTables = { [Table in keyof Kinds]?: Readonly<Record<number, Kinds[Table]>> };
@@ -29,7 +51,10 @@ export type KindTables = { [Table in keyof Kinds]?: Readonly<Record<number, Kind
 export const KIND_NAMES: Readonly<Record<keyof Kinds, string>> = {
   activities: 'activity list',
   fights: 'fight',
+  ads: 'ad type',
+  attempts: 'attempts of function',
   hubCounters: 'hub counter',
   looks: 'type of look',
   missionTypes: 'mission type',
+  offers: 'recharge type',
 };

@@ -1,7 +1,8 @@
 import type { ServerRecord } from '#launch/LoginServer';
 import { md5 } from '#launch/md5';
-import type { Accounts } from './Accounts';
+import { type Accounts, fcmOf } from './Accounts';
 import { GAME_PATH } from './GameServer';
+import type { Situations } from './Situations';
 
 /** A portal like others: on the developers' own one the login page lacks some of what players see. */
 const PLATFORM = 'local';
@@ -63,7 +64,10 @@ export class LoginServer {
     ['gameDataLog.php', () => null],
   ]);
 
-  constructor(private readonly accounts: Accounts) {}
+  constructor(
+    private readonly accounts: Accounts,
+    private readonly situations: Situations,
+  ) {}
 
   /** A reply as JSON text, or nothing when the request is not for the login server. */
   answer(url: URL): { status: number; text: string } | undefined {
@@ -79,7 +83,18 @@ export class LoginServer {
   #login(userName: string, origin: string): object {
     const { sign, time, args } = this.accounts.givePass(userName, 0);
     const addresses = { loginUrl: `${origin}/`, cdnPath: `${origin}/` };
-    return { userName, platform: PLATFORM, platid: 1, fcm: 1, client: 0, testApp: 1, sign, time, args, ...addresses };
+    return {
+      userName,
+      platform: PLATFORM,
+      platid: 1,
+      fcm: fcmOf(userName),
+      client: 0,
+      testApp: 1,
+      sign,
+      time,
+      args,
+      ...addresses,
+    };
   }
 
   #lastServer(userName: string): object {
@@ -95,6 +110,7 @@ export class LoginServer {
   #start(userName: string, serverId: number, { hostname, port, origin }: URL): object {
     const role = this.accounts.role(userName, serverId) !== undefined;
     const addresses = { host: hostname, port, sl: 'ws', address: GAME_PATH, cdnPath: `${origin}/` };
-    return { ...this.accounts.givePass(userName, serverId), role, isCreate: role ? 0 : 1, ...addresses };
+    const account = { role, isCreate: role ? 0 : 1, fcm: fcmOf(userName), ...this.situations.launchOf(userName) };
+    return { ...this.accounts.givePass(userName, serverId), ...account, ...addresses };
   }
 }

@@ -22,6 +22,8 @@ export class Role extends Person {
   readonly firstDay: number;
   day: number;
 
+  /** As `GameParams.fcm`: 1 is an adult who has proved it. */
+  fcm = 1;
   exp = 0;
   /** Qi-blood. */
   qx = 0;

@@ -1,3 +1,4 @@
+import type { LaunchVars } from '#launch/LaunchVars';
 import type { Feature, Situation } from './Feature';
 
 /** The situations that the features offer, and who has chosen which. */
@@ -16,6 +17,11 @@ export class Situations {
       account,
       names.map(name => this.#named(name)),
     );
+  }
+
+  /** The launch values that an account's choice asks for. */
+  launchOf(account: string): LaunchVars {
+    return Object.assign({}, ...(this.#chosen.get(account) ?? []).map(({ launch }) => launch));
   }
 
   /** What an account has chosen. It counts for one login. */

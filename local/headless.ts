@@ -18,13 +18,15 @@ import { configReaders } from '#game/configReaders';
 import { sharedAtlases } from '#game/LoadPhases';
 import { GameParams } from '#launch/GameParams';
 import { settle } from '#modules/base/headless';
+import type { Messages, Part } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { checkSkins, watchSkins } from '#tools/inspect/looks';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { TESTER } from './Accounts';
-import type { Player } from './Player';
+import type { CommandName, Player } from './Player';
 import { protocolFile } from './protocol';
+import { takePayment } from './purchases';
 import { startWorld, type World, type WorldOptions } from './server';
 
 /** What a test may ask of its world. */
@@ -42,6 +44,7 @@ export async function openWorld({ features, situations = [], onEnd = onTestFinis
   const world = await startWorld({ features, now: () => clock.now() });
   timers.frameLoop(1, world.game, world.game.tick);
   onEnd(async () => {
+    globalThis.callPay = undefined;
     Connection.getInstance().dispose();
     await world.close();
   });
@@ -49,7 +52,9 @@ export async function openWorld({ features, situations = [], onEnd = onTestFinis
   Socket.open = address => new WebSocket(address) as unknown as SocketLink;
   const { hostname: host, port, href: root } = new URL(world.address);
   const pass = world.game.accounts.givePass(TESTER, 1);
-  GameParams.initParams({ ...pass, host, port, address: '/game', loginUrl: root, cdnPath: root, platid: 1 });
+  GameParams.initParams({ ...pass, host, port, address: '/game', loginUrl: root, cdnPath: root, platid: 1, fcm: 1 });
+  GameParams.initH5vars(world.game.situations.launchOf(TESTER));
+  globalThis.callPay = order => void takePayment(world.game, { ...order });
   return world;
 }
 
@@ -137,6 +142,18 @@ export async function playGame(setting?: Setting): Promise<{ world: World; playe
   await until(() => GameData.roleVO.isEnterScene, 'the scene');
   await settle();
   return { world, player: [...world.game.players][0]! };
+}
+
+/** Sends what only a server would, and waits until the client has dealt with it. */
+export async function push<Name extends CommandName>(
+  player: Player,
+  name: Name,
+  fields?: Part<Messages[Name]>,
+): Promise<void> {
+  player.send(name, fields);
+  // `settle` waits for the answer to this, which comes behind.
+  Connection.getInstance().sendMessage({}, Cmd.Idle_S);
+  await settle(50);
 }
 
 async function readItems(): Promise<void> {

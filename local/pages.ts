@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import { join, normalize } from 'node:path';
 import { contentType } from './contentType';
+import { withPortal } from './portal';
 import { source } from './source';
 
 export type Pages = (request: IncomingMessage, response: ServerResponse) => void | Promise<void>;
@@ -21,7 +22,9 @@ export function builtPages(folder: string): Pages {
     const file = join(folder, path.endsWith('/') ? `${path}index.html` : path);
     try {
       const bytes = await readFile(file);
-      response.writeHead(200, { 'content-type': contentType(file) }).end(bytes);
+      response
+        .writeHead(200, { 'content-type': contentType(file) })
+        .end(file.endsWith('.html') ? withPortal(path.replace(/\/$/, '/index.html'), `${bytes}`) : bytes);
     } catch {
       response.writeHead(404).end();
     }

@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
 import { Accounts } from './Accounts';
 import { Content } from './Content';
 import { checkClashes } from './clashes';
@@ -10,6 +11,7 @@ import { featuresByName } from './features';
 import { GameServer } from './GameServer';
 import { LoginServer } from './LoginServer';
 import { builtPages, noPages, type Pages, sourcePages } from './pages';
+import { PAY_PATH, takePayment } from './purchases';
 import { situationReply } from './situationReply';
 import { closeSource } from './source';
 
@@ -61,6 +63,11 @@ function addressOf(request: IncomingMessage): { url: URL; path: string } | undef
   }
 }
 
+async function paymentReply(game: GameServer, request: IncomingMessage): Promise<{ status: number; text: string }> {
+  const order = Object.fromEntries(new URLSearchParams(await text(request)));
+  return { status: 200, text: JSON.stringify(takePayment(game, order)) };
+}
+
 function gather(named: Readonly<Record<string, Feature>>): Feature[] {
   checkClashes(named);
   const features = Object.values(named);
@@ -73,16 +80,19 @@ export async function startWorld(options: WorldOptions = {}): Promise<World> {
   const features = gather({ ...featuresByName, ...options.features });
   const content = new Content(features);
   const accounts = new Accounts(now);
-  const login = new LoginServer(accounts);
   const server = createServer((request, response) => void answer(request, response));
   const game = new GameServer(server, features, accounts, now);
+  const login = new LoginServer(accounts, game.situations);
   const pages = await pagesFor(page, server);
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const asked = addressOf(request);
     if (!asked) return void response.writeHead(400).end();
     try {
-      const reply = login.answer(asked.url) ?? situationReply(game.situations, asked.url);
+      const reply =
+        asked.url.pathname === PAY_PATH
+          ? await paymentReply(game, request)
+          : (login.answer(asked.url) ?? situationReply(game.situations, asked.url));
       if (reply) return void response.writeHead(reply.status, FOR_ALL).end(reply.text);
       const file = await content.file(asked.path);
       if (!file) return await pages(request, response);

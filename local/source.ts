@@ -1,5 +1,8 @@
 import type { Server } from 'node:http';
-import type { ViteDevServer } from 'vite';
+import type { Plugin, ViteDevServer } from 'vite';
+import { withPortal } from './portal';
+
+const portal: Plugin = { name: 'portal', transformIndexHtml: (html, { path }) => withPortal(path, html) };
 
 let vite: Promise<ViteDevServer> | undefined;
 
@@ -7,7 +10,7 @@ let vite: Promise<ViteDevServer> | undefined;
 export function source(server?: Server): Promise<ViteDevServer> {
   const reload = server ? { hmr: { server } } : { hmr: false, ws: false as const };
   vite ??= import('vite').then(({ createServer }) =>
-    createServer({ appType: 'mpa', logLevel: 'warn', server: { middlewareMode: true, ...reload } }),
+    createServer({ appType: 'mpa', logLevel: 'warn', plugins: [portal], server: { middlewareMode: true, ...reload } }),
   );
   return vite;
 }

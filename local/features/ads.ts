@@ -1,12 +1,21 @@
 import type { Feature } from '../Feature';
+import type { Player } from '../Player';
 
-/** Rewarded video ads. Any number may be watched. */
+/** One that no feature lists may be watched any number of times, and gives nothing. */
+const adOf = (player: Player, type: number) => player.server.kinds('ads').get(type);
+const mayWatch = (player: Player, type: number) => adOf(player, type)?.mayWatch(player) ?? true;
+
+/** Rewarded video ads. */
 export const ads: Feature = {
   answers: {
     AD_Start_S(player, { type }) {
-      player.send('AD_Start_C', { type, isLook: true });
+      player.send('AD_Start_C', { type, isLook: mayWatch(player, type) });
     },
+
     AD_END_S(player, { type }) {
+      if (!mayWatch(player, type)) player.refuse('当前广告次数已达上限');
+      adOf(player, type)?.grant(player);
+      player.deeds.add('watchedAd');
       player.send('AD_END_C', { type });
     },
   },

@@ -35,3 +35,6 @@ export { douFa } from './douFa/douFa';
 export { realmBattle } from './realmBattle/realmBattle';
 export { firstRecharge } from './firstRecharge/firstRecharge';
 export { monthCard } from './monthCard/monthCard';
+export { setting } from './setting';
+export { recharge } from './recharge/recharge';
+export { fcm } from './fcm';

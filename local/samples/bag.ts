@@ -21,7 +21,6 @@ export const FIRST_ITEMS: readonly (readonly [templateId: number, count: number]
   [41111, 5],
   [41201, 1],
   [43203, 30],
-  [230001, 1000],
   [230102, 5000],
   [230103, 300],
   [230106, 500],

@@ -14,3 +14,6 @@ export { WindowManager } from '#modules/window/WindowManager';
 export { ReportManager } from '#modules/report/ReportManager';
 export { RoleWindowModule } from '#modules/roleWindow/RoleWindowModule';
 export { SceneModule } from '#modules/scene/SceneModule';
+export { SettingModule } from '#modules/setting/SettingModule';
+export { RechargeModule } from '#modules/recharge/RechargeModule';
+export { FcmModule } from '#modules/fcm/FcmModule';

@@ -99,6 +99,8 @@ export interface MiniPlatform {
   showLoading?(options: { title: string } & Answers): void;
   hideLoading?(options: Answers): void;
   checkSession?(options: Answers): void;
+  /** Pays an order that the server has placed with the platform, in the platform's own currency. */
+  requestMidasPayment?(options: { prepayId: string; starCurrency: number; setEnv: number } & Answers): void;
   /** Fails when the player refuses. */
   requirePrivacyAuthorize?(options: Answers): void;
   navigateToScene?(options: { scene: string } & Answers): void;

@@ -16,9 +16,30 @@ export interface ChannelLog {
   accountId: string;
 }
 
+/** An order as the channel takes it, with whatever else the platform wants to know. */
+export interface ChannelPayment {
+  [field: string]: unknown;
+  success(result: unknown): void;
+  /** The code is "cancel" when the player has thought better of it. */
+  fail(failure: { code?: string; message?: string }): void;
+  complete(): void;
+}
+
+/** A button of the platform that lies over the game and leads to the customer service. */
+export interface ContactButton {
+  show(): void;
+  hide(): void;
+  destroy(): void;
+  onTap(listener: () => void): void;
+}
+
 /** What the publisher's channel puts on the pages and mini-games that it hosts. */
 export interface ChannelSdk {
+  appId?: string;
+  appName?: string;
   channel?: string;
+  mainChannel?: string;
+  secondChannel?: string;
   userInfo?: ChannelUser;
   login?(answers: { success(reply: { data: ChannelUser }): void; fail(failure: unknown): void }): void;
   log?(record: ChannelLog): void;
@@ -27,6 +48,13 @@ export interface ChannelSdk {
   uploadRoleInfo?(role: Readonly<Record<string, string>>): void;
   reportPay?(payment: object): void;
   logout?(): void;
+  /** `modes` names who takes the money on each system. */
+  payment?(payment: ChannelPayment, modes?: Readonly<Record<string, string>>): void;
+  modal?: { message(text: string): void };
+  share?(entry: { title: string; imageUrl: string; imageUrlId: string; query: string }): void;
+  createContactButton?(look: { type: string; image: string; style: object }): ContactButton;
+  service?(request: object): void;
+  openCustomerServiceConversation?(request: { type: number }): void;
 }
 
 /** What a deployment may put on the page to count events. */

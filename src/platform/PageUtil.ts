@@ -27,6 +27,11 @@ export class PageUtil {
     timers.delay(0, () => openPage(url));
   }
 
+  /** The same for an address that a server has sent: anything but a web page could run code in the player's name. */
+  static openWebPage(url: string): void {
+    if (/^https?:\/\//i.test(url)) PageUtil.callWindowOpen(url);
+  }
+
   /** Calls a function of the page, if the page has it. */
   static callWindowFun(name: string): void {
     const call = (globalThis as Record<string, unknown>)[name];

@@ -23,7 +23,9 @@ export interface EventArguments {
   [ModuleCommand.FUNC_OPEN_INIT_EVENT]: [];
   [ModuleCommand.FUNCTION_OPEN]: [functionIds: number[]];
   [ModuleCommand.FUNCTION_CLOSE]: [functionId: number];
-  [ModuleCommand.SAVE_SETTING]: [noNotice: number, key?: string];
+  [ModuleCommand.SAVE_SETTING]: [noNotice?: number, key?: string];
+  [ModuleCommand.UPDATE_SETTING]: [key?: string | null, value?: unknown, saves?: boolean];
+  [ModuleCommand.SETTING_UPDATED]: [];
 
   [ModuleCommand.OPEN_WINDOW_BY_ID]: [id: number, parameters?: unknown];
   [ModuleCommand.CLOSE_WINDOW_BY_ID]: [id: number];
@@ -51,7 +53,7 @@ export interface EventArguments {
   [ModuleCommand.RED_POINT_CHANGE]: [];
 
   [ModuleCommand.PLAY_AD]: [type: number, onEnd?: Handler];
-  [ModuleCommand.RECHARGE_ASK]: [type: number, id: number, rmb: number];
+  [ModuleCommand.RECHARGE_ASK]: [type: number, id: number, rmb: number, parameter?: number];
   [ModuleCommand.RECHARGE_SUCCESS]: [purchase: RechargeSuccess_C];
   [ModuleCommand.OPEN_RECHARGE_TIPS]: [];
   [ModuleCommand.CHECK_LIMIT_GIFT]: [type: number];

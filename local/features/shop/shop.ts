@@ -2,6 +2,7 @@ import type { Feature } from '#local/Feature';
 import { money } from '#local/goods';
 import { PackList } from '#local/PackList';
 import type { Player } from '#local/Player';
+import { buyAttempts } from './attempts';
 import { malConfig } from './goods';
 
 interface Goods {
@@ -39,7 +40,9 @@ export const shop: Feature = {
 
     MallBuy_S(player, { id, num }) {
       const { given, bought } = packsOf(player).buy(player, id, num);
-      player.send('MallBuy_C', { id, buyNum: bought, tid: given[0]?.templateId, num: given[0]?.count });
+      player.send('MallBuy_C', { id, buyNum: bought, tid: given[0]?.templateId, num });
     },
+
+    MallBuyNum_S: buyAttempts,
   },
 };

@@ -14,6 +14,7 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
+import { RechargeConfig } from '../recharge/RechargeConfig';
 import { takeEntrance } from './takeEntrance';
 
 const ANSWER_MS = 15_000;
@@ -39,6 +40,7 @@ export class Entrance extends ModuleMessages {
     if (message.userId !== GameData.roleUUID) return;
     timers.clear(this, this.#offerAnotherTry);
     takeEntrance(message);
+    RechargeConfig.rechargeRatio = message.rechargeRatio;
     if (message.rechargeRatio <= 0) Alert.show('充值比例不能为空');
     if (GameData.roleVO.hp <= 0) {
       GameData.leadRole?.onDead();

@@ -1,0 +1,184 @@
+import { catalogText, notice1 } from '#core/globals';
+import { refuseSecond } from '#core/Singleton';
+import { TimerManager } from '#core/schedule/TimerManager';
+import { GameData } from '#data/GameData';
+import { ItemConfig } from '#data/items/ItemConfig';
+import type { ItemVO } from '#data/items/ItemVO';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { tellPagePaid } from '#platform/pageHooks';
+import type { RechargeArgs_C, RechargeArgs_S, RechargeList_C, RechargeRefresh_C, RechargeSuccess_C } from '#proto';
+import { ClientConst } from '#tables/ClientConst';
+import { Cmd } from '#tables/Cmd';
+import { RechargeType } from '#tables/Enumerations';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { RedID } from '#tables/RedID';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { Question } from '#ui/messages/Question';
+import { SingleAlert } from '#ui/messages/SingleAlert';
+import { BaseModule } from '../base/BaseModule';
+import type { TabLabelVO } from '../base/TabLabelVO';
+import { ReportManager } from '../report/ReportManager';
+import { payOrder } from './payOrder';
+import { QQPayment } from './QQPayment';
+import { RechargeConfig } from './RechargeConfig';
+import { tracePayment } from './tracePayment';
+import { RechargeView } from './view/RechargeView';
+import { heldVouchers, needsVouchers, vouchersFor } from './vouchers';
+
+const { UI_RECHARGE, UI_RECHARGE_BUYTOKENS } = FunctionUIConst;
+const { FILL, DAIBI } = RechargeType;
+
+const Texts = { payWithVouchers: 8000133, noDiamonds: 8000097, topUp: 8040205 };
+const ABOVE_ALERTS = 2000;
+const TOAST_MS = 1000;
+
+function itemsOf(tempId: number, count: number | undefined): ItemVO[] {
+  const item = ItemConfig.getInstance().itemVO(tempId);
+  return item ? [Object.assign(item, { num: count ?? item.num })] : [];
+}
+
+/**
+ * Sells whatever costs money, for every feature: they raise `RECHARGE_ASK` and hear `RECHARGE_SUCCESS`. Its own window
+ * sells diamonds and vouchers.
+ */
+export class RechargeModule extends BaseModule<RechargeView> {
+  /** What the window lists, while it is open. */
+  #products: RechargeList_C | undefined;
+  readonly #voucherQuestion = new Question('onlyYes');
+  readonly #noVouchers = new SingleAlert();
+  readonly #noDiamonds = new SingleAlert();
+  readonly #qq = new QQPayment();
+
+  constructor() {
+    super();
+    refuseSecond(RechargeModule, '只允许实例化一次');
+  }
+
+  protected override initListeners(): void {
+    this.addMessageListener(ModuleCommand.RECHARGE_ASK, this.onRechargeArgs_S);
+    this.addMessageListener(ModuleCommand.OPEN_RECHARGE_TIPS, this.openRechargeTips);
+    this.addSocketListener(Cmd.RechargeArgs_C, this.jumpToRechargeWebSite);
+    this.addSocketListener(Cmd.RechargeSuccess_C, this.onRechargeSuccess_C);
+    this.addSocketListener(Cmd.RechargeRefresh_C, this.onRechargeRefresh_C);
+    this.addSocketListener(Cmd.QQMiniPayInfo_C, this.#qq.onQQMiniRecharge_C, this.#qq);
+  }
+
+  protected override onInit(): void {
+    this.parentLayer = LayerManager.subPanel;
+    this.UIResUrls = ['res/ui/recharge.json', 'proto/Recharge.proto'];
+    const funcId = FunctionConst.FUNCTION_RECHARGE;
+    const tabs: TabLabelVO[] = [
+      { uiId: UI_RECHARGE, funcId, index: 1, label: '元宝', labelSkin: 'recharge/tab1.png', redId: RedID.v26 },
+      { uiId: UI_RECHARGE_BUYTOKENS, funcId, index: 2, label: '代金券', labelSkin: 'recharge/tab2.png' },
+    ];
+    this.tabLabelDatas = needsVouchers() ? tabs : tabs.slice(0, 1);
+    this.tabLabelDatas[0]!.isSelect = true;
+    this.addOpenWindowIds(UI_RECHARGE_BUYTOKENS);
+  }
+
+  protected override onActive(): void {
+    this.moduleUI ??= new RechargeView();
+  }
+
+  protected override onOpen(): void {
+    this.addSocketListener(Cmd.RechargeList_C, this.onRechargeList_C);
+  }
+
+  protected override onClose(): void {
+    this.#products = undefined;
+  }
+
+  protected override onChangeUI({ uiId, index }: TabLabelVO): void {
+    if (!this.moduleUI) return void this.show();
+    this.moduleUI.imgTitle.skin = `recharge/img_title${index}.png`;
+    this.sendSocketMessage({ rechargeType: uiId === UI_RECHARGE ? FILL : DAIBI }, Cmd.RechargeList_S);
+  }
+
+  /** Vouchers pay where the player has enough of them, one for each yuan of the price. */
+  private onRechargeArgs_S(type: number, typeId: number, price: number, parameter = 0): void {
+    const request = () => this.onRequestRecharge({ type, typeId, parameter });
+    if (type === DAIBI || price <= 0) request();
+    else if (heldVouchers() >= price) this.#askForVouchers(type, price, request);
+    else if (needsVouchers()) this.#offerVouchers();
+    else request();
+  }
+
+  private onRequestRecharge(purchase: RechargeArgs_S): void {
+    const replies = [Cmd.RechargeArgs_C, Cmd.RechargeSuccess_C, Cmd.QQMiniPayInfo_C] as const;
+    if (!this.sendOnce(purchase, Cmd.RechargeArgs_S, ...replies)) return;
+    tracePayment('请求后端支付：', purchase);
+    if (!GameGlobal.swan?.showLoading) return;
+    GameGlobal.swan.showLoading({ title: '加载中' });
+    TimerManager.setTimeout(this.#hideToast, this, TOAST_MS);
+  }
+
+  private jumpToRechargeWebSite({ vo }: RechargeArgs_C): void {
+    payOrder(vo);
+  }
+
+  private onRechargeSuccess_C(purchase: RechargeSuccess_C): void {
+    const { roleVO } = GameData;
+    Object.assign(roleVO, { hadRecharge: true, totalRmb: purchase.totalRmb, rmb: roleVO.rmb + purchase.money });
+    this.dispatch(ModuleCommand.RECHARGE_SUCCESS, purchase);
+    ReportManager.getInstance().wqPayReport(purchase, RechargeConfig.getInstance().productName(purchase.typeId));
+    tellPagePaid();
+    const rewards = this.#rewardsOf(purchase);
+    if (rewards.length) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [rewards]);
+  }
+
+  private openRechargeTips(): void {
+    if (GlobalFlags.wxiosHide) return void notice1(catalogText(Texts.noDiamonds));
+    const alert = this.#noDiamonds.show(catalogText(Texts.topUp), { caller: this, yesHandler: this.#showVouchers });
+    if (!alert) return;
+    // Alerts are used again.
+    const { zOrder } = alert;
+    alert.zOrder = ABOVE_ALERTS;
+    alert.once('leave', this, () => Object.assign(alert, { zOrder }));
+  }
+
+  private onRechargeList_C(products: RechargeList_C): void {
+    this.#products = products;
+    this.moduleUI!.dataSource = products;
+  }
+
+  private onRechargeRefresh_C({ rechargeType, vo }: RechargeRefresh_C): void {
+    const products = this.#products;
+    if (!products) return;
+    const isListed = vo && rechargeType === products.rechargeType;
+    if (isListed) products.vos = products.vos.map(product => (product.id === vo.id ? vo : product));
+    this.moduleUI!.dataSource = products;
+  }
+
+  #askForVouchers(type: number, price: number, request: () => void): void {
+    const typeName = RechargeConfig.getInstance().rechargeTypeName.get(type) ?? '';
+    this.#voucherQuestion.withdraw();
+    this.#voucherQuestion.ask(catalogText(Texts.payWithVouchers, price, typeName), request, { checkSelected: true });
+  }
+
+  #offerVouchers(): void {
+    const text = '请先购买代金券，代金券可用于购买游戏内付费礼包';
+    this.#noVouchers.show(text, { caller: this, yesHandler: this.#showVouchers });
+  }
+
+  /** Where none are sold, the diamonds show. */
+  #showVouchers(): void {
+    if (this.isPop) this.moduleUI!.selectTab(UI_RECHARGE_BUYTOKENS);
+    else this.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, UI_RECHARGE_BUYTOKENS);
+  }
+
+  #hideToast(): void {
+    GameGlobal.swan?.hideLoading?.({});
+  }
+
+  /** Other features show what they have sold themselves. */
+  #rewardsOf({ type, typeId, money, xy }: RechargeSuccess_C): ItemVO[] {
+    const diamonds = xy > 0 ? itemsOf(ClientConst.DIAMOND, xy) : [];
+    if (type !== DAIBI) return type === FILL ? diamonds : [];
+    const count = GameParams.farLand ? this.#products?.vos.find(({ id }) => id === typeId)?.gold : vouchersFor(money);
+    return [...itemsOf(ClientConst.token, count), ...diamonds];
+  }
+}
