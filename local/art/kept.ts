@@ -23,9 +23,15 @@ function codeIn(folder: string): Buffer[] {
 const ART_CODE = digest([...codeIn('local/art'), readFileSync('package-lock.json')]);
 const FEATURE_CODE = digest([...codeIn('local/features'), ...codeIn('local/samples')]);
 
+/** Stands for the code of a folder as it is now. */
+export const codeOf = (folder: string): string => digest(codeIn(folder));
+
 /** A request that holds a function is drawn by a feature's own code, and lasts only as long as that code does. */
-const keyOf = (request: unknown) =>
-  digest([JSON.stringify(request, (_, value) => (typeof value === 'function' ? FEATURE_CODE + value : value))]);
+function withCode(this: { code?: string }, _key: string, value: unknown): unknown {
+  return typeof value === 'function' ? (this.code ?? FEATURE_CODE) + value : value;
+}
+
+const keyOf = (request: unknown) => digest([JSON.stringify(request, withCode)]);
 
 /** Other processes read the shelf meanwhile, so a file gets its name only when it is whole. */
 async function store(file: string, result: unknown): Promise<void> {

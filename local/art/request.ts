@@ -23,6 +23,8 @@ export interface FrameRequest extends Motif {
   kind?: KindName;
   /** A feature's own painter, in place of the kind's. */
   paint?: Painter;
+  /** `codeOf` the one folder that a slow painter depends on: its picture then outlasts edits of other features. */
+  code?: string;
 }
 
 /** What a feature brings to be drawn. In addresses, "*" stands for any letters. */

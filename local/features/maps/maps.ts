@@ -23,6 +23,7 @@ const landRow = ({ id, name, born }: Land) => ({
 const stageRow = (id: number, name: string) => ({ id, name, resourceId: id, gridMap: 0, type: 4, subType: 0 });
 
 const blocks = () => LANDS.map(land => ({ ...land, cells: new Survey(land).cells }));
+let bundle: Uint8Array | undefined;
 
 /** The lands on which the role hunts, and the stages of its fights. */
 export const maps: Feature = {
@@ -31,7 +32,7 @@ export const maps: Feature = {
     manyMap: layerRows,
     npcList: [],
   },
-  files: { 'res/map/mapo/map.biz': () => mapBundle(blocks()) },
+  files: { 'res/map/mapo/map.biz': () => (bundle ??= mapBundle(blocks())) },
   pictures: [...backgroundFiles, ...LANDS.map(minimap)],
   skeletons: Object.fromEntries(
     Object.entries(DECORATIONS).map(([name, actor]) => [`res/atlas/decorate/${name}.skel`, actor]),

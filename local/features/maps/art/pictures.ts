@@ -1,6 +1,7 @@
 import { createCanvas } from '@napi-rs/canvas';
 import type { Rect } from '#engine';
 import { dice } from '#local/art/brushes';
+import { codeOf } from '#local/art/kept';
 import { Panorama } from '#local/art/Panorama';
 import { clear } from '#local/art/palette';
 import { LIGHTS, type TimeOfDay } from '#local/art/places/lights';
@@ -16,6 +17,7 @@ import { CELL } from './soil';
 /** Paints a part of a picture, whose upper left corner is at the origin. */
 export type AreaPainter = (ink: Ink, area: Rect) => void;
 
+const CODE = codeOf('local/features/maps');
 const MINIMAP_SCALE = 1 / 8;
 
 export const sizeOf = ({ columns, rows }: Terrain): Rect => ({
@@ -26,7 +28,7 @@ export const sizeOf = ({ columns, rows }: Terrain): Rect => ({
 });
 
 export function whole(name: string, area: Rect, paint: AreaPainter): FrameRequest {
-  return { name, width: area.width, height: area.height, paint: ink => paint(ink, area) };
+  return { name, width: area.width, height: area.height, code: CODE, paint: ink => paint(ink, area) };
 }
 
 /** The files of a picture in tiles. Those at its right and lower edge may be smaller. */
