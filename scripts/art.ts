@@ -61,7 +61,7 @@ const bodies: Record<string, Body> = Object.assign({}, ...features.map(feature =
 function posed(title: string, { figure, motions }: Actor, action: string, share: number): Exhibit {
   const canvas = createCanvas(214, 200);
   const ink = canvas.getContext('2d');
-  ink.transform(0.44, 0, 0, 0.44, 100, 190);
+  ink.transform(0.42, 0, 0, 0.42, 100, 190);
   paintFigure(ink, figure, motions[action], share);
   return { title, canvas };
 }

@@ -1,7 +1,7 @@
 import { beastActor } from './beasts/beastActor';
 import { type Beast, SPECIES, type Species } from './beasts/species';
 import { byLot, seedOf } from './brushes';
-import type { Actor } from './figure';
+import { type Actor, enlarged } from './figure';
 import { type Vessel, vesselActor } from './floats';
 import { type Person, personOf } from './people/Person';
 import { personActor } from './people/personActor';
@@ -37,5 +37,5 @@ const MOUNTS: readonly (Beast | Vessel)[] = [
 /** A mount for each number; from 1001 on a horse, a phoenix, a qilin, a gourd, a tiger, a sword, a lion, a cloud. */
 export function mountActor(id: string): Actor {
   const mount = byLot(MOUNTS, Number(id) || seedOf(id));
-  return typeof mount === 'string' ? vesselActor(mount) : beastActor(mount, true);
+  return enlarged(typeof mount === 'string' ? vesselActor(mount) : beastActor(mount, true), 1.25);
 }

@@ -54,8 +54,8 @@ export function lightFigure(tone: Tone, reach = 100, thing?: Limb): Figure {
   };
 }
 
-/** How far a rider is lifted. Seated, he then touches a back of some 165 pixels. */
-export const MOUNT_HEIGHT = 56;
+/** How far a rider is lifted. Seated, he then touches a back of some 205 pixels. */
+export const MOUNT_HEIGHT = 96;
 
 function cloud(ink: Ink): void {
   const tone = { ...CLOUD, base: '#fdf0d0', dark: '#eab676', line: '#8a5a2c' };

@@ -158,9 +158,9 @@ export const popupFrame: Painter = (ink, { width, height }) => {
 
 /** Behind the head of a tooltip on paper: the name, in any quality's colour, needs a dark ground. */
 export const nameBand: Painter = (ink, { width }) => {
-  const fading = (colour: string) => wash(ink, [0, 0, width, 0], colour, colour, colour, colour, clear(colour, 0));
-  fill(ink, roundBox(60, 8, width - 60, 48), fading('#070d11'));
-  for (const y of [8, 55]) fill(ink, roundBox(60, y, width - 60, 1.5), fading(GOLD.base));
+  const plaque = plaqueBox(60, 8, width - 64, 48, 7);
+  fill(ink, plaque, '#070d11');
+  stroke(ink, plaque, GOLD.base, 2);
 };
 
 /** Light that lies on the ground or behind a thing. */
@@ -206,7 +206,7 @@ export const fanfare: Painter = (ink, { width, height }) => {
       clear(colour, strength),
       clear(colour, 0),
     );
-  fill(ink, roundBox(0, top, width, height - top - 12), ends('#0b171b', 0.88));
+  fill(ink, roundBox(0, top, width, height - top - 12), ends('#060c10', 0.95));
   for (const y of [top, height - 14]) {
     fill(ink, roundBox(0, y, width, 3), ends(GOLD.base, 1));
     fill(ink, roundBox(0, y + 5, width, 1), ends(GOLD.light, 0.7));

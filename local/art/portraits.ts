@@ -62,7 +62,7 @@ export const standing: Painter = (ink, { name, width, height, body }) => {
 /** The mount of the picture's number. */
 export const mountPortrait: Painter = (ink, { name, width, height }) =>
   inField(ink, width, height, () => {
-    ink.transform(0.27, 0, 0, 0.27, 50, 90);
+    ink.transform(0.215, 0, 0, 0.215, 50, 90);
     paintFigure(ink, mountActor(/\d+/.exec(name)?.[0] ?? name).figure);
   });
 
