@@ -22,6 +22,7 @@ export default defineConfig({
     experimental: { fsModuleCache: true },
     // Whatever opens the first window draws the pictures that all windows share.
     testTimeout: 20_000,
+    hookTimeout: 20_000,
     // PixiJS in one file loads ten times faster than in six hundred.
     deps: {
       optimizer: {

@@ -12,6 +12,7 @@ const benches: Record<string, () => Promise<{ run(): Promise<BenchRow[]> }>> = {
   bag: () => import('./bench/bag'),
   cells: () => import('./bench/cells'),
   movies: () => import('./bench/movies'),
+  scene: () => import('./bench/scene'),
   paths: () => import('./bench/paths'),
 };
 

@@ -20,7 +20,6 @@ const FILES: readonly [address: RegExp, entry: Entry][] = [
   [/^res\/icon\/horse\//, { kind: 'mount' }],
   [/^res\/icon\/skill/, { kind: 'tile' }],
   [/^res\/icon\/buff\//, { kind: 'tile', width: 32, height: 32 }],
-  [/^res\/icon\/scene\/footRange/, { kind: 'ring', width: 896, height: 448 }],
   [/^res\/icon\/activity\/title\//, { kind: 'title' }],
   [/^res\/icon\//, { kind: 'icon' }],
 

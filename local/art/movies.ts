@@ -31,7 +31,6 @@ const MOVIES: readonly [address: RegExp, movie: Movie][] = [
   [/success\/.*sb$/, { effect: effects.news, size: [380, 170], tone: SILVER, text: '失败', frames: 6 }],
   [/success\//, { effect: effects.news, size: [380, 170], tone: GOLD, text: '成功', frames: 6 }],
   [/\/title\//, { effect: effects.honour, size: [232, 74] }],
-  [/\/mission\/missionEff/, { effect: effects.honour, size: [300, 80], tone: JADE }],
   [/^res\/smile\//, { effect: effects.face, size: [44, 44], frames: 8 }],
   [/\/btn\/(btn_1|btn_2|btnEnter)/, { effect: effects.shine, size: [182, 72], tone: GOLD }],
   [/\/btn\//, { effect: effects.shine, size: [150, 60], tone: GOLD }],

@@ -289,7 +289,6 @@ const SCENE: Record<string, Entry> = {
   ),
   shadowBig: { kind: 'shadow', width: 150, height: 56 },
   shadowMin: { kind: 'shadow' },
-  img_bossFloor: { kind: 'ring', width: 220, height: 220 },
   img_bing: { kind: 'crystal', width: 80, height: 80 },
   ...numbered(1, 9, '', () => ({ kind: 'portraitGround', width: 84, height: 84 })),
   ...numbered(1, 9, 'anQulity', () => ({ kind: 'portraitGround', width: 70, height: 70 })),
@@ -316,7 +315,6 @@ const SCENE: Record<string, Entry> = {
   zhenya: { kind: 'title', text: '军衔压制', height: 76 },
   zhenyaDigit: { kind: 'redDigits', chars: '0123456789.%', height: 60 },
   bgJXTitle: { kind: 'head', width: 300, height: 70 },
-  BubbleBg: { kind: 'bubble', grid: '13,10,28,50,0' },
 };
 
 const ATLASES: Record<string, Record<string, Entry>> = {

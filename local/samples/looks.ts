@@ -1,3 +1,4 @@
+import { SceneConst } from '#tables/SceneConst';
 import type { Body } from '../art';
 import { sizeOfBeast } from '../art/beasts/species';
 import { castOf } from '../art/cast';
@@ -166,10 +167,12 @@ export const denaturation = [...JOBS.map(bodyOf), ...FASHION.map(({ body }) => b
   return { manId: body, womenId: womanOf(body), man1Id: body, women2Id: womanOf(body) };
 });
 
-/** How large a body is drawn. */
+/** How large a body is in a fight, and its scale as a common monster of the hunt. */
 export function sizeOf(id: number, body?: Body) {
   const cast = castOf(`${id}`, body);
-  return { id, ...('woman' in cast ? { width: 130, height: 330 } : sizeOfBeast(cast)), scale: 1 };
+  const { width, height } = 'woman' in cast ? { width: 130, height: 330 } : sizeOfBeast(cast);
+  const { fightScale, mainScale } = SceneConst;
+  return { id, width: Math.round(width * fightScale), height: Math.round(height * fightScale), scale: mainScale };
 }
 
 /** The size of everything that the player can look like. */

@@ -11,7 +11,7 @@ const FONTS = 'fonts/';
 const headers = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 const pathOf = (file: string) => fileURLToPath(new URL(file, import.meta.url));
 
-type Files = (path: string) => Promise<Uint8Array> | Uint8Array | undefined;
+type Files = (path: string) => Promise<Uint8Array | undefined> | Uint8Array | undefined;
 
 /** The page's scripts by their names. */
 async function buildPage(entry: string): Promise<ReadonlyMap<string, string>> {

@@ -1,4 +1,4 @@
-import { UserVO } from '#core/net/records/UserVO';
+import { UserVO as UserRecord } from '#core/net/records/UserVO';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { IdGenerator } from '#core/schedule/IdGenerator';
@@ -11,7 +11,7 @@ import { startGameData } from '#data/startGameData';
 import { stage } from '#engine';
 import { LoadPhases } from '#game/LoadPhases';
 import { SceneModule } from '#modules/scene/SceneModule';
-import type { LimitVO } from '#proto';
+import type { LimitVO, UserVO } from '#proto';
 import { PkType } from '#tables/Enumerations';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -37,7 +37,7 @@ export function madeUpUser(fields: Partial<UserVO> = {}, clothesId = FIRST_BODY)
   const userId = fields.userId ?? `p${IdGenerator.newID()}`;
   const look = { logo: { userId, clothesId, horseId: 0 }, head: { job: 1, sex: 1, head: 0, frame: 0 } };
   const plain = { userId, nickName: '过路人', level: 30, stage: 1, hp: { hp: full() }, direction: Facing.RIGHT };
-  return Object.assign(new UserVO(), plain, look, fields);
+  return Object.assign(new UserRecord(), plain, look, fields);
 }
 
 /** A monster in the same way. */
@@ -55,7 +55,7 @@ export class StagedScene {
     startGameData();
     FrameManager.getInstance().startFrameLoop();
     TweenMin.init();
-    if (!LayerManager.fix?.onStage || LayerManager.fix.parent !== stage) LayerManager.createLayers();
+    if (LayerManager.fix?.parent !== stage) LayerManager.createLayers();
     await new Promise<void>(done => new LoadPhases(done).start());
     const { roleVO } = GameData;
     GameData.roleUUID = OWN_ID;

@@ -5,6 +5,7 @@ import { entranceOf } from '#local/standing';
 import { FunctionConst } from '#tables/FunctionConst';
 import { guaJihangPoint, guaJiMonster, sceneEffect } from './chapters';
 import { sendPasserBy } from './passerBy';
+import { sceneArt } from './sceneArt';
 
 /** Functions whose icon shows only while its countdown runs. */
 function countdowns({ today, clock }: Player) {
@@ -28,6 +29,7 @@ export const scene: Feature = {
   functions: countdowns,
   tables: { guaJihangPoint, guaJiMonster, sceneEffect },
   keys: { guaJihangPoint: ['chapter'], guaJiMonster: ['chapter'], sceneEffect: [] },
+  ...sceneArt,
   greet: sendPasserBy,
   answers: {
     EnterScene_S(player, { mapId }) {

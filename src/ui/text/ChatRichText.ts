@@ -84,18 +84,9 @@ export class ChatRichText extends DisplayNode {
   }
 
   #animate(): void {
-    for (const picture of this.htmlDivElement.pictures) {
-      // A picture that is given away before it has come would never have a size.
-      if (!picture.width) this.htmlDivElement.once('complete', this, this.#animateLater);
-      else if (!this.faceList.some(face => face.cmd === picture.command)) {
-        this.faceList.push(EmoticonManager.getInstance().getMovieFace(picture));
-      }
-    }
+    const emoticons = EmoticonManager.getInstance();
+    this.faceList.push(...this.htmlDivElement.pictures.flatMap(picture => emoticons.getMovieFace(picture) ?? []));
     if (this.displayed) this.moviePlay = true;
-  }
-
-  #animateLater(): void {
-    timers.frameOnce(1, this, this.#animate);
   }
 
   #followLink(href: string): void {

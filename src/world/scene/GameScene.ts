@@ -1,9 +1,7 @@
-import { ResPath } from '#core/resources/ResPath';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { GameData } from '#data/GameData';
 import { MapManager } from '#data/map/MapManager';
-import type { MapMode } from '#data/map/MapMode';
 import { MapoLoader } from '#data/map/MapoLoader';
 import { LiveThingType } from '#data/roles/LiveThingType';
 import type { LiveThingVO } from '#data/roles/LiveThingVO';
@@ -18,6 +16,7 @@ import { DragManager } from '#ui/controls/DragManager';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { LeadRole } from '../actors/LeadRole';
 import { BitmapSceneMap } from '../map/BitmapSceneMap';
+import { type LayerPlan, layerPlans } from '../map/layerPlans';
 import { TileSceneMap } from '../map/TileSceneMap';
 import { LiveThing } from '../things/LiveThing';
 
@@ -29,13 +28,6 @@ export const Facing = { RIGHT: 2, LEFT: 6 } as const;
 
 /** What the main screen takes of the stage's height above and below the main scene. */
 const BANDS = { top: 370, bottom: 512, shift: 100 };
-
-/** The files of a map that is one picture or a stack of them. */
-function picturesOf({ resourceId, resIds, resSuffix }: MapMode): string[] {
-  const suffixes = resSuffix?.split('|') ?? [];
-  const names = resIds ? resIds.split('|').map((id, index) => `${id}.${suffixes[index]}`) : [`${resourceId}.jpg`];
-  return names.map(name => `${ResPath.Map_URL}${resourceId}/${name}`);
-}
 
 /** Holds a map with all that stands on it, and the weather over it. */
 export class GameScene extends DisplayNode {
@@ -136,7 +128,7 @@ export class GameScene extends DisplayNode {
     const map = this.sceneBG;
     const mode = MapManager.getInstance().getMapMode(mapId)!;
     map.setMapId(mapId);
-    if (map instanceof BitmapSceneMap) void this.#loadPictures(map, picturesOf(mode));
+    if (map instanceof BitmapSceneMap) void this.#loadPictures(map, layerPlans(mode));
     else this.mapoLoader.quickLoad(mode.resourceId, cells => map.initMapVO(cells!));
     return true;
   }
@@ -176,12 +168,12 @@ export class GameScene extends DisplayNode {
       DispatchManager.dispatchEventN(ModuleCommand.Request_NPC_CMD, templateId, UUID);
   }
 
-  async #loadPictures(map: BitmapSceneMap, urls: readonly string[]): Promise<void> {
+  async #loadPictures(map: BitmapSceneMap, plans: readonly LayerPlan[]): Promise<void> {
     const load = ++this.#loads;
-    await Promise.all(urls.map(url => loader.request(url, 'image')));
+    await Promise.all(plans.map(({ url }) => loader.request(url, 'image')));
     if (load !== this.#loads) return;
     this.run();
-    map.initMap(textures.find(urls[0]!));
+    map.initMap(textures.find(plans[0]!.url));
   }
 
   #walkToPointer(): void {

@@ -41,7 +41,7 @@ function recordOf(scene: GameScene, drop: DropVO, item: ItemVO): LiveThingVO {
   record._blood = 100;
   record.ownerIds = [GameData.roleUUID ?? ''];
   record.templateId = drop.templateId;
-  record.clothId = Number(item.icon);
+  record.clothId = Number(item.icon) || 0;
   record.myPick = true;
   if (item instanceof VirtualItemVO) record.num = drop.num;
   scene.sceneVo.playerDic.set(record.UUID, record);
@@ -54,6 +54,7 @@ export function addDrop(drop: DropVO, scene: GameScene): void {
   const record = recordOf(scene, drop, item);
   const thing = findThing(scene, record.UUID, DropItem) ?? ObjectPool.getObject(DropItem);
   thing.init(record);
+  thing.resId = item.icon;
   thing.liveType = 3;
   thing.quality = shineOf(item);
   thing.alwaysShowName = false;

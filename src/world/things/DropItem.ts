@@ -30,8 +30,8 @@ export class DropItem extends LiveThing {
   readonly dropImg = this.dropBody.addChild(new Picture());
   readonly nameUI = this.addChild(Object.assign(new Label(), NAME_LOOK, { visible: false }));
 
-  /** The number of its picture, and that picture's address. */
-  resId = 0;
+  /** The name of its picture, and that picture's address. */
+  resId: number | string = 0;
   url = '';
   /** How richly it shines; 0 not at all. */
   quality = 0;
@@ -73,8 +73,8 @@ export class DropItem extends LiveThing {
     this.invalidateDisplayList();
   }
 
-  setItemIcon(id: number): void {
-    this.url = id > 0 ? `res/icon/big/${id}.png` : '';
+  setItemIcon(id: number | string): void {
+    this.url = id && id !== '0' ? `res/icon/big/${id}.png` : '';
     if (this.url) wqResManager.instance.add(this.url, 'image', LoadPriority.IMAGE, this.onComlete, this, [this.url]);
   }
 
