@@ -44,7 +44,8 @@ const MOVIES: readonly [address: RegExp, movie: Movie][] = [
   [/reamlKuangEff$/, { effect: effects.chase, size: [206, 270], tone: GOLD }],
   [/xiuWeiProcessEff$/, { effect: effects.shine, size: [556, 40], tone: JADE }],
   [/xiuWeiMinProgEff$/, { effect: effects.shine, size: [300, 30], tone: JADE }],
-  [/(equipFire|angerFull|Fire)$/, { effect: effects.flame, size: [170, 190], tone: CINNABAR }],
+  [/angerFull$/, { effect: effects.shine, size: [104, 12], tone: GOLD }],
+  [/(equipFire|Fire)$/, { effect: effects.flame, size: [170, 190], tone: CINNABAR }],
   [/equipPath$/, { effect: effects.comet, size: [170, 64], tone: GOLD }],
   [/LineEff$/, { effect: effects.stream, size: [109, 370], tone: GOLD }],
   [
