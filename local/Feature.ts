@@ -8,7 +8,7 @@ import type { Player } from './Player';
 import type { RoleKind } from './Role';
 
 /** Names of the messages that the client sends. */
-export type RequestName = Extract<MessageName, `${string}_S`>;
+export type RequestName = Extract<MessageName, `${string}_${'S' | 's'}`>;
 
 /** What the world does when a client sends a request: it changes the store and answers with `player.send`. */
 export type Answers = { [Name in RequestName]?: (player: Player, request: Messages[Name]) => void };

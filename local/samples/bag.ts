@@ -36,6 +36,10 @@ export const FIRST_ITEMS: readonly (readonly [templateId: number, count: number]
   [230302, 2],
   [230401, 9],
   [230402, 1],
+  [222000, 1],
+  [232001, 3000],
+  [232002, 800],
+  [232003, 2400],
   [250001, 1],
   [250002, 2],
 ];

@@ -17,3 +17,4 @@ export { SceneModule } from '#modules/scene/SceneModule';
 export { SettingModule } from '#modules/setting/SettingModule';
 export { RechargeModule } from '#modules/recharge/RechargeModule';
 export { FcmModule } from '#modules/fcm/FcmModule';
+export { ShopModule } from '#modules/shop/ShopModule';

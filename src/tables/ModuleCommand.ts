@@ -59,6 +59,9 @@ export interface EventArguments {
   [ModuleCommand.CHECK_LIMIT_GIFT]: [type: number];
   [ModuleCommand.BUY_GOODS]: [goodsId: number, count?: number, autoUse?: number];
   [ModuleCommand.CLOSE_USE_PANEL]: [];
+  [ModuleCommand.LUN_DAO_BUY_COUNT]: [count: number];
+  [ModuleCommand.DAO_LV_USE_ITEM]: [count: number];
+  [ModuleCommand.HUNT_USE_ITEM]: [count: number];
 
   [ModuleCommand.START_FIGHT]: [functionId: number, targetId: number | string, rounds: number, option?: number];
   [ModuleCommand.START_FIGHT_MUTI]: [functionId: number, targetId: number | string, rounds: number, option?: number];

@@ -111,6 +111,9 @@ const boxes = [
   },
 ].map(box => ({ typeDescribe: '宝箱', batch: Batch.ask, redDot: 1, price: 0, ...box }));
 
+/** The columns that all materials have in common. */
+export const MATERIAL = { type: 0, typeDescribe: '材料', batch: 0, price: 0 };
+
 /** What features take as their price: 230001 and on. */
 const materials = [
   { id: 230001, name: '代金券', icon: 'ticket_gold', quality: 5, describe: '可用于购买各类礼包。' },
@@ -147,7 +150,7 @@ const materials = [
     describe: '开天之时残留的一缕紫气，可遇而不可求。',
   },
   { id: 230402, name: '混沌青莲子', icon: 'lotus_jade', quality: 9, describe: '混沌中孕育的莲子，天地间仅此数枚。' },
-].map(material => ({ type: 0, typeDescribe: '材料', batch: 0, price: 0, ...material }));
+].map(material => ({ ...MATERIAL, ...material }));
 
 /** Items that are used up. Those of better quality stand first in the bag. */
 export const consumables = [...boxes, ...pills, ...charms, ...materials].map(row => ({

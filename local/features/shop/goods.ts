@@ -1,12 +1,56 @@
+import type { MallGoods } from '#data/bag/MallConfig';
 import { MoneyType } from '#data/bag/MoneyType';
+import { type Given, money } from '#local/goods';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { MATERIAL } from '../items/consumables';
 
 /** How often goods are sold. */
 const NO_LIMIT = 0;
-const DAILY = 1;
+export const DAILY = 1;
 const WEEKLY = 2;
 const FOR_EVER = 3;
 
-/** Each page: what is sold, in which currency for how much, and how often. */
+const TALLY = 232001;
+const CRYSTAL = 232002;
+const ORE = 232003;
+
+/** What the hunt market and the mining market take. */
+export const consumables = [
+  {
+    id: TALLY,
+    name: '猎场符',
+    icon: 'arrowhead_amber',
+    quality: 4,
+    describe: '猎户之间通行的信物，可在猎场集市换取物资。',
+  },
+  {
+    id: CRYSTAL,
+    name: '矿晶',
+    icon: 'crystal-growth_frost',
+    quality: 4,
+    describe: '矿脉深处的结晶，可在矿场集市换取物资。',
+  },
+  { id: ORE, name: '赤铜矿', icon: 'ore_bronze', quality: 3, describe: '寻常的矿石，可在矿场集市换取物资。' },
+].map(item => ({ ...MATERIAL, ...item }));
+
+export const itemGet = consumables.map(({ id }) => {
+  const way = {
+    text: '集市购买',
+    text2: '前往',
+    boundary: `2_${FunctionUIConst.UI_SHOP}`,
+    funcId: FunctionConst.FUNCTION_SHOP,
+  };
+  return { uId: id, id, order: 9, ...way };
+});
+
+export const mallPage = [
+  { pageID: 1, tagID: 1, pageName: '集市' },
+  { pageID: 8, tagID: 1, pageName: '猎场集市' },
+  { pageID: 10, tagID: 1, pageName: '矿场集市' },
+];
+
+/** Each page: what is sold, for how much of a `MoneyType` or an item, and how often. */
 const pages: Readonly<
   Record<number, readonly [props: string, coin: number, price: number, kind: number, num: number][]>
 > = {
@@ -19,6 +63,10 @@ const pages: Readonly<
     ['230206,1', MoneyType.diamonds, 980, FOR_EVER, 1],
     ['230301,2', MoneyType.diamonds, 60, NO_LIMIT, 0],
     ['40003,5', MoneyType.diamonds, 50, NO_LIMIT, 0],
+    ['222000,1', MoneyType.diamonds, 500, NO_LIMIT, 0],
+    [`${TALLY},100`, MoneyType.diamonds, 100, DAILY, 10],
+    [`${CRYSTAL},50`, MoneyType.diamonds, 100, DAILY, 10],
+    [`${ORE},200`, MoneyType.diamonds, 100, DAILY, 10],
   ],
   2: [
     ['230103,5', MoneyType.honor, 200, DAILY, 5],
@@ -28,11 +76,51 @@ const pages: Readonly<
     ['230201,5', MoneyType.contribution, 100, DAILY, 5],
     ['230206,1', MoneyType.contribution, 2000, WEEKLY, 1],
   ],
+  8: [
+    ['240002,5000', MoneyType.free, 0, DAILY, 1],
+    ['230102,20', TALLY, 100, DAILY, 5],
+    ['230103,2', TALLY, 120, DAILY, 3],
+    ['230106,10', TALLY, 80, DAILY, 5],
+    ['230110,1', TALLY, 60, DAILY, 2],
+    ['230201,20', TALLY, 40, NO_LIMIT, 0],
+    ['230202,5', TALLY, 200, DAILY, 3],
+    ['230203,30', TALLY, 90, NO_LIMIT, 0],
+    ['230204,10', TALLY, 150, DAILY, 5],
+    ['230205,10', TALLY, 180, DAILY, 5],
+    ['230206,1', TALLY, 600, DAILY, 1],
+    ['230301,3', TALLY, 70, DAILY, 10],
+  ],
+  10: [
+    [`${ORE},20`, MoneyType.free, 0, DAILY, 1],
+    ['230201,10', ORE, 50, NO_LIMIT, 0],
+    ['230106,5', ORE, 120, DAILY, 10],
+    ['230203,20', ORE, 200, DAILY, 5],
+    ['230202,2', CRYSTAL, 30, WEEKLY, 20],
+    ['230204,5', CRYSTAL, 60, DAILY, 5],
+    ['230205,5', CRYSTAL, 80, DAILY, 5],
+    ['230206,1', CRYSTAL, 400, FOR_EVER, 1],
+    ['230102,10', MoneyType.coins, 20000, DAILY, 3],
+  ],
 };
 
 export const malConfig = Object.entries(pages).flatMap(([page, goods]) =>
-  goods.map(([props, coinType, price, limiteType, limitNum], index) => {
+  goods.map(([props, coin, price, limiteType, limitNum], index): MallGoods => {
     const pageID = Number(page);
-    return { goodID: pageID * 1000 + index + 1, pageID, tagID: 1, index, props, coinType, price, limiteType, limitNum };
+    const currency = coin > MoneyType.free ? { coinType: MoneyType.props, exchange: coin } : { coinType: coin };
+    return {
+      goodID: pageID * 1000 + index + 1,
+      pageID,
+      tagID: 1,
+      index,
+      props,
+      ...currency,
+      price,
+      limiteType,
+      limitNum,
+    };
   }),
 );
+
+export function costOf({ coinType, exchange, price }: MallGoods): Given[] {
+  return exchange ? [{ templateId: exchange, count: price }] : money(coinType, price);
+}

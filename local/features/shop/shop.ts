@@ -1,35 +1,62 @@
+import { MallConfig, type MallGoods } from '#data/bag/MallConfig';
 import type { Feature } from '#local/Feature';
-import { money } from '#local/goods';
 import { PackList } from '#local/PackList';
 import type { Player } from '#local/Player';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { buyAttempts } from './attempts';
-import { malConfig } from './goods';
+import { consumables, costOf, DAILY, itemGet, malConfig, mallPage } from './goods';
+import { buyHunted, HUNT_GIFT, huntAnswers, isGiftWaiting } from './huntMarket';
 
-interface Goods {
-  readonly goodID: number;
-  readonly pageID: number;
-  readonly props: string;
-  readonly coinType: number;
-  readonly exchange?: number;
-  readonly price: number;
-  readonly limitNum: number;
+const goodsOf = ({ server }: Player) => server.rows<MallGoods>('malConfig');
+
+function packOf(goods: MallGoods) {
+  const { goodID: id, pageID, props, limitNum: quota, limiteType } = goods;
+  return { id, pageID, goods: props, price: costOf(goods), quota, daily: limiteType === DAILY };
 }
 
-function packOf({ goodID, pageID, props, coinType, exchange, price, limitNum }: Goods) {
-  const cost = exchange ? { templateId: exchange, count: price } : money(coinType, price);
-  return { id: goodID, pageID, goods: props, price: cost, quota: limitNum };
-}
+const packsOf = (player: Player) => new PackList('shop', goodsOf(player).map(packOf));
 
-const packsOf = ({ server }: Player) => new PackList('shop', server.rows<Goods>('malConfig').map(packOf));
+const hasFreeOre = (player: Player) =>
+  packsOf(player)
+    .of(player)
+    .some(({ pageID, price, left }) => pageID === MallConfig.MINING_SHOP && !price.length && left > 0);
 
-/** Shops in which goods are bought for a currency. */
+/** Shops in which goods are bought for a currency. Any feature may add a page of "malConfig". */
 export const shop: Feature = {
-  tables: { malConfig },
+  tables: { malConfig, mallPage, consumables, itemGet, huntingStoreBase: [{ rew: HUNT_GIFT }] },
   keys: { malConfig: ['goodID'] },
   texts: { 8000026: '已达到购买上限' },
-  pictures: [{ name: 'res/icon/activity/title/shop.png', kind: 'title', text: '商 店' }],
+  pictures: [
+    { name: 'res/icon/activity/title/shop.png', kind: 'title', text: '商 店' },
+    ...['购 买', '使 用', '集 市', '猎场集市', '矿场集市'].map((text, place) => {
+      return { name: `shop/img_title${place ? place + 1 : ''}.png`, kind: 'title', text } as const;
+    }),
+    ...['集市', '猎场集市', '矿场集市'].map(
+      (text, place) => ({ name: `shop/lb${place + 1}.png`, kind: 'caption', text }) as const,
+    ),
+    { name: 'shop/img_head.png', place: 'temple', time: 'dusk' },
+    { name: 'shop/img_huntHead.png', place: 'forest', time: 'dawn' },
+    { name: 'shop/img_titleBg.png', kind: 'band' },
+    { name: 'shop/imgTip.png', kind: 'darkTitle', text: '天材地宝，仙玉可得', height: 28 },
+  ],
+
+  redPoints: {
+    nodes: [{ id: 41 }, { id: 4101, parent: 41 }, { id: 4102, parent: 41 }],
+    lit: player => [isGiftWaiting(player) && 4101, hasFreeOre(player) && 4102],
+  },
+
+  situations: {
+    shopSoldOut: {
+      about: 'All that has a limit is sold out',
+      window: FunctionUIConst.UI_SHOP,
+      arrange: player => packsOf(player).sellOut(player),
+    },
+  },
 
   answers: {
+    ...huntAnswers,
+    MallBuyNum_S: buyAttempts,
+
     MallLabel_S(player, { label, type }) {
       const sold = packsOf(player)
         .of(player)
@@ -39,10 +66,9 @@ export const shop: Feature = {
     },
 
     MallBuy_S(player, { id, num }) {
-      const { given, bought } = packsOf(player).buy(player, id, num);
-      player.send('MallBuy_C', { id, buyNum: bought, tid: given[0]?.templateId, num });
+      const hunted = goodsOf(player).find(({ goodID, pageID }) => goodID === id && pageID === MallConfig.HUNT_SHOP);
+      const buyNum = hunted ? buyHunted(player, hunted, num) : packsOf(player).buy(player, id, num).bought;
+      player.send('MallBuy_C', { id, buyNum, num });
     },
-
-    MallBuyNum_S: buyAttempts,
   },
 };

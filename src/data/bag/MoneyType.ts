@@ -13,3 +13,5 @@ export const MoneyType = {
   props: 8,
   free: 9,
 } as const;
+
+export const isDiamonds = (type: number) => type === MoneyType.diamonds || type === MoneyType.diamondFill;

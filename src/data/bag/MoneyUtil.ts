@@ -9,7 +9,7 @@ import { ClientConst } from '#tables/ClientConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { BagData } from './BagData';
 import { MallConfig } from './MallConfig';
-import { MoneyType } from './MoneyType';
+import { isDiamonds, MoneyType } from './MoneyType';
 import { Shortfall } from './Shortfall';
 
 /** A purchase, as the analytics report it. */
@@ -21,8 +21,6 @@ export interface Purchase {
 }
 
 type ByType<Value> = Readonly<Record<number, Value | undefined>>;
-
-const isDiamonds = (type: number) => type === MoneyType.diamonds || type === MoneyType.diamondFill;
 
 const AMOUNTS: ByType<(tempId: number) => number> = {
   [MoneyType.coins]: () => GameData.roleVO.coins,

@@ -25,7 +25,7 @@ const shown = () => LayerManager.singlePanel.uiList[0] as CongratulateGet | unde
 
 beforeEach(() => {
   startModules();
-  readItems({ ...items.tables, ...shop.tables });
+  readItems({ ...shop.tables, ...items.tables });
 });
 
 test('rewards of every form stand in rows with their names, and any click closes them', () => {
@@ -76,7 +76,7 @@ test('a shop gives away what is free and offers the rest, as often as each can b
   click(goods(0).btn);
   await until(() => goods(0).imgSellAll.visible, 'the purchase');
   expect([goods(0).btn.visible, goods(0).lblXiangou.visible]).toEqual([false, false]);
-  expect([...player.store.part('shop', () => new Map())]).toEqual([[1001, 1]]);
+  expect([...player.today.part('shop', () => new Map())]).toEqual([[1001, 1]]);
 
   const asked: unknown[][] = [];
   DispatchManager.addEventListener(OPEN_WINDOW_BY_ID, (...window) => asked.push(window), asked);

@@ -1,20 +1,16 @@
 import { catalogText, notice1 } from '#core/globals';
 import { Connection } from '#core/net/Connection';
-import { DispatchManager } from '#core/schedule/DispatchManager';
+import { openBuyDialog } from '#data/bag/buyGoods';
 import { goodsItem } from '#data/bag/goodsItem';
 import { MallConfig, type MallGoods } from '#data/bag/MallConfig';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { MallLabel_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 
 /** The most that is bought at once. */
 const MOST = 999;
-/** What the shop window is asked for: its dialog for one of the goods. */
-const BUY_DIALOG = 1;
 const LIMIT_REACHED = 8000026;
 
 /** Offers goods of a shop: it asks how many the player has bought, then opens the dialog that sells them. */
@@ -50,6 +46,6 @@ export class GoodsOffer {
     item.needNum = Math.min(affordable, item.needNum || MOST);
     item.para = ItemConfig.getNumByTempId(item.tempId);
     LayerManager.tip.closeAll();
-    DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_SHOP, [BUY_DIALOG, item]);
+    openBuyDialog(item);
   }
 }

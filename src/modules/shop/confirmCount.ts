@@ -1,0 +1,56 @@
+import { notice1 } from '#core/globals';
+import { Connection } from '#core/net/Connection';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { MallConfig } from '#data/bag/MallConfig';
+import { MoneyType } from '#data/bag/MoneyType';
+import { MoneyUtil } from '#data/bag/MoneyUtil';
+import { ItemConfig } from '#data/items/ItemConfig';
+import { ItemSource } from '#data/items/ItemSource';
+import type { ItemVO } from '#data/items/ItemVO';
+import { Cmd } from '#tables/Cmd';
+import { FunctionConst } from '#tables/FunctionConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { piecesOf, termsOf } from './countRules';
+
+/** By function: who uses the items. */
+const USERS: Readonly<Record<number, string | undefined>> = {
+  [FunctionConst.FUNCTION_DAO_LV]: ModuleCommand.DAO_LV_USE_ITEM,
+  [FunctionConst.FUNCTION_HUNTING]: ModuleCommand.HUNT_USE_ITEM,
+};
+
+function buyAttempts({ functionID: functionId, price }: ItemVO, num: number): boolean {
+  if (functionId === FunctionConst.FUNCTION_LUN_DAO) {
+    DispatchManager.dispatchEventN(ModuleCommand.LUN_DAO_BUY_COUNT, num);
+    return true;
+  }
+  if (!MoneyUtil.moneyEnough(MoneyType.diamonds, price * num)) return false;
+  Connection.getInstance().sendMessage({ functionId, num }, Cmd.MallBuyNum_S);
+  return true;
+}
+
+function buyGoods(item: ItemVO, num: number): boolean {
+  const { coinType, price, exchange } = termsOf(item);
+  if (!MoneyUtil.moneyEnough(coinType, price * num, true, exchange)) return false;
+  Connection.getInstance().sendMessage({ id: item.id, num, autoUse: 0 }, Cmd.MallBuy_S);
+  MoneyUtil.lastBuy = {
+    storeName: MallConfig.getInstance().getPageCfgs(item.goodsVo?.pageID ?? 0)?.[0]?.pageName ?? '',
+    costName: MoneyUtil.getMoneyName(coinType, exchange),
+    costNum: price * num,
+    productName: `${item.name}${piecesOf(item, num)}`,
+  };
+  return true;
+}
+
+function useItems({ tempId, functionID }: ItemVO, num: number): boolean {
+  const isHeld = ItemConfig.getNumByTempId(tempId) > 0;
+  const event = USERS[functionID];
+  if (!isHeld) notice1('道具不足');
+  else if (event) DispatchManager.dispatchEventN(event, num);
+  return isHeld;
+}
+
+/** Does what the count was chosen for. False when the player lacks something for it, which he has been told. */
+export function confirmCount(item: ItemVO, count: number): boolean {
+  if (item.fromType === ItemSource.ATTEMPTS) return buyAttempts(item, count);
+  return item.fromType === ItemSource.USE ? useItems(item, count) : buyGoods(item, count);
+}

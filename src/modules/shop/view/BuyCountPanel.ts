@@ -1,0 +1,76 @@
+import { Connection } from '#core/net/Connection';
+import { ItemConfig } from '#data/items/ItemConfig';
+import { ItemSource } from '#data/items/ItemSource';
+import { GuideID } from '#data/progress/GuideID';
+import { timers } from '#engine';
+import { Cmd } from '#tables/Cmd';
+import { confirmCount } from '../confirmCount';
+import { currencyOf, ownedOf, piecesOf, rangeOf, termsOf } from '../countRules';
+import { BuyCountSetUI } from './ui/BuyCountSetUI';
+
+/** A reply closes the dialog. For so long it is waited for. */
+const REPLY_MS = 3000;
+
+/** Lets the player choose how many goods or attempts to buy, or how many items to use. */
+export class BuyCountPanel extends BuyCountSetUI {
+  constructor() {
+    super();
+    this.slider.changeHandler = count => this.#change(count);
+    this.btnLess.clickHandler = () => this.#step(-1);
+    this.btnMore.clickHandler = () => this.#step(1);
+    this.btnBuy.clickHandler = () => this.#confirm();
+    this.on('leave', this, this.#stopWaiting);
+    GuideID.regiestUI(GuideID.ID88, this.btnBuy);
+  }
+
+  protected override onData(): void {
+    const item = this.dataSource;
+    const { most, start } = rangeOf(item);
+    this.#stopWaiting();
+    this.lblName.text = item.name;
+    this.lblName.color = ItemConfig.getQualityColor(item.quality);
+    this.lblOwn.text = `拥有:${ownedOf(item)}`;
+    this.txtDesc.text = item.describe;
+    this.lblLimit.text = item.fromType === ItemSource.ATTEMPTS ? `购买上限:${item.needNum}` : '';
+    this.btnBuy.label = this.#isUsing ? '使 用' : '购 买';
+    this.cost.visible = !this.#isUsing;
+    Object.assign(this.slider, { disabled: most === 0, max: most, value: start });
+    if (this.#isUsing) this.lblCount.text = `数量:${start}`;
+  }
+
+  get #isUsing(): boolean {
+    return this.dataSource.fromType === ItemSource.USE;
+  }
+
+  #step(by: number): void {
+    const { value, max } = this.slider;
+    if (value + by >= 1 && value + by <= max) this.slider.value = value + by;
+  }
+
+  #change(count: number): void {
+    if (count < 1 && this.slider.max >= 1) this.slider.value = 1;
+    else this.#showCount(count);
+  }
+
+  #showCount(count: number): void {
+    const item = this.dataSource;
+    const terms = termsOf(item);
+    this.lblCount.text = `数量：${count}`;
+    this.item.showItem(item, { num: piecesOf(item, count) });
+    this.btnLess.disabled = count <= 1;
+    this.btnMore.disabled = count >= this.slider.max;
+    if (!this.#isUsing) this.cost.showCost(currencyOf(terms), terms.price * count);
+  }
+
+  #confirm(): void {
+    if (timers.has(this, this.#stopWaiting)) return;
+    if (!confirmCount(this.dataSource, this.slider.value) || !this.onStage) return;
+    timers.once(REPLY_MS, this, this.#stopWaiting);
+    Connection.getInstance().addSocketListener(Cmd.Exception_C, this.#stopWaiting, this);
+  }
+
+  #stopWaiting(): void {
+    timers.clear(this, this.#stopWaiting);
+    Connection.getInstance().removeSocketListener(Cmd.Exception_C, this.#stopWaiting, this);
+  }
+}
