@@ -47,7 +47,9 @@ export interface FunctionIcon {
   windID: number;
   /** The function's name, which its picture bears. */
   text: string;
-  /** What is drawn. Default: an emblem. */
+  /** It stays when the bar is folded. */
+  folded?: boolean;
+  /** What is drawn, on the bar and in the tip of its opening. Default: a charm. */
   picture?: Omit<FrameRequest, 'name'>;
   [column: string]: unknown;
 }

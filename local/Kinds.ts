@@ -1,3 +1,4 @@
+import type { OpenFunctionRow } from '#data/progress/openConditions';
 import type {
   ClothSoulOpen_C,
   Part,
@@ -43,6 +44,8 @@ export interface Kinds {
     price(player: Player, request: RechargeArgs_S): number;
     grant(player: Player, request: RechargeArgs_S): unknown;
   };
+  /** By the `type` of a row of "openFunction": whether the role has met it. */
+  openConditions: (player: Player, row: OpenFunctionRow) => boolean;
 }
 
 export type KindTables = { [Table in keyof Kinds]?: Readonly<Record<number, Kinds[Table]>> };
@@ -57,4 +60,5 @@ export const KIND_NAMES: Readonly<Record<keyof Kinds, string>> = {
   looks: 'type of look',
   missionTypes: 'mission type',
   offers: 'recharge type',
+  openConditions: 'type of open condition',
 };

@@ -38,3 +38,5 @@ export { monthCard } from './monthCard/monthCard';
 export { setting } from './setting';
 export { recharge } from './recharge/recharge';
 export { fcm } from './fcm';
+export { funcIcon } from './funcIcon/funcIcon';
+export { mainUI } from './mainUI/mainUI';

@@ -67,6 +67,14 @@ function withStack(player: Player, id: number, act: (stack: Stack) => void): voi
 
 /** Items, and what the player does with them. */
 export const bag: Feature = {
+  // The client lights the casting's tab itself.
+  redPoints: {
+    nodes: [
+      { id: 12, parent: 9 },
+      { id: 21, parent: 12 },
+      { id: 2101, parent: 12 },
+    ],
+  },
   greet(player) {
     bagOf(player).tellItems();
     bagOf(player).tellWorn();

@@ -99,6 +99,5 @@ const faults = {
 };
 
 export const core: Feature = {
-  redPoints: { nodes: [{ id: 1 }, { id: 900, parent: 1 }] },
   texts: { ...numerals, ...times, ...dates, ...connection, ...openRules, ...faults },
 };

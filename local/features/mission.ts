@@ -5,6 +5,7 @@ import type { Player } from '../Player';
 import { task } from '../samples/tasks';
 
 const REWARD = 1000;
+const AFTER_TASK = 2;
 
 /** How many main missions the role has handed in. */
 const progressOf = (player: Player) => player.store.part('mission', () => ({ delivered: 0 }));
@@ -24,7 +25,11 @@ function mainMission(player: Player) {
   };
 }
 
+const isDelivered = (player: Player, id: number) =>
+  task.slice(0, progressOf(player).delivered).some(one => one.id === id);
+
 export const mission: Feature = {
+  openConditions: { [AFTER_TASK]: (player, { parameter }) => isDelivered(player, parameter) },
   greet(player) {
     player.send('MissionList_C', { mvo: [mainMission(player)] });
   },

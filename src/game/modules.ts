@@ -18,3 +18,4 @@ export { SettingModule } from '#modules/setting/SettingModule';
 export { RechargeModule } from '#modules/recharge/RechargeModule';
 export { FcmModule } from '#modules/fcm/FcmModule';
 export { ShopModule } from '#modules/shop/ShopModule';
+export { FuncIconModule } from '#modules/funcIcon/FuncIconModule';

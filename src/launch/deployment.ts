@@ -58,6 +58,8 @@ export const deployment = {
     portalActivity: '',
     portalService: '',
     portalGameBox: '',
+    /** Where the group service lets players join a group. */
+    joinGroup: '',
     /** Stands before the address of the game in shares. */
     game: '',
     /** The picture that a mini-game shows for a payment. */

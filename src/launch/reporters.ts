@@ -55,6 +55,7 @@ export interface ChannelSdk {
   createContactButton?(look: { type: string; image: string; style: object }): ContactButton;
   service?(request: object): void;
   openCustomerServiceConversation?(request: { type: number }): void;
+  survey?(request: { [field: string]: unknown; fail(failure: { code?: string; message?: string }): unknown }): void;
 }
 
 /** What a deployment may put on the page to count events. */

@@ -51,6 +51,10 @@ export interface EventArguments {
   [ModuleCommand.ALERT_LINK_EVENT]: [link: string];
   [ModuleCommand.FUN_ICON_SWITCH]: [unfolded: boolean];
   [ModuleCommand.RED_POINT_CHANGE]: [];
+  /** Has a function's icon count down for some seconds. */
+  [ModuleCommand.ADD_END_REMOVE_ICON]: [icon: { readonly funcId: number; readonly time: number }];
+  [ModuleCommand.GM_SHOW_FLY_ICON]: [words: readonly string[]];
+  [ModuleCommand.SUBPANELCHILDCHANGE]: [];
 
   [ModuleCommand.PLAY_AD]: [type: number, onEnd?: Handler];
   [ModuleCommand.RECHARGE_ASK]: [type: number, id: number, rmb: number, parameter?: number];

@@ -2,6 +2,7 @@ import { DAY, SECOND } from '#local/Clock';
 import type { Feature } from '#local/Feature';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { RedID } from '#tables/RedID';
 import { firstMails } from './mails';
 
 type Mail = ReturnType<typeof firstMails>[number];
@@ -9,6 +10,8 @@ type Mail = ReturnType<typeof firstMails>[number];
 /** What the role has not deleted. */
 export const mailboxOf = (player: Player) =>
   player.store.part('mail', () => ({ mails: firstMails(player.clock.seconds) }));
+
+const canClaim = (one: Mail) => one.goods.length > 0 && !one.getStatus && one.remainTime > 0;
 
 function named(player: Player, ids: readonly string[]): Mail[] {
   return ids.map(id => mailboxOf(player).mails.find(one => one.id === id) ?? player.refuse('邮件不存在'));
@@ -25,6 +28,7 @@ export const mail: Feature = {
     { name: 'mail/img_bx2.png', kind: 'chest', width: 72, height: 72 },
   ],
   texts: { 8010601: '请先领取邮件中的附件' },
+  redPoints: { nodes: [], lit: player => [mailboxOf(player).mails.some(canClaim) && RedID.v7] },
 
   situations: {
     mailEmpty: {
@@ -49,8 +53,7 @@ export const mail: Feature = {
     },
 
     EmailGet_S(player, { ids }) {
-      const isOpen = (one: Mail) => one.goods.length > 0 && !one.getStatus && one.remainTime > 0;
-      const opened = [...new Set(named(player, ids))].filter(isOpen);
+      const opened = [...new Set(named(player, ids))].filter(canClaim);
       if (!opened.length) return player.refuse('没有可以领取的附件');
       for (const one of opened) {
         one.readStatus = one.getStatus = 1;

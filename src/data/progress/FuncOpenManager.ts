@@ -5,6 +5,7 @@ import { groupBy } from '#core/resources/rows';
 import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimeUtil } from '#core/text/TimeUtil';
+import type { RegularUI_C } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { FuncIconConfigVO } from './FuncIconConfigVO';
@@ -42,7 +43,7 @@ export class FuncOpenManager {
   /** What has opened and is to be shown by a tip. */
   tipIds: OpenFunctionRow[] = [];
   /** The last message of the server about a function's icon, kept for the icons. */
-  readonly activeIconDic = new Map<number, object>();
+  readonly activeIconDic = new Map<number, RegularUI_C>();
   /** After how many ms without a touch the icons fold away. */
   hideWaitTime = Number.MAX_VALUE;
 

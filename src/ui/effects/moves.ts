@@ -7,7 +7,7 @@ export type Goals = Partial<Record<'x' | 'y' | 'scaleX' | 'scaleY' | 'alpha', nu
 
 export const bothScales = (scale: number): Goals => ({ scaleX: scale, scaleY: scale });
 
-export function moveTo(node: DisplayNode, ms: number, goals: Goals, onComplete: () => void): void {
+export function moveTo(node: DisplayNode, ms: number, goals: Goals, onComplete?: () => void): void {
   TweenMove.to(node, ms, Object.assign(TweenMove.newTweenVO(), goals, { onComplete }));
 }
 

@@ -2,6 +2,8 @@ import type { Callback, DisplayNode } from '#engine';
 
 /** What a window may tell the layer that it stands on. */
 export interface LayerWindow {
+  /** Its window id, by which it is placed and closed. */
+  readonly _param?: number;
   /** It stays when the topmost window is to be closed. */
   readonly isModal?: boolean;
   /** Runs in place of the removal when the player clicks beside the window. */

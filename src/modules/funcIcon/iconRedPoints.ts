@@ -1,0 +1,29 @@
+import { FunctionConst as F } from '#tables/FunctionConst';
+import { RedID } from '#tables/RedID';
+
+/** By function, the red point that its icon shows. */
+export const ICON_RED_POINTS: ReadonlyMap<number, number> = new Map([
+  [F.FUNCTION_SEVEN_DAY_LOGIN, RedID.v6],
+  [F.FUNCTION_RECHARGE_GIFT, RedID.v14],
+  [F.FUNCTION_XIAN_TU, RedID.v15],
+  [F.FUNCTION_KFSD, RedID.v16],
+  [F.FUNCTION_NOTICE, RedID.v17],
+  [F.FUNCTION_RECHARGE_FIRST, RedID.v18],
+  [F.FUNCTION_QING_LIAN, RedID.v19],
+  [F.FUNCTION_YGD, RedID.v22],
+  [F.FUNCTION_LEGION_FIGHT, RedID.v23],
+  [F.FUNCTION_JSCZ, RedID.v24],
+  [F.FUNCTION_XXZL_GIFT, RedID.v25],
+  [F.FUNCTION_SHARE, RedID.v27],
+  [F.FUNCTION_WELFARE_ACT, RedID.v28],
+  [F.FUNCTION_BODHI_SYRUP, RedID.v29],
+  [F.FUNCTION_CYCLE_ACTIVE, RedID.v30],
+  [F.FUNCTION_SLZ, RedID.v31],
+  [F.FUNCTION_LIMIT_TARGET, RedID.v32],
+  [F.FUNCTION_SHENDIAO_OPEN, RedID.v33],
+  [F.FUNCTION_SHENDIAO_MERGE, RedID.v34],
+  [F.FUNCTION_SHENDIAO_CYCLE, RedID.v35],
+  [F.FUNCTION_QIAN_LONG_GIFT, RedID.v38],
+  [F.FUNCTION_YHJJ, RedID.v39],
+  [F.FUNCTION_SHOP, RedID.v41],
+]);

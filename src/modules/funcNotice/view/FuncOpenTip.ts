@@ -1,0 +1,56 @@
+import { TimerManager } from '#core/schedule/TimerManager';
+import type { OpenFunctionRow } from '#data/progress/openConditions';
+import { Picture } from '#engine';
+import { UIEffectManager } from '#ui/effects/UIEffectManager';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { FuncOpenTipUI } from './ui/FuncOpenTipUI';
+
+const COUNTDOWN = 'FuncOpenTipTime';
+const SECONDS = 3;
+const DEGREES_A_FRAME = 0.5;
+const FLIGHT = { ms: 700, scale: 0.2, fromMiddleX: 103, fromMiddleY: 95 };
+
+/** Shows a function that has just opened. When it goes, the icon flies to where the function is found. */
+export class FuncOpenTip extends FuncOpenTipUI {
+  /** For trying places out: each part from 0 on counts in place of the table's. */
+  flyTarget = { x: -1, y: -1 };
+  #row: OpenFunctionRow | undefined;
+
+  constructor() {
+    super();
+    this.on('enter', this, this.#begin).on('leave', this, this.#end);
+  }
+
+  /** While it is shown only the function changes; the countdown goes on. */
+  showInfo(row: OpenFunctionRow): void {
+    this.#row = row;
+    this.icon.skin = `res/icon/funcIcon/${row.id}.png`;
+    if (!this.onStage) LayerManager.singlePanel.addChild(this);
+  }
+
+  #begin(): void {
+    this.#showSeconds(SECONDS);
+    UIEffectManager.getInstance().startRotation(this.effBox, DEGREES_A_FRAME);
+    TimerManager.startCountDown(COUNTDOWN, SECONDS, this, this.#showSeconds, this.removeSelf);
+  }
+
+  #showSeconds(seconds: number): void {
+    this.txt_time.text = `(${Math.ceil(seconds)}s)`;
+  }
+
+  #end(): void {
+    UIEffectManager.getInstance().stopRotation(this.effBox);
+    TimerManager.stopCoundDown(COUNTDOWN);
+    const place = this.#row?.effectPos?.split(',').map(Number);
+    if (place?.length !== 2) return;
+    const { x, y } = this.flyTarget;
+    this.#fly(x > -1 ? x : place[0]!, y > -1 ? y : place[1]!);
+  }
+
+  #fly(x: number, y: number): void {
+    const { top } = LayerManager;
+    const icon = top.addChild(Object.assign(new Picture(), { skin: this.icon.skin, mouseEnabled: false }));
+    icon.move(top.width / 2 - FLIGHT.fromMiddleX, top.height / 2 - FLIGHT.fromMiddleY);
+    UIEffectManager.getInstance().flyTo(icon, { x, y }, FLIGHT.ms, { scale: FLIGHT.scale, end: () => icon.destroy() });
+  }
+}
