@@ -227,7 +227,7 @@ test('what a feature adds to the role comes with the entrance, and afterwards on
     entrance: () => ({ userVO: { layer: 4 }, fabao: [7] }),
     attributes: () => ({ trialLuck: state.luck }),
     functions: () => ({ [FUNCTION_EMAIL]: { until: state.until } }),
-    redPoints: { nodes: [{ id: 'trial', parent: 1 }], lit: () => [state.isRed && 'trial'] },
+    redPoints: { nodes: [{ id: 'trial', parent: 9 }], lit: () => [state.isRed && 'trial'] },
   });
   const [{ userVO, attrs, openIds }] = sent('EnterScene_C') as [Messages['EnterScene_C']];
   expect(userVO).toMatchObject({ layer: 4, nickName: player.role.nickName });

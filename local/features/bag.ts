@@ -70,9 +70,9 @@ export const bag: Feature = {
   // The client lights the casting's tab itself.
   redPoints: {
     nodes: [
-      { id: 12, parent: 9 },
-      { id: 21, parent: 12 },
-      { id: 2101, parent: 12 },
+      { id: 21000, parent: 9 },
+      { id: 21, parent: 21000 },
+      { id: 2101, parent: 21000 },
     ],
   },
   greet(player) {

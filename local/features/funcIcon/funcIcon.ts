@@ -27,7 +27,7 @@ function byRules(player: Player): Record<number, boolean> {
 function tellOfIcons(player: Player): void {
   const time = player.clock.seconds + 60;
   const activity = { funcId: F.FUNCTION_DYNAMIC_ICON, url: 'https://example.com/', time };
-  player.send('FunctionOpen_C', { list: [{ id: F.FUNCTION_XIAN_TU, iconTime: (2 * HOUR) / 1000 }] });
+  player.send('FunctionOpen_C', { list: [{ id: F.FUNCTION_JSCZ, iconTime: (2 * HOUR) / 1000 }] });
   player.send('PlatformActivityInfo_C', { list: [{ ...activity, redStatus: 1, roundEffect: 1, roundEffStatus: 2 }] });
   player.clock.after(1000, () => player.send('RegularUI_C', { functionId: F.FUNCTION_KFSD, resourceId: FESTIVE_SKIN }));
 }

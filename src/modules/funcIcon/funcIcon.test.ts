@@ -78,7 +78,7 @@ test('a new role gets functions by level and by task, with a tip whose icon flie
   await settle();
   const tip = LayerManager.singlePanel.uiList[0] as FuncOpenTip;
   expect([opened, tip.icon.skin]).toEqual([[[F.FUNCTION_SHOP, F.FUNCTION_DAILY_TASK]], 'res/icon/funcIcon/70111.png']);
-  await settle(1600);
+  await settle(2000);
   expect(tip.txt_time.text).toMatch(/\([12]s\)/);
   while (tip.onStage) passTime();
   expect(LayerManager.top.numChildren).toBe(1);
@@ -106,7 +106,7 @@ test('what the server tells of icons before the bar is there shows on it, until 
   module().createView();
   await settle(100);
   const dynamic = icon(F.FUNCTION_DYNAMIC_ICON);
-  expect((icon(F.FUNCTION_XIAN_TU) as FuncIconTimer).txt_time.text).toMatch(/^1:59:5\d$/);
+  expect((icon(F.FUNCTION_JSCZ) as FuncIconTimer).txt_time.text).toMatch(/^1:59:5\d$/);
   expect(icon(F.FUNCTION_KFSD).image.skin).toBe('res/icon/funcIcon/icon_180001.png');
   expect([RedPointUtil.hasRedFromUI(dynamic), dynamic.isHighlighted]).toEqual([true, true]);
   click(dynamic);
