@@ -118,6 +118,7 @@ export async function enterWorldIn(
   loader.root = GameParams.cdnPath;
   const library = await joined.world.content.file(ResPath.XML_LIB_URL);
   ConfigManager.openLibrary(library!.bytes);
+  await loader.request(ResPath.REDPOINT_XML, 'text');
   for (const read of configReaders) read();
   await readItems();
   // Controls are as large as their pictures.

@@ -1,5 +1,5 @@
-import type { FrameRequest } from '#local/art';
 import type { Material } from '#local/art/materials';
+import type { FrameRequest } from '#local/art/request';
 import { TIP_ICON } from '#local/content/mainScreen';
 import { FunctionConst as F } from '#tables/FunctionConst';
 

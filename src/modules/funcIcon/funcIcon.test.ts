@@ -112,7 +112,10 @@ test('what the server tells of icons before the bar is there shows on it, until 
   click(dynamic);
   expect([wqcallUrl.mock.calls, dynamic.isHighlighted]).toEqual([[['https://example.com/']], false]);
 
-  const list = [{ funcId: F.FUNCTION_DYNAMIC_ICON, url: 'javascript:steal()', time: TimeUtil.getServerTime() + 3 }];
+  const plain = { red: 0, redStatus: 0, roundEffect: 0, roundEffStatus: 0 };
+  const list = [
+    { ...plain, funcId: F.FUNCTION_DYNAMIC_ICON, url: 'javascript:steal()', time: TimeUtil.getServerTime() + 3 },
+  ];
   Connection.getInstance().dispatchEvent(Cmd.PlatformActivityInfo_C, { list });
   click(dynamic);
   passTime(4500);
