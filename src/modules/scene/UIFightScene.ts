@@ -104,7 +104,7 @@ export class UIFightScene {
     }
     if (!target?.liveVO) return;
     const { UUID, mX: x, mY: y } = target.liveVO;
-    const attackHurts = [new TurnbaseTargetVO(UUID, '0', new HPVO(full(1000)), UNSEEN)];
+    const attackHurts = [Object.assign(new TurnbaseTargetVO(UUID, '0', new HPVO(full(1000)), UNSEEN), { changeHp: 0 })];
     const aim = { ownerId: attacker.mParam, targetUUId: UUID, towardPoint: { x, y }, attackHurts };
     DispatchManager.addEventListener(ModuleCommand.PLAY_NEXT_ROUND_FIGHT, this.onAttackEnd, this, [
       attacker,

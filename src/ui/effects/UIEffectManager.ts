@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { catalogText } from '#core/globals';
 import { refuseSecond, single } from '#core/Singleton';
-import { type DisplayNode, Picture, type PointerInfo, stage } from '#engine';
+import { DisplayNode, Picture, type PointerInfo, stage } from '#engine';
 import { MovieBitmap } from '#ui/animation/MovieBitmap';
 import { SharedTextures } from '#ui/animation/SharedTextures';
 import { ControlMotions } from './ControlMotions';
@@ -210,11 +210,12 @@ export class UIEffectManager extends ControlMotions {
     }
   }
 
-  /** The scene is cleared. */
-  dispose(): void {
-    const effects = [...this.#sceneEffects.values()];
-    this.#sceneEffects.clear();
-    for (const effect of effects) effect.dispose();
+  /** A map is cleared, or all of them. The effects on the others go on. */
+  dispose(map?: DisplayNode): void {
+    const isMeant = (effect: SceneEffect) => !map || (effect instanceof DisplayNode && map.contains(effect));
+    for (const effect of [...this.#sceneEffects.values()].filter(isMeant)) {
+      if (this.#sceneEffects.delete(effect.onlyKey)) effect.dispose();
+    }
   }
 
   #showRipple({ stageX, stageY }: PointerInfo): void {

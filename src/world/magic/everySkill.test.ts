@@ -3,11 +3,13 @@ import { FrameManager } from '#core/schedule/FrameManager';
 import { TweenMin } from '#core/tween/TweenMin';
 import { SkillConfig } from '#data/skills/SkillConfig';
 import { SkillIdConst } from '#data/skills/SkillIdConst';
+import { stage } from '#engine';
 import { passTime } from '#engine/headless/headless';
 import { settle } from '#modules/base/headless';
 import { stageScene } from '#modules/scene/headless';
+import { UIFightScene } from '#modules/scene/UIFightScene';
 import { MagicConst } from '#tables/MagicConst';
-import type { StagedScene } from '#tools/StagedScene';
+import { madeUpUser, type StagedScene } from '#tools/StagedScene';
 import { BodyAnimator } from '#ui/bodies/BodyAnimator';
 import type { Player } from '#world/actors/Player';
 import type { GameScene } from '#world/scene/GameScene';
@@ -99,6 +101,15 @@ const SCENES: Readonly<Record<string, (staged: StagedScene) => Promise<() => Set
       scene: staged.fight,
       caster: staged.addPlayer({ x: -200, y: 600 }),
       targets: [600, 700].map(y => staged.addMonster(MONSTER, { x: 200, y })),
+    });
+  },
+  preview: async ({ refresher }) => {
+    const preview = UIFightScene.getInst();
+    preview.addSceneTo(stage);
+    return () => ({
+      scene: preview.uiScene,
+      caster: refresher.addOrUpdatePlayers(madeUpUser({ x: -120, y: 270 }), undefined, preview.uiScene)!,
+      targets: [preview.addMonster(MONSTER)!],
     });
   },
 };

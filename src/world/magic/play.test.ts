@@ -151,3 +151,14 @@ test('a repeating effect waits while its actor is hidden, and stays away once it
   caster.setVisible(true);
   expect(units()).toBe(0);
 });
+
+test('the end of a fight takes its effects along, and leaves those of the main scene', async () => {
+  define(LASTING);
+  const show = () => MagicManager.getInstance().onPlayMagicEffect({ player: caster, effId: EFFECT, repeat: true });
+  show();
+  await enterFight();
+  show();
+  staged.closeFight();
+  passTime();
+  expect([unitsIn(staged.main).length, unitsIn(staged.fight).length]).toEqual([1, 0]);
+});

@@ -230,11 +230,11 @@ export abstract class SceneMap extends DisplayNode implements ThingMap, LayerHos
   /** Ends all that stands and plays on it. */
   clear(): void {
     this.mouseTarget = undefined;
+    UIEffectManager.getInstance().dispose(this);
     ShoesPrintManager.removeAllPrint();
     for (const layer of [this.elementLayer, this.floorLayer, this.topLayer]) layer.dispose();
     for (const layer of [this.headTopLayer, this.mouseLayer]) layer.clearAll();
     for (const layer of this.elementsVect) layer.move(0, 0);
-    UIEffectManager.getInstance().dispose();
   }
 
   /** Ends the map that it shows. It can take another. */
