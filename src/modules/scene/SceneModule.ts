@@ -136,6 +136,7 @@ export class SceneModule extends SceneRelays {
     sceneBG.checkAddToFieldAndMap(role);
     role.onStand();
     sceneBG.RSRole = role;
+    sceneBG.moveField();
     GlobalFlags.createEffectEnd = true;
     this.mainScene.run();
   }

@@ -13,7 +13,6 @@ import { HurtTextLayer } from '#world/overhead/HurtTextLayer';
 import { ElementLayer } from '#world/things/ElementLayer';
 import type { LiveThing } from '#world/things/LiveThing';
 import { LiveThingLayer } from '#world/things/LiveThingLayer';
-import { ShoesPrintManager } from '#world/things/ShoesPrintManager';
 import type { ThingMap } from '#world/things/ThingMap';
 import type { BaseMap, LayerHost } from './BaseMap';
 import { Camera } from './Camera';
@@ -231,7 +230,6 @@ export abstract class SceneMap extends DisplayNode implements ThingMap, LayerHos
   clear(): void {
     this.mouseTarget = undefined;
     UIEffectManager.getInstance().dispose(this);
-    ShoesPrintManager.removeAllPrint();
     for (const layer of [this.elementLayer, this.floorLayer, this.topLayer]) layer.dispose();
     for (const layer of [this.headTopLayer, this.mouseLayer]) layer.clearAll();
     for (const layer of this.elementsVect) layer.move(0, 0);

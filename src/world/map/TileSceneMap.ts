@@ -21,6 +21,7 @@ import { GridDebugView } from '#world/paths/GridDebugView';
 import { PathFinder } from '#world/paths/PathFinder';
 import { TileUtil } from '#world/paths/TileUtil';
 import type { LiveThing } from '#world/things/LiveThing';
+import { ShoesPrintManager } from '#world/things/ShoesPrintManager';
 import { MAIN_MAP } from '#world/things/ThingMap';
 import type { BaseMap } from './BaseMap';
 import type { LayerPlan } from './layerPlans';
@@ -209,6 +210,11 @@ export class TileSceneMap extends SceneMap {
   /** Blocks a cell for lines of sight. Paths still lead over it. */
   setWalkenable(column: number, row: number): void {
     if (this.isValid(column, row)) (this.maskData[row] ??= [])[column] = 0;
+  }
+
+  override clear(): void {
+    ShoesPrintManager.removeAllPrint();
+    super.clear();
   }
 
   override dispose(): void {
