@@ -1,4 +1,5 @@
 import { numberOf, type TableRow, textOf } from '#core/resources/rows';
+import { MapManager } from '#data/map/MapManager';
 import { HangJumpVO } from './HangJumpVO';
 import { pointOf } from './points';
 
@@ -19,7 +20,7 @@ export class ExitVO extends HangJumpVO {
   destMapId: number;
   readonly destMapName: string;
 
-  constructor(row: TableRow, mapName: string | undefined) {
+  constructor(row: TableRow) {
     const { x, y } = pointOf(row.point);
     super(x, y, textOf(row.tPoint));
     this.id = numberOf(row.id);
@@ -32,7 +33,7 @@ export class ExitVO extends HangJumpVO {
     this.taskId = numberOf(row.taskId);
     this.taskMapId = Number.parseInt(textOf(row.taskMap), 10) || 0;
     this.destMapId = this.usualMapId = numberOf(row.tMapId);
-    this.destMapName = mapName ?? textOf(row.desc);
+    this.destMapName = MapManager.getInstance().getMapMode(this.destMapId)?.name ?? textOf(row.desc);
   }
 
   get name(): string {

@@ -192,7 +192,7 @@ export class SceneConfig {
   }
 
   #readExits(): void {
-    const exits = rowsOf(ConfigManager.TRANSFER_CONFIG).map(row => new ExitVO(row, undefined));
+    const exits = rowsOf(ConfigManager.TRANSFER_CONFIG).map(row => new ExitVO(row));
     const ofMissions = exits.filter(exit => exit.taskId);
     this.#exits = groupBy(exits, 'mapId');
     this.#exitTasks = indexBy(ofMissions, 'taskId');
