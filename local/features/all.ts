@@ -40,3 +40,4 @@ export { recharge } from './recharge/recharge';
 export { fcm } from './fcm';
 export { funcIcon } from './funcIcon/funcIcon';
 export { mainUI } from './mainUI/mainUI';
+export { miFa } from './miFa/miFa';

@@ -52,6 +52,8 @@ function complete<T>(list: T[] | undefined, defaults: readonly T[]): T[] {
  */
 export class SettingManager {
   static playSpeed = 1;
+  /** A recorded fight plays at speed 1, whatever the player has chosen. */
+  static playsRecording = false;
   /** Digging goes on by itself. */
   static autoDig = false;
   /** 1 once the server has told the settings. */
@@ -118,9 +120,13 @@ export class SettingManager {
     return single(SettingManager);
   }
 
+  static get fightSpeed(): number {
+    return SettingManager.playsRecording ? 1 : SettingManager.playSpeed;
+  }
+
   /** How long something in a fight takes. */
   static getTime(ms: number): number {
-    return SettingManager.playSpeed > 1 ? ms / 2 : ms;
+    return SettingManager.fightSpeed > 1 ? ms / 2 : ms;
   }
 
   /** How long something takes while digging. */
@@ -133,6 +139,7 @@ export class SettingManager {
 
   constructor() {
     Object.assign(SettingManager, { playSpeed: 1, autoDig: false, dataGeted: 0, autoActiveBJ: false });
+    SettingManager.playsRecording = false;
     this.refresh();
   }
 

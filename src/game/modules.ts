@@ -19,3 +19,5 @@ export { RechargeModule } from '#modules/recharge/RechargeModule';
 export { FcmModule } from '#modules/fcm/FcmModule';
 export { ShopModule } from '#modules/shop/ShopModule';
 export { FuncIconModule } from '#modules/funcIcon/FuncIconModule';
+export { TurnbaseFightModule } from '#modules/fight/TurnbaseFightModule';
+export { VictoryModule } from '#modules/victory/VictoryModule';

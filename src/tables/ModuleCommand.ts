@@ -1,6 +1,8 @@
 import type { EquipVO } from '#data/items/EquipVO';
 import type { ItemVO } from '#data/items/ItemVO';
 import type { DisplayNode, Handler } from '#engine';
+import type { FightResultVO } from '#modules/fight/FightResultVO';
+import type { RecordedFight } from '#modules/fight/fighters';
 import type { KeypadEntry } from '#modules/numericKeypad/KeypadEntry';
 import type { RechargeSuccess_C } from '#proto';
 import type { BagEvent } from './BagEvent';
@@ -69,6 +71,10 @@ export interface EventArguments {
 
   [ModuleCommand.START_FIGHT]: [functionId: number, targetId: number | string, rounds: number, option?: number];
   [ModuleCommand.START_FIGHT_MUTI]: [functionId: number, targetId: number | string, rounds: number, option?: number];
+  /** Without a fight the last one is played again. */
+  [ModuleCommand.REPLAY_FIGHT]: [fight?: RecordedFight];
+  [ModuleCommand.OPEN_VICTORY]: [result: FightResultVO];
+  [ModuleCommand.FIGHT_RESULT_CLOSED]: [];
   [ModuleCommand.CLEAR_FIGHT_SCENE]: [];
   [ModuleCommand.Close_Fight_Scene]: [];
   [ModuleCommand.TURN_FIGHT_CHANGE]: [];

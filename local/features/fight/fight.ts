@@ -1,18 +1,32 @@
 import type { Feature } from '#local/Feature';
-import { monsterFighter } from '#local/fights/fighters';
+import { monsterFighter, personFighter } from '#local/fights/fighters';
 import { type FightPlan, handicapOf, startFight } from '#local/fights/startFight';
 import type { Player } from '#local/Player';
+import { people } from '#local/people';
 import type { TurnbaseFight_S } from '#proto';
+import { FunctionConst } from '#tables/FunctionConst';
+import { artwork } from './artwork';
+import { failLink } from './failLinks';
+import { sendShowcase, showcaseRows } from './showcase';
 
 const BEAR = 2001;
+const RIVAL = 34;
+const PRIZE = '240002,2000|230102,10|230201,1';
 const OVERWHELMING = 1000;
 
 /** For functions that no mode has taken. */
 function sparring(player: Player): FightPlan {
   return {
     opponents: monsterFighter(player, BEAR, player.role.power),
-    settle: ({ isWin }) => ({ rewards: isWin ? '240002,2000|230102,10|230201,1' : [] }),
+    settle: ({ isWin }) => ({ rewards: isWin ? PRIZE : [] }),
   };
+}
+
+function ladderFight(player: Player): void {
+  startFight(player, FunctionConst.FUNCTION_QUNXIANHUI, {
+    opponents: personFighter(player, people[RIVAL]),
+    settle: ({ isWin }) => (isWin ? { rewards: PRIZE, attacker: ['QxhResultVO', { ranking: RIVAL + 1 }] } : {}),
+  });
 }
 
 function answer(player: Player, request: TurnbaseFight_S): void {
@@ -22,12 +36,14 @@ function answer(player: Player, request: TurnbaseFight_S): void {
 
 /** Turn-based fights: the one answer for all modes. */
 export const fight: Feature = {
-  pictures: [
-    { name: 'fightUI/imgTop.png', kind: 'tooltip', width: 720, height: 330 },
-    { name: 'fightUI/imgBottom.png', kind: 'tooltip', width: 720, height: 597 },
-  ],
+  ...artwork,
+  tables: { failLink, ...showcaseRows },
+  keys: { failLink: ['uid'] },
   answers: { TurnbaseFight_S: answer, TurnbaseMultiFight_S: answer },
   situations: {
+    fightMonster: { about: 'A fight with a monster of equal power', push: player => void startFight(player, 0, sparring(player)) },
+    fightPlayer: { about: 'A fight with another player, and the result of the ladder', push: ladderFight },
+    fightShowcase: { about: 'Three battles with all that a fight can show', push: sendShowcase },
     fightsWon: {
       about: 'The role wins every fight at the first blow',
       arrange: player => void (handicapOf(player).factor = OVERWHELMING),

@@ -79,6 +79,7 @@ export class SceneModule extends SceneRelays {
     this.addSocketListener(Cmd.SceneRefresh_C, this.onNetSceneRefreshHandler);
     this.addSocketListener(Cmd.MoveStep_C, this.onAvatar_Move_Step_C);
     this.addMessageListener(ModuleCommand.START_CHANGE_MAP, this.onStartChangeMap);
+    this.addMessageListener(ModuleCommand.CLEAR_FIGHT_SCENE, this.clearFightScene);
     this.addMessageListener(ModuleCommand.PET_CHANGE, this.onChangePet);
     this.addMessageListener(ModuleCommand.MISSION_REFRESH_EVENT, this.onMissionChange);
     this.addMessageListener(ModuleCommand.TRANSMIT_DAILY_ACTIVITY, this.requestTransmitDailyAct_S);

@@ -157,6 +157,12 @@ export class UIEffectManager extends ControlMotions {
     UIEffectManager.addUIEff(front, ground, 0, { x, y });
   }
 
+  /** For a window that shows a failure the next time. */
+  static removeSuccessEff(panel: DisplayNode & { readonly bg: DisplayNode }): void {
+    UIEffectManager.removeUIEff(BANNER.behind, panel);
+    UIEffectManager.removeUIEff(BANNER.front, panel.bg);
+  }
+
   readonly #oneShot = passing();
   readonly #ripple = passing();
   readonly #circles = new WeakMap<DisplayNode, MovieBitmap>();

@@ -1,5 +1,12 @@
-import { image, layout } from '#engine';
+import { data, image, layout } from '#engine';
 import { fontImage } from '#ui/text/parts';
+
+/** By how much an attribute has changed, and the name of its picture. */
+export interface AttributeChange {
+  readonly key: string;
+  readonly value: number;
+  readonly icon: string;
+}
 
 const number = {
   skin: 'sceneRes/font_attadd.png',
@@ -12,6 +19,7 @@ const number = {
 
 export class FightAttributeItemUI extends layout(
   { width: 77, height: 78 },
+  data<AttributeChange>(),
   image(
     'bg',
     { skin: 'sceneRes/img_addBg.png', x: 38, y: 30, width: 60, height: 60, anchorX: 0.5, anchorY: 0.5 },

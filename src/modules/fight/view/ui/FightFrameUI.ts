@@ -22,7 +22,7 @@ const tool = {
 };
 
 export class FightFrameUI extends layout(
-  { width: 720, height: 1560, centerY: 0, mouseThrough: true },
+  { width: 720, height: 1560, centerY: 0 },
   image('', { skin: 'fightUI/imgTop.png', width: 720, height: 330, centerX: 0, top: 0, mouseEnabled: false }),
   image(
     '',

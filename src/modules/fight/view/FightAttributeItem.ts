@@ -1,0 +1,47 @@
+import { TweenMin } from '#core/tween/TweenMin';
+import { tweenTo } from '#core/tween/tweenTo';
+import { AttrConfig } from '#data/roles/AttrConfig';
+import { UIEffectManager } from '#ui/effects/UIEffectManager';
+import { type AttributeChange, FightAttributeItemUI } from './ui/FightAttributeItemUI';
+
+const GAIN = { ground: 'sceneRes/img_addBg.png', skin: 'sceneRes/font_attadd.png', chars: '0123456789+%万亿' };
+const LOSS = { ground: 'sceneRes/img_recBg.png', skin: 'sceneRes/font_attrec.png', chars: '0123456789-%万亿' };
+const PULSE = { scale: 1.15, ms: 110 };
+const RISE = { from: 50, to: 20, ms: 500 };
+
+const signed = (key: string, value: number) => (value > 0 ? '+' : '') + AttrConfig.getAttrFormat2(key, value, 0);
+
+/** By how much an attribute of a side has changed in this battle. A further change rises from it. */
+export class FightAttributeItem extends FightAttributeItemUI {
+  #shown: AttributeChange | undefined;
+
+  /** Its next record shows at once. */
+  clear(): void {
+    this.#shown = undefined;
+    TweenMin.kill(this.txtChange);
+    this.txtChange.visible = false;
+  }
+
+  protected override onData(): void {
+    const { key, value, icon } = this.dataSource;
+    const before = this.#shown?.icon === icon ? this.#shown.value : undefined;
+    if (before === value) return;
+    const { ground, ...font } = value > 0 ? GAIN : LOSS;
+    this.clear();
+    this.#shown = this.dataSource;
+    this.bg.skin = ground;
+    this.icon.skin = `sceneRes/${icon}.png`;
+    for (const label of [this.txtValue, this.txtChange]) Object.assign(label, font);
+    UIEffectManager.getInstance().startScale(this.bg, PULSE.scale, PULSE.ms, 1);
+    const showValue = () => {
+      this.txtValue.text = signed(key, value);
+      this.txtChange.visible = false;
+    };
+    if (before === undefined) {
+      showValue();
+      return;
+    }
+    Object.assign(this.txtChange, { text: signed(key, value - before), y: RISE.from, visible: true });
+    tweenTo(this.txtChange, RISE.ms, { y: RISE.to }, { done: showValue });
+  }
+}
