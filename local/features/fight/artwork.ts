@@ -1,7 +1,8 @@
-import type { Artwork, FrameRequest } from '#local/art';
 import { wash } from '#local/art/brushes';
+import type { Actor } from '#local/art/figure';
 import { clear } from '#local/art/palette';
 import { prop } from '#local/art/props';
+import type { Artwork, FrameRequest } from '#local/art/request';
 import type { Painter } from '#local/art/sketch';
 import { failLinkPictures } from './failLinks';
 
@@ -33,7 +34,14 @@ const resistanceOf = (key: string) => `k${key[0]!.toUpperCase()}${key.slice(1)}`
 /** A base attribute's rise in percent has its picture, and a resistance that of what it resists, in another colour. */
 const attributeIcons = Object.entries(ATTRIBUTES).flatMap(([key, shape], index) =>
   [key, index < 4 ? `${key}Per` : resistanceOf(key)].map((name, kind): FrameRequest => {
-    return { name: `sceneRes/att_${name}.png`, kind: 'icon', shape, material: kind ? 'frost' : 'gold', width: 44, height: 44 };
+    return {
+      name: `sceneRes/att_${name}.png`,
+      kind: 'icon',
+      shape,
+      material: kind ? 'frost' : 'gold',
+      width: 44,
+      height: 44,
+    };
   }),
 );
 
@@ -45,6 +53,17 @@ const titles = (prefix: string, texts: string) =>
 const flags = (['gold', 'silver'] as const).map((material, index): FrameRequest => {
   return { name: `res/ui/fightUI/flag${index + 1}.png`, kind: 'icon', shape: 'crown', material, width: 62, height: 62 };
 });
+
+/** Two swords that fall into place above the words of the start, and fade with them. */
+function clash(): Actor {
+  const { figure, motions } = prop('crossed-swords', 'gold', { size: 150 });
+  const fade = [0, 1, 1, 1, 1, 0];
+  const tracks = {
+    body: { y: [120, 120], grow: [2.4, 1, 1.06, 1, 1, 1], fade },
+    light: { y: [120, 120], grow: [0.2, 0.9, 1.1, 1.2, 1.3, 1.4], fade },
+  };
+  return { figure, motions: Object.fromEntries(Object.keys(motions).map(name => [name, { seconds: 0.9, tracks }])) };
+}
 
 export const artwork: Artwork = {
   pictures: [
@@ -58,6 +77,6 @@ export const artwork: Artwork = {
     ...failLinkPictures,
   ],
   skeletons: {
-    'res/animation/fx_kaishizhandou.skel': () => prop('crossed-swords', 'gold', { size: 200, habit: 'pulse' }),
+    'res/animation/fx_kaishizhandou.skel': clash,
   },
 };

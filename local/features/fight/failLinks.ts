@@ -1,4 +1,4 @@
-import type { FrameRequest } from '#local/art';
+import type { FrameRequest } from '#local/art/request';
 import { ChatClickEvent } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -9,9 +9,27 @@ const DIG_GUIDE = { type: 3, link: 1 };
 
 const WAYS = [
   { name: '寻找装备', shape: 'broadsword', material: 'steel', ...DIG_GUIDE, open: '' },
-  { name: '提升神石', shape: 'crystal-growth', material: 'frost', ...windowLink(FunctionUIConst.UI_STONE_LEVEL), open: FunctionConst.FUNCTION_STONE },
-  { name: '培养侠客', shape: 'swordman', material: 'gold', ...windowLink(FunctionUIConst.UI_PET), open: FunctionConst.FUNCTION_PET },
-  { name: '前往坊市', shape: 'shop', material: 'cinnabar', ...windowLink(FunctionUIConst.UI_SHOP), open: FunctionConst.FUNCTION_SHOP },
+  {
+    name: '提升神石',
+    shape: 'crystal-growth',
+    material: 'frost',
+    ...windowLink(FunctionUIConst.UI_STONE_LEVEL),
+    open: FunctionConst.FUNCTION_STONE,
+  },
+  {
+    name: '培养侠客',
+    shape: 'swordman',
+    material: 'gold',
+    ...windowLink(FunctionUIConst.UI_PET),
+    open: FunctionConst.FUNCTION_PET,
+  },
+  {
+    name: '前往坊市',
+    shape: 'shop',
+    material: 'cinnabar',
+    ...windowLink(FunctionUIConst.UI_SHOP),
+    open: FunctionConst.FUNCTION_SHOP,
+  },
 ] as const;
 
 /** What a lost fight offers. */

@@ -41,7 +41,10 @@ export const fight: Feature = {
   keys: { failLink: ['uid'] },
   answers: { TurnbaseFight_S: answer, TurnbaseMultiFight_S: answer },
   situations: {
-    fightMonster: { about: 'A fight with a monster of equal power', push: player => void startFight(player, 0, sparring(player)) },
+    fightMonster: {
+      about: 'A fight with a monster of equal power',
+      push: player => void startFight(player, 0, sparring(player)),
+    },
     fightPlayer: { about: 'A fight with another player, and the result of the ladder', push: ladderFight },
     fightShowcase: { about: 'Three battles with all that a fight can show', push: sendShowcase },
     fightsWon: {

@@ -6,8 +6,8 @@ import type { Player } from '#local/Player';
 import { people } from '#local/people';
 import { attributesWorth } from '#local/power';
 import { type Part, RoleState, type TurnbaseBattleVO, type TurnbaseFightVO, type TurnbaseHurtVO } from '#proto';
-import { mifa } from '../miFa/miFa';
 import { STAGES } from '../maps/lands';
+import { mifa } from '../miFa/miFa';
 
 type Hurt = Part<TurnbaseHurtVO>;
 
@@ -71,10 +71,7 @@ function duelRounds(own: Combatant, rival: Combatant): Part<TurnbaseFightVO>[] {
     {
       round: 3,
       buffList: [tick(rival, BURN, -2600), tick(own, 101, 2400)],
-      hurtList: [
-        { attackerId: own.id, attackerState: { targetId: own.id } },
-        secretArt(),
-      ],
+      hurtList: [{ attackerId: own.id, attackerState: { targetId: own.id } }, secretArt()],
     },
     { round: 4, hurtList: [blow(rival, own, 8800), blow(own, rival, rival.hp, { damageType: CRITICAL })] },
   ];
@@ -86,7 +83,12 @@ function duel(player: Player, hero: Fighter): Part<TurnbaseBattleVO> {
   const own = new Combatant(hero);
   const other = personFighter(player, people[1]);
   const gear = { plist: [{ templateId: 107 }], fabao: treasures(101), anqi: [1103] };
-  const rival = new Combatant({ ...other, ...gear, attributes: hero.attributes, user: { ...other.user, jxScore: 300 } });
+  const rival = new Combatant({
+    ...other,
+    ...gear,
+    attributes: hero.attributes,
+    user: { ...other.user, jxScore: 300 },
+  });
   const sides = { attackers: [own.entry(protocol, 1, PLACE)], targets: [rival.entry(protocol, 1, PLACE)] };
   return { ...sides, attackerId: own.id, isWin: 1, voList: duelRounds(own, rival) };
 }

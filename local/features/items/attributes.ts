@@ -33,7 +33,11 @@ const definitions = [
 ];
 
 /** All attributes. The values of those that show "%" are percentages times 100. */
-export const roleDefinition = definitions.map((row, index) => ({ ...row, order: index + 1, iconId: `att_${row.id},att_${row.id}` }));
+export const roleDefinition = definitions.map((row, index) => ({
+  ...row,
+  order: index + 1,
+  iconId: `att_${row.id},att_${row.id}`,
+}));
 
 /** The attributes of the role window, in its order. */
 export const roleWinAtt = definitions.filter(({ type }) => type !== SPECIAL).map(({ id }) => ({ id }));

@@ -6,7 +6,8 @@ import { RoleType } from '#tables/Enumerations';
 type Bearing = Omit<TurnbaseRoleVO, 'type' | 'data'>;
 
 /** Somebody in a battle, with his record decoded. */
-export type Fighter = Bearing & ({ type: typeof RoleType.user; data: UserVO } | { type: typeof RoleType.monster; data: MonsterVO });
+export type Fighter = Bearing &
+  ({ type: typeof RoleType.user; data: UserVO } | { type: typeof RoleType.monster; data: MonsterVO });
 
 /** A fighter as the server sends him, or as a file has him: with a word for his type, and base64 or a plain record. */
 type StoredFighter = Part<Bearing> & { readonly type?: number | string; readonly data?: object | string };
@@ -26,7 +27,8 @@ export type Fight = Omit<TurnbaseMultiFight_C, 'voList'> & { voList: Battle[]; i
 export const idOf = (fighter: Fighter) => (fighter.type === RoleType.user ? fighter.data.userId : fighter.data.id);
 
 /** The player who leads a side, if one does. */
-export const leadingUser = ([first]: readonly Fighter[] = []) => (first?.type === RoleType.user ? first.data : undefined);
+export const leadingUser = ([first]: readonly Fighter[] = []) =>
+  first?.type === RoleType.user ? first.data : undefined;
 
 function recordOf<Name extends 'UserVO' | 'MonsterVO'>(name: Name, data: object | string): Messages[Name] {
   const type = CommandMap.getProtoClass(name)!;

@@ -1,0 +1,282 @@
+import { describe, expect, test, vi } from 'vitest';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { GameData } from '#data/GameData';
+import { SettingManager } from '#data/SettingManager';
+import { Box } from '#engine';
+import { click, passTime, takeFaults } from '#engine/headless/headless';
+import { sendShowcase } from '#local/features/fight/showcase';
+import { monsterFighter, personFighter } from '#local/fights/fighters';
+import { simulate } from '#local/fights/simulate';
+import { playGame } from '#local/headless';
+import type { Player } from '#local/Player';
+import { settle } from '#modules/base/headless';
+import { VictoryModule } from '#modules/victory/VictoryModule';
+import type { TurnbaseFight_S, UserVO } from '#proto';
+import { RoleType } from '#tables/Enumerations';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+import type { FaBao } from '#world/actors/FaBao';
+import { MagicManager } from '#world/magic/MagicManager';
+import type { BitmapSceneMap } from '#world/map/BitmapSceneMap';
+import { type Battle, idOf, type RecordedFight } from './fighters';
+import { closeResult, finishFight } from './headless';
+import { suppressionIn } from './suppression';
+import { TurnbaseFightModule } from './TurnbaseFightModule';
+import { ChangeMapEffect } from './view/ChangeMapEffect';
+import type { FightAttributeItem } from './view/FightAttributeItem';
+import { Senses } from './view/PassiveTexts';
+
+const { START_FIGHT, START_FIGHT_MUTI, REPLAY_FIGHT, OPEN_VICTORY, CLEAR_FIGHT_SCENE } = ModuleCommand;
+const raise = DispatchManager.dispatchEventN;
+const MODE = 90;
+const LONG = 60_000;
+
+const fights = () => TurnbaseFightModule.getInstance();
+const frame = () => fights().moduleUI!;
+const treasures = () => (LayerManager.fightScene!.sceneBG as BitmapSceneMap).fabaoLayer.children as FaBao[];
+
+function heard(...names: string[]): string[] {
+  const log: string[] = [];
+  for (const name of names) DispatchManager.addEventListener(name, () => log.push(name), log);
+  return log;
+}
+
+async function playUntil(condition: () => unknown): Promise<void> {
+  for (let passed = 0; passed < LONG && !condition(); passed += 50) await settle(50);
+  expect(condition()).toBeTruthy();
+}
+
+/** A fight that nobody wins in its rounds. */
+function stalemate(player: Player, rounds = 9): RecordedFight {
+  const bear = monsterFighter(player, 2001);
+  const targets = { ...bear, attributes: { hpMax: 1e9 } };
+  const { record } = simulate({ attackers: personFighter(player), targets, rounds, seed: 1 }, player.server.protocol);
+  return { voList: [record], rewards: { functionId: MODE } };
+}
+
+function expectMainScene(): void {
+  const shown = [LayerManager.scene!.visible, LayerManager.fix.visible];
+  const left = [GlobalFlags.isTurnFight, fights().isPop, ChangeMapEffect.instance.onStage, frame().zhenya.onStage];
+  expect([shown, left]).toEqual([
+    [true, true],
+    [false, false, false, false],
+  ]);
+  expect([GameData.fightSceneVO.playerDic.size, treasures().length]).toEqual([0, 0]);
+  expect(GameData.mainSceneVO.playerDic.get(GameData.roleUUID)).toBe(GameData.roleVO);
+}
+
+test('a request is sent once, until it is answered, refused or given up', async () => {
+  const { world, player } = await playGame();
+  const asked: string[] = [];
+  world.game.link.onRequest = (name, request) => {
+    if (!name.startsWith('Turnbase')) return;
+    const { uid, args } = request as TurnbaseFight_S;
+    asked.push(`${name} ${uid} ${args}`);
+    if (uid === 'refused') player.refuse('不可挑战');
+  };
+  raise(START_FIGHT, MODE, 'refused', 10, 0);
+  raise(START_FIGHT_MUTI, MODE, 'dropped', 11);
+  await settle(100);
+  raise(START_FIGHT_MUTI, MODE, 7, 12, 2);
+  await settle(100);
+  raise(START_FIGHT, MODE, 'while it plays', 13);
+  await finishFight();
+  expect(asked).toEqual(['TurnbaseFight_S refused 1', 'TurnbaseMultiFight_S 7 2']);
+  expect(frame().fontHuihe.text).toBe('第1/12回合');
+
+  const send = vi.spyOn(fights(), 'sendSocketMessage').mockImplementation(() => {});
+  for (const ms of [2900, 200, 0]) {
+    raise(START_FIGHT, MODE, 1, 15);
+    await settle(ms);
+  }
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test.each([1, 2])('three battles with everything play to one result, at speed %i', { timeout: LONG }, async speed => {
+  const { player } = await playGame();
+  Object.assign(SettingManager, { playSpeed: speed, fightDetail: true });
+  const events = heard(CLEAR_FIGHT_SCENE, OPEN_VICTORY, ModuleCommand.TURN_FIGHT_CHANGE);
+  const deaths = heard(ModuleCommand.ROLE_DEAD_EVENT);
+  const manager = MagicManager.getInstance();
+  const play = manager.toResponseAttack.bind(manager);
+  const blows: { skillId: number; text: string; x: number }[] = [];
+  vi.spyOn(manager, 'toResponseAttack').mockImplementation((use, caster, skill, scene) => {
+    const text = `${use.ownerId} > ${use.targetUUId} ${use.attackHurts![0]!.changeHp}`;
+    if (caster.onFightMap) blows.push({ skillId: use.skillId, text, x: caster.pixx });
+    play(use, caster, skill, scene);
+  });
+  sendShowcase(player);
+  await playUntil(() => blows.length);
+  const [own, rival] = [GameData.roleUUID, '20002'];
+  const bar = frame().addChild(Object.assign(new Box(), { name: 'bloodBar' }));
+  expect(frame().lblJXPlayer.text).toContain('云中客');
+  expect(treasures().map(({ x }) => x - 130)).toEqual([50, -60, 160, 410]);
+
+  await playUntil(() => treasures()[0]!.fbBing.parent);
+  expect(treasures().map(({ fbBing }) => !!fbBing.parent)).toEqual([true, true, true, false]);
+  expect(frame().leftRecList.array).toMatchObject([{ key: 'fangYu', value: -800 }]);
+  await playUntil(() => frame().skillBg.visible);
+  const fallen = GameData.fightSceneVO.playerDic.get(rival)!;
+  expect([fallen.hp, fallen.remainBlood, deaths.length]).toEqual([0, 18_000, 0]);
+
+  const { attackersData, targetData, reward, showType } = await finishFight({ played: true });
+  expect(blows.slice(0, 12).map(({ text }) => text)).toEqual([
+    `a1105_${own} > ${rival} -1500`,
+    `a1103_${rival} > ${own} -1200`,
+    `${own} > ${rival} -8200`,
+    `${own} > ${rival} -15400`,
+    `${rival} > ${own} -7900`,
+    `${own}-hero0 > ${rival} -2100`,
+    `${rival} > ${own} -9100`,
+    `${rival}-hero0 > ${own} -1900`,
+    `${own} > ${rival} -30200`,
+    `${rival} > ${rival} 18000`,
+    `${rival} > ${own} -8800`,
+    `${own} > ${rival} -18000`,
+  ]);
+  expect([0, 1, 8].map(index => blows[index]!.skillId)).toEqual([4005, 4003, 9004]);
+  expect(blows[3]).toMatchObject({ skillId: blows[2]!.skillId, x: blows[2]!.x });
+  expect([deaths.length, showType, reward!.length, bar.parent]).toEqual([6, 1, 4, null]);
+  expect([attackersData!.map(idOf), targetData![0]!.data]).toMatchObject([[own], { templateId: 2002 }]);
+  await closeResult();
+  const { TURN_FIGHT_CHANGE: change } = ModuleCommand;
+  expect(events).toEqual([change, CLEAR_FIGHT_SCENE, CLEAR_FIGHT_SCENE, OPEN_VICTORY, change]);
+  expectMainScene();
+});
+
+test('the skip is locked for some rounds, and nothing of the battle goes on after it', async () => {
+  const { player } = await playGame();
+  const results = heard(OPEN_VICTORY);
+  raise(REPLAY_FIGHT, stalemate(player));
+  await playUntil(() => ChangeMapEffect.instance.onStage);
+  expect(LayerManager.removeWindowLayerTopHandler()).toBe(false);
+  await playUntil(() => frame().lblClose.text === '1回合后可跳过战斗');
+  click(frame().lblClose);
+  await playUntil(() => frame().lblClose.text === '点击此处跳过战斗');
+  expect([results.length, frame().fontHuihe.text]).toEqual([0, '第5/15回合']);
+  click(frame().lblClose);
+  await settle(5000);
+  expect([results.length, frame().fontHuihe.text, frame().lblClose.text]).toEqual([1, '第5/15回合', '']);
+  expect(VictoryModule.getInstance().isPop).toBe(true);
+});
+
+test('a fight that comes while another shows takes its place, and a closed one is over at any moment', async () => {
+  const { player } = await playGame();
+  const results = heard(OPEN_VICTORY);
+  for (const ms of [200, 900, 2500]) {
+    sendShowcase(player);
+    await settle(ms);
+  }
+  raise(REPLAY_FIGHT, stalemate(player, 2));
+  expect((await finishFight({ played: true })).functionId).toBe(MODE);
+  await closeResult();
+  for (const ms of [100, 700, 2500]) {
+    sendShowcase(player);
+    await settle(ms);
+    LayerManager.removeAllWindowLayerHandler();
+    await settle(3000);
+    expectMainScene();
+  }
+  expect(results).toHaveLength(1);
+});
+
+test.each<[string, (fight: RecordedFight) => RecordedFight, number]>([
+  ['its mode skips it', fight => (GlobalFlags.skipFight[MODE] = 1) && fight, 1],
+  ['it has no rounds', fight => ({ ...fight, voList: [{ ...fight.voList![0], voList: [] }] }), 1],
+  ['it has no battles', ({ rewards }) => ({ rewards }), 0],
+])('a fight has its result at once when %s', async (_, change, fighters) => {
+  const { player } = await playGame();
+  const result = finishFight({ played: true });
+  raise(REPLAY_FIGHT, change(stalemate(player)));
+  const { targetData, showType } = await result;
+  expect([targetData!.map(({ data }) => data.level), showType]).toEqual([Array(fighters).fill(15), 2]);
+  expect(fights().moduleUI).toBeUndefined();
+});
+
+test('a recording plays its own skills at speed 1, again and again, and has no result', async () => {
+  const { player } = await playGame();
+  const results = heard(OPEN_VICTORY);
+  const battle = stalemate(player, 1).voList![0]!;
+  const { pos, data } = battle.attackers![0]!;
+  const attackers = [{ type: 'user', pos, data: Buffer.from(data as Uint8Array).toString('base64') }];
+  const targets = [{ type: 2, pos, data: { id: 'bear', templateId: 2001, hp: { value: '9', valueLimit: '9' } } }];
+  const blow = { attackerId: GameData.roleUUID, skillId: 3011, actions: [{ targetId: 'bear', changeValue: '-9', hp: { hp: { value: '0' } } }] };
+  const voList = [{ hurtList: [{ attackerId: 'nobody' }, blow, { ...blow, actions: [{ targetId: 'nobody' }] }, blow] }];
+  const { calls } = vi.spyOn(MagicManager.getInstance(), 'toResponseAttack').mock;
+  SettingManager.playSpeed = 2;
+  raise(REPLAY_FIGHT, { isVideo: 1, voList: [{ attackers, targets, voList }] });
+  for (const again of [true, false]) {
+    await playUntil(() => GameData.fightSceneVO.playerDic.get('bear')?.hp === 9);
+    expect([SettingManager.getTime(100), GameData.fightSceneVO.beiSpeed, SettingManager.playSpeed]).toEqual([100, 2, 2]);
+    await playUntil(() => !fights().isPop);
+    if (again) raise(REPLAY_FIGHT);
+  }
+  const skills = calls.filter(([, , , scene]) => scene === LayerManager.fightScene).map(([, , skill]) => skill.id);
+  expect([skills, results, SettingManager.getTime(100)]).toEqual([[3011, 3011], [], 50]);
+});
+
+test('an attack that never ends is reported, and the fight goes on', { timeout: LONG }, async () => {
+  const { player } = await playGame();
+  vi.spyOn(MagicManager.getInstance(), 'toResponseAttack').mockImplementation(() => {});
+  raise(REPLAY_FIGHT, stalemate(player, 1));
+  await settle(3000);
+  passTime(62_000);
+  expect(takeFaults()).toEqual([0, 1].map(() => expect.objectContaining({ message: expect.stringMatching(/not ended/) })));
+  expect(fights().delayCloseRound).toBe(-1);
+});
+
+test('the higher merit suppresses, by its level and its place', async () => {
+  await playGame();
+  const side = ([jxScore, jxRanking = 0]: number[]) => [{ type: RoleType.user, data: { nickName: `${jxScore}`, jxScore, jxRanking } as UserVO }];
+  const between = (left: number[], right: number[]) => suppressionIn({ attackers: side(left), targets: side(right) } as Battle);
+  expect([between([0], [0]), between([700], [700])]).toEqual([undefined, undefined]);
+  expect(between([0], [1200])).toMatchObject({ text: '1200 军功等级5级', percent: '5%', ranking: 0, rankId: 3 });
+  expect(between([300, 2], [100, 1])).toMatchObject({ text: '300 军功等级3级', percent: '15%', ranking: 2 });
+});
+
+describe('the frame', () => {
+  async function openFrame() {
+    const { player } = await playGame();
+    raise(REPLAY_FIGHT, stalemate(player));
+    await playUntil(() => fights().moduleUI?.imgStartBg.visible);
+    return frame();
+  }
+
+  test('shows by how much an attribute has changed, and drops those that are gone', async () => {
+    const view = await openFrame();
+    const show = (key: string, ...values: number[]) => {
+      view.showAttributeVOs(values.map(value => ({ key, value })), false);
+      passTime(50);
+    };
+    show('gongJi', 100);
+    show('gongJi', 200, 50);
+    const { txtValue, txtChange } = view.rightAddList.cellAt(0) as FightAttributeItem;
+    expect([txtValue.text, txtChange.text]).toEqual(['+100', '+150']);
+    passTime(600);
+    expect([txtValue.text, txtChange.visible]).toEqual(['+250', false]);
+    show('fangYu', -30);
+    expect([view.rightAddList.length, view.rightRecList.cellAt(0)!.txtValue.text]).toEqual([0, '-30']);
+    show('gongJi', 70);
+    expect([txtValue.text, txtChange.visible]).toEqual(['+70', false]);
+  });
+
+  test('lets passive skills wait for their turn', async () => {
+    const view = await openFrame();
+    const onLine = () => view.children.flatMap(child => ('innerHTML' in child && child.y === 1217 ? child.innerHTML : []));
+    for (const text of ['一', '二', '三']) view.showPassiveSkill(text, true, Senses.gain);
+    const seen = [700, 800, 800, 1500, 700].map(ms => {
+      passTime(ms);
+      return onLine().join();
+    });
+    expect(seen).toEqual(['一', '二', '三', '三', '']);
+  });
+
+  test('switches the speed of all who fight, and keeps it', async () => {
+    const view = await openFrame();
+    click(view.btnSpeed);
+    const actor = LayerManager.fightScene!.sceneBG.allMapThing.get(GameData.roleUUID)!;
+    expect(actor).toMatchObject({ animal: { playSpeed: 4 } });
+    expect([view.btnSpeed.skin, SettingManager.getInst().getData('speed')]).toEqual(['sceneRes/img_speed2.png', 2]);
+  });
+});
