@@ -7,7 +7,7 @@ import type { TurnbaseFight_S } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { artwork } from './artwork';
 import { failLink } from './failLinks';
-import { sendShowcase, showcaseRows } from './showcase';
+import { showcaseFight, showcaseRows } from './showcase';
 
 const BEAR = 2001;
 const RIVAL = 34;
@@ -46,7 +46,7 @@ export const fight: Feature = {
       push: player => void startFight(player, 0, sparring(player)),
     },
     fightPlayer: { about: 'A fight with another player, and the result of the ladder', push: ladderFight },
-    fightShowcase: { about: 'Three battles with all that a fight can show', push: sendShowcase },
+    fightShowcase: { about: 'Three battles with all that a fight can show', push: player => player.send('TurnbaseMultiFight_C', showcaseFight(player)) },
     fightsWon: {
       about: 'The role wins every fight at the first blow',
       arrange: player => void (handicapOf(player).factor = OVERWHELMING),

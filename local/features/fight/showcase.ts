@@ -5,7 +5,7 @@ import { attributesOf } from '#local/itemRows';
 import type { Player } from '#local/Player';
 import { people } from '#local/people';
 import { attributesWorth } from '#local/power';
-import { type Part, RoleState, type TurnbaseBattleVO, type TurnbaseFightVO, type TurnbaseHurtVO } from '#proto';
+import { type Part, RoleState, type TurnbaseBattleVO, type TurnbaseFightVO, type TurnbaseHurtVO, type TurnbaseMultiFight_C } from '#proto';
 import { STAGES } from '../maps/lands';
 import { mifa } from '../miFa/miFa';
 
@@ -94,7 +94,7 @@ function duel(player: Player, hero: Fighter): Part<TurnbaseBattleVO> {
 }
 
 /** A duel, waves of beasts, and a boss. */
-export function sendShowcase(player: Player): void {
+export function showcaseFight(player: Player): Part<TurnbaseMultiFight_C> {
   const role = personFighter(player);
   const hero: Fighter = {
     ...role,
@@ -111,5 +111,5 @@ export function sendShowcase(player: Player): void {
     (plan, seed) => simulate({ ...plan, attackers: hero, rounds: 15, seed }, player.server.protocol).record,
   );
   const rewards = player.grant('240002,8000|230102,20|230201,3|230202,1');
-  player.send('TurnbaseMultiFight_C', { isWin: 1, voList: [duel(player, hero), ...hunts], rewards: { rewards } });
+  return { isWin: 1, voList: [duel(player, hero), ...hunts], rewards: { rewards } };
 }

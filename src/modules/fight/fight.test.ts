@@ -4,10 +4,10 @@ import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
 import { Box } from '#engine';
 import { click, passTime, takeFaults } from '#engine/headless/headless';
-import { sendShowcase } from '#local/features/fight/showcase';
+import { showcaseFight } from '#local/features/fight/showcase';
 import { monsterFighter, personFighter } from '#local/fights/fighters';
 import { simulate } from '#local/fights/simulate';
-import { playGame } from '#local/headless';
+import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { settle } from '#modules/base/headless';
 import { VictoryModule } from '#modules/victory/VictoryModule';
@@ -19,7 +19,7 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import type { FaBao } from '#world/actors/FaBao';
 import { MagicManager } from '#world/magic/MagicManager';
 import type { BitmapSceneMap } from '#world/map/BitmapSceneMap';
-import { type Battle, idOf, type RecordedFight } from './fighters';
+import { idOf, type RecordedFight } from './fighters';
 import { closeResult, finishFight } from './headless';
 import { suppressionIn } from './suppression';
 import { TurnbaseFightModule } from './TurnbaseFightModule';
@@ -63,7 +63,7 @@ function expectMainScene(): void {
     [false, false, false, false],
   ]);
   expect([GameData.fightSceneVO.playerDic.size, treasures().length]).toEqual([0, 0]);
-  expect(GameData.mainSceneVO.playerDic.get(GameData.roleUUID)).toBe(GameData.roleVO);
+  expect(GameData.mainSceneVO.playerDic.get(GameData.roleUUID!)).toBe(GameData.roleVO);
 }
 
 test('a request is sent once, until it is answered, refused or given up', async () => {
@@ -106,7 +106,7 @@ test.each([1, 2])('three battles with everything play to one result, at speed %i
     if (caster.onFightMap) blows.push({ skillId: use.skillId, text, x: caster.pixx });
     play(use, caster, skill, scene);
   });
-  sendShowcase(player);
+  await push(player, 'TurnbaseMultiFight_C', showcaseFight(player));
   await playUntil(() => blows.length);
   const [own, rival] = [GameData.roleUUID, '20002'];
   const bar = frame().addChild(Object.assign(new Box(), { name: 'bloodBar' }));
@@ -165,14 +165,14 @@ test('a fight that comes while another shows takes its place, and a closed one i
   const { player } = await playGame();
   const results = heard(OPEN_VICTORY);
   for (const ms of [200, 900, 2500]) {
-    sendShowcase(player);
+    await push(player, 'TurnbaseMultiFight_C', showcaseFight(player));
     await settle(ms);
   }
   raise(REPLAY_FIGHT, stalemate(player, 2));
   expect((await finishFight({ played: true })).functionId).toBe(MODE);
   await closeResult();
   for (const ms of [100, 700, 2500]) {
-    sendShowcase(player);
+    await push(player, 'TurnbaseMultiFight_C', showcaseFight(player));
     await settle(ms);
     LayerManager.removeAllWindowLayerHandler();
     await settle(3000);
@@ -201,14 +201,20 @@ test('a recording plays its own skills at speed 1, again and again, and has no r
   const { pos, data } = battle.attackers![0]!;
   const attackers = [{ type: 'user', pos, data: Buffer.from(data as Uint8Array).toString('base64') }];
   const targets = [{ type: 2, pos, data: { id: 'bear', templateId: 2001, hp: { value: '9', valueLimit: '9' } } }];
-  const blow = { attackerId: GameData.roleUUID, skillId: 3011, actions: [{ targetId: 'bear', changeValue: '-9', hp: { hp: { value: '0' } } }] };
+  const blow = {
+    attackerId: GameData.roleUUID,
+    skillId: 3011,
+    actions: [{ targetId: 'bear', changeValue: '-9', hp: { hp: { value: '0' } } }],
+  };
   const voList = [{ hurtList: [{ attackerId: 'nobody' }, blow, { ...blow, actions: [{ targetId: 'nobody' }] }, blow] }];
   const { calls } = vi.spyOn(MagicManager.getInstance(), 'toResponseAttack').mock;
   SettingManager.playSpeed = 2;
   raise(REPLAY_FIGHT, { isVideo: 1, voList: [{ attackers, targets, voList }] });
   for (const again of [true, false]) {
     await playUntil(() => GameData.fightSceneVO.playerDic.get('bear')?.hp === 9);
-    expect([SettingManager.getTime(100), GameData.fightSceneVO.beiSpeed, SettingManager.playSpeed]).toEqual([100, 2, 2]);
+    expect([SettingManager.getTime(100), GameData.fightSceneVO.beiSpeed, SettingManager.playSpeed]).toEqual([
+      100, 2, 2,
+    ]);
     await playUntil(() => !fights().isPop);
     if (again) raise(REPLAY_FIGHT);
   }
@@ -222,14 +228,19 @@ test('an attack that never ends is reported, and the fight goes on', { timeout: 
   raise(REPLAY_FIGHT, stalemate(player, 1));
   await settle(3000);
   passTime(62_000);
-  expect(takeFaults()).toEqual([0, 1].map(() => expect.objectContaining({ message: expect.stringMatching(/not ended/) })));
+  expect(takeFaults()).toEqual(
+    [0, 1].map(() => expect.objectContaining({ message: expect.stringMatching(/not ended/) })),
+  );
   expect(fights().delayCloseRound).toBe(-1);
 });
 
 test('the higher merit suppresses, by its level and its place', async () => {
   await playGame();
-  const side = ([jxScore, jxRanking = 0]: number[]) => [{ type: RoleType.user, data: { nickName: `${jxScore}`, jxScore, jxRanking } as UserVO }];
-  const between = (left: number[], right: number[]) => suppressionIn({ attackers: side(left), targets: side(right) } as Battle);
+  const side = ([jxScore, jxRanking = 0]: number[]) => [
+    { type: RoleType.user, data: { nickName: `${jxScore}`, jxScore, jxRanking } as UserVO },
+  ];
+  const between = (left: number[], right: number[]) =>
+    suppressionIn({ attackers: side(left), targets: side(right) } as never);
   expect([between([0], [0]), between([700], [700])]).toEqual([undefined, undefined]);
   expect(between([0], [1200])).toMatchObject({ text: '1200 军功等级5级', percent: '5%', ranking: 0, rankId: 3 });
   expect(between([300, 2], [100, 1])).toMatchObject({ text: '300 军功等级3级', percent: '15%', ranking: 2 });
@@ -246,7 +257,10 @@ describe('the frame', () => {
   test('shows by how much an attribute has changed, and drops those that are gone', async () => {
     const view = await openFrame();
     const show = (key: string, ...values: number[]) => {
-      view.showAttributeVOs(values.map(value => ({ key, value })), false);
+      view.showAttributeVOs(
+        values.map(value => ({ key, value })),
+        false,
+      );
       passTime(50);
     };
     show('gongJi', 100);
@@ -256,14 +270,15 @@ describe('the frame', () => {
     passTime(600);
     expect([txtValue.text, txtChange.visible]).toEqual(['+250', false]);
     show('fangYu', -30);
-    expect([view.rightAddList.length, view.rightRecList.cellAt(0)!.txtValue.text]).toEqual([0, '-30']);
+    expect([view.rightAddList.array.length, view.rightRecList.cellAt(0)!.txtValue.text]).toEqual([0, '-30']);
     show('gongJi', 70);
     expect([txtValue.text, txtChange.visible]).toEqual(['+70', false]);
   });
 
   test('lets passive skills wait for their turn', async () => {
     const view = await openFrame();
-    const onLine = () => view.children.flatMap(child => ('innerHTML' in child && child.y === 1217 ? child.innerHTML : []));
+    const onLine = () =>
+      view.children.flatMap(child => ('innerHTML' in child && child.y === 1217 ? child.innerHTML : []));
     for (const text of ['一', '二', '三']) view.showPassiveSkill(text, true, Senses.gain);
     const seen = [700, 800, 800, 1500, 700].map(ms => {
       passTime(ms);
@@ -275,7 +290,7 @@ describe('the frame', () => {
   test('switches the speed of all who fight, and keeps it', async () => {
     const view = await openFrame();
     click(view.btnSpeed);
-    const actor = LayerManager.fightScene!.sceneBG.allMapThing.get(GameData.roleUUID)!;
+    const actor = LayerManager.fightScene!.sceneBG.allMapThing.get(GameData.roleUUID!)!;
     expect(actor).toMatchObject({ animal: { playSpeed: 4 } });
     expect([view.btnSpeed.skin, SettingManager.getInst().getData('speed')]).toEqual(['sceneRes/img_speed2.png', 2]);
   });

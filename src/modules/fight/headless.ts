@@ -1,6 +1,8 @@
+import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { settle } from '#modules/base/headless';
 import { VictoryModule } from '#modules/victory/VictoryModule';
+import { Cmd } from '#tables/Cmd';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -23,6 +25,8 @@ export async function finishFight({ played = false } = {}): Promise<FightResultV
   const hear = (result: FightResultVO) => results.push(result);
   const fights = TurnbaseFightModule.getInstance();
   DispatchManager.addEventListener(ModuleCommand.OPEN_VICTORY, hear, results);
+  // A fight that the server has sent unasked comes before the answer to this, for which `settle` waits.
+  Connection.getInstance().sendMessage({}, Cmd.Idle_S);
   for (let passed = 0; !results.length && passed < (fights.isPop ? LONGEST_MS : ANSWER_MS); passed += STEP_MS) {
     await settle(STEP_MS);
     if (!played && GlobalFlags.isTurnFight && LayerManager.fightScene?.onStage) fights.showResult();

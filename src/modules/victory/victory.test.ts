@@ -11,7 +11,7 @@ import { MARKUP_NAME, people } from '#local/people';
 import { settle, startModules } from '#modules/base/headless';
 import type { FightResultVO } from '#modules/fight/FightResultVO';
 import { closeResult, fightModules, finishFight } from '#modules/fight/headless';
-import type { KillDemonTowerMain_C } from '#proto';
+import type { KillDemonTowerMain_C, PropsVO } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -23,7 +23,7 @@ import type { VictoryPanel2 } from './view/VictoryPanel2';
 const { Close_Fight_Scene, FIGHT_RESULT_CLOSED, CHECK_LIMIT_GIFT, START_FIGHT } = ModuleCommand;
 const { FUNCTION_XIANG_MO_TA: TOWER, FUNCTION_QUNXIANHUI: LADDER } = FunctionConst;
 const [WIN, LOSS] = [1, 2];
-const reward = [{ templateId: 230102, count: 3, needNum: 0, bind: false, rare: 0 }] as never;
+const reward = [{ templateId: 230102, count: 3 } as PropsVO];
 
 const victory = () => VictoryModule.getInstance();
 const linksOf = ({ boxLose }: ResultPanel) => (boxLose.children as FailLinkIcon[]).map(({ link }) => link.id);
@@ -36,8 +36,19 @@ beforeEach(async () => {
   ({ player } = await enterWorldIn(['fightsWon'], ...fightModules));
   events = [];
   const { OPEN_WINDOW_BY_ID, FORCE_START_GUIDE } = ModuleCommand;
-  for (const name of [Close_Fight_Scene, FIGHT_RESULT_CLOSED, CHECK_LIMIT_GIFT, START_FIGHT, OPEN_WINDOW_BY_ID, FORCE_START_GUIDE]) {
-    DispatchManager.addEventListener(name, (...values: unknown[]) => events.push([name, ...values].join(' ').trim()), events);
+  for (const name of [
+    Close_Fight_Scene,
+    FIGHT_RESULT_CLOSED,
+    CHECK_LIMIT_GIFT,
+    START_FIGHT,
+    OPEN_WINDOW_BY_ID,
+    FORCE_START_GUIDE,
+  ]) {
+    DispatchManager.addEventListener(
+      name,
+      (...values: unknown[]) => events.push([name, ...values].join(' ').trim()),
+      events,
+    );
   }
 });
 
@@ -93,7 +104,7 @@ test('the tower goes on to its next floor by itself, unless the player leaves, a
     return show(WIN, TOWER);
   };
   const started = () => events.filter(event => event.startsWith(START_FIGHT));
-  expect((await standAt({ passAll: true })).height).toBe(316);
+  expect((await standAt({ passAll: 1 })).height).toBe(316);
   await closeResult();
   const panel = await standAt({ addCount: 1 });
   await settle(4500);
@@ -108,7 +119,10 @@ test('the tower goes on to its next floor by itself, unless the player leaves, a
 });
 
 test('the ladder shows both players and the new place; a sweep its own words', async () => {
-  const opponents = personFighter(player, people.find(({ nickName }) => nickName === MARKUP_NAME));
+  const opponents = personFighter(
+    player,
+    people.find(({ nickName }) => nickName === MARKUP_NAME),
+  );
   startFight(player, LADDER, { opponents, settle: () => ({ attacker: ['QxhResultVO', { ranking: 77 }] }) });
   const fought = await finishFight();
   const panel = victory().moduleUI as VictoryPanel2;

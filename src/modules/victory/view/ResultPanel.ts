@@ -7,6 +7,7 @@ import { FunctionConst } from '#tables/FunctionConst';
 import { FailLinkConfig } from '../FailLinkConfig';
 import type { FailLinkVO } from '../FailLinkVO';
 import type { VictoryModule } from '../VictoryModule';
+import { closeBesideCells } from './closeBesideCells';
 import { FailLinkIcon } from './FailLinkIcon';
 import { showOutcome } from './showOutcome';
 import { ResultPanelUI } from './ui/ResultPanelUI';
@@ -32,6 +33,7 @@ export class ResultPanel extends ResultPanelUI {
     this.btnExit.on('click', module, module.close);
     this.btnAttr.on('click', module, module.chooseTowerBonus);
     this.btnNext.on('click', module, module.fightNextFloor);
+    closeBesideCells(this, this.rewardList);
     this.on('leave', this, () => TimerManager.stopCoundDown(COUNTDOWN.key));
   }
 

@@ -4,6 +4,7 @@ import { GameData } from '#data/GameData';
 import { ShowType, SWEEP } from '#modules/fight/FightResultVO';
 import { leadingUser } from '#modules/fight/fighters';
 import { ClientConst } from '#tables/ClientConst';
+import { closeBesideCells } from './closeBesideCells';
 import { showOutcome } from './showOutcome';
 import { VictoryPanel2UI } from './ui/VictoryPanel2UI';
 
@@ -21,6 +22,7 @@ function rankingIn(bytes: Uint8Array | undefined): number | undefined {
 export class VictoryPanel2 extends VictoryPanel2UI {
   constructor() {
     super();
+    closeBesideCells(this, this.itemgrid);
     this.on('enter', this, () => this.effFight.play());
   }
 
