@@ -1,9 +1,11 @@
 import { wash } from '#local/art/brushes';
 import type { Actor } from '#local/art/figure';
-import { clear } from '#local/art/palette';
+import { clear, SILVER } from '#local/art/palette';
+import { fanfare } from '#local/art/plates';
 import { prop } from '#local/art/props';
 import type { Artwork, FrameRequest } from '#local/art/request';
 import type { Painter } from '#local/art/sketch';
+import { title } from '#local/art/words';
 import { failLinkPictures } from './failLinks';
 
 const NIGHT = '#10181d';
@@ -14,6 +16,13 @@ const shade =
   (ink, { width, height }) => {
     ink.fillStyle = wash(ink, [0, 0, 0, height], ...strengths.map(strength => clear(colour, strength)));
     ink.fillRect(0, 0, width, height);
+  };
+
+const withoutColour =
+  (paint: Painter): Painter =>
+  (ink, sketch) => {
+    ink.filter = 'grayscale(1)';
+    paint(ink, sketch);
   };
 
 const ATTRIBUTES = {
@@ -70,6 +79,8 @@ export const artwork: Artwork = {
     { name: 'fightUI/imgTop.png', width: 720, height: 330, paint: shade(NIGHT, 0.8, 0.55, 0) },
     { name: 'fightUI/imgBottom.png', width: 720, height: 597, paint: shade(NIGHT, 0, 0, 0.75, 0.88, 0.92, 0.95, 1) },
     { name: 'res/ui/fightUI/bgJXZhenya.png', width: 720, height: 376, paint: shade('#4a0d0d', 0, 0.85, 0.97, 1) },
+    { name: 'res/bg/img_fight_loseBg.png', kind: 'fanfare', paint: withoutColour(fanfare) },
+    { name: 'res/bg/img_fight_fail.png', kind: 'title', text: '战斗失败', height: 84, paint: title(SILVER) },
     ...titles('rank', '大元帅 大将军 上将军'),
     ...titles('jx', '伍长 什长 百夫长 都尉 校尉'),
     ...flags,

@@ -46,7 +46,10 @@ export const fight: Feature = {
       push: player => void startFight(player, 0, sparring(player)),
     },
     fightPlayer: { about: 'A fight with another player, and the result of the ladder', push: ladderFight },
-    fightShowcase: { about: 'Three battles with all that a fight can show', push: player => player.send('TurnbaseMultiFight_C', showcaseFight(player)) },
+    fightShowcase: {
+      about: 'Three battles with all that a fight can show',
+      push: player => player.send('TurnbaseMultiFight_C', showcaseFight(player)),
+    },
     fightsWon: {
       about: 'The role wins every fight at the first blow',
       arrange: player => void (handicapOf(player).factor = OVERWHELMING),

@@ -5,7 +5,14 @@ import { attributesOf } from '#local/itemRows';
 import type { Player } from '#local/Player';
 import { people } from '#local/people';
 import { attributesWorth } from '#local/power';
-import { type Part, RoleState, type TurnbaseBattleVO, type TurnbaseFightVO, type TurnbaseHurtVO, type TurnbaseMultiFight_C } from '#proto';
+import {
+  type Part,
+  RoleState,
+  type TurnbaseBattleVO,
+  type TurnbaseFightVO,
+  type TurnbaseHurtVO,
+  type TurnbaseMultiFight_C,
+} from '#proto';
 import { STAGES } from '../maps/lands';
 import { mifa } from '../miFa/miFa';
 

@@ -9,7 +9,9 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 
 const { FUNCTION_XIANG_MO_TA, FUNCTION_QUNXIANHUI, FUNCTION_DOU_FA } = FunctionConst;
 
-const reward = [240002, 230102, 230201, 230202].map((templateId, index) => ({ templateId, count: 40 >> index }) as PropsVO);
+const reward = [240002, 230102, 230201, 230202].map(
+  (templateId, index) => ({ templateId, count: 40 >> index }) as PropsVO,
+);
 
 function show(showType: number, functionId: number, more: Partial<FightResultVO> = {}): void {
   DispatchManager.dispatchEventN(ModuleCommand.OPEN_VICTORY, { showType, functionId, reward, ...more });

@@ -6,12 +6,12 @@ import type { AttributeChange, FightAttributeItemUI } from './ui/FightAttributeI
 
 type ChangeList = List<FightAttributeItemUI>;
 
-/** Shows the changes that are new in a list. Those that it has shown before keep their order. */
+/** Changes that the list has shown before keep their order. */
 function refill(list: ChangeList, changes: readonly AttributeChange[]): void {
   const byIcon = new Map(changes.map(change => [change.icon, change]));
   const icons = new Set([...list.array.map(shown => shown!.icon), ...byIcon.keys()]);
-  list.array = [...icons].flatMap(icon => byIcon.get(icon) ?? []);
   for (const cell of list.cells.slice(byIcon.size)) (cell as FightAttributeItem).clear();
+  list.array = [...icons].flatMap(icon => byIcon.get(icon) ?? []);
 }
 
 /** The gains and the losses of one side. */

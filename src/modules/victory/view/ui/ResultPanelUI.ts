@@ -14,7 +14,7 @@ export class ResultPanelUI extends layoutOf(Dialog)(
   mhtml('txtResult', { ...words, width: 688, y: 158 }),
   itemGridHBox('rewardList', { ...rewards, y: 164 }),
   hbox('boxLose', { centerX: 0, y: 204, space: 16, mouseThrough: true }),
-  label('tipBottom', { ...closeTip, bottom: -40 }),
+  label('tipBottom', { ...closeTip, height: 46, bottom: -40 }),
   button('btnReplay', { skin: 'common/btn_4.png', label: '重播', labelColors: '#ead3ad', right: 20, y: 60 }),
   box(
     'boxAutoNext',

@@ -8,7 +8,7 @@ import { closeTip, ground, inert, rewards, title, words } from './resultParts';
 
 const head = { y: 252, width: 104, height: 104, ...inert };
 const name = { ...words, centerX: undefined, y: 222, width: 164, overflow: 'visible' } as const;
-const ornament = { skin: 'common/img_hwLeft.png', y: 88, ...inert };
+const ornament = { skin: 'common/img_hwLeft.png', y: 91, ...inert };
 
 export class VictoryPanel2UI extends layoutOf(Dialog)(
   { width: 720, height: 680, mouseThrough: true },
@@ -33,5 +33,5 @@ export class VictoryPanel2UI extends layoutOf(Dialog)(
     image('', { ...ornament, x: 497, scaleX: -1 }),
     itemGridHBox('itemgrid', { ...rewards, y: 133 }),
   ),
-  label('', { ...closeTip, bottom: -80 }),
+  label('', { ...closeTip, height: 46, bottom: -40 }),
 ) {}
