@@ -20,12 +20,12 @@ test('a new player accepts the terms, creates a role and plays; a second visit f
   await game.click('chk');
   await game.click('btnStart');
   await game.click('btnStartGame');
-  await game.see('txt_role');
+  await game.see('boxFightBoss');
   const role = [...world.game.players][0]!.role;
 
   await game.page.reload();
   await game.click('btnStart');
-  await game.see('txt_role');
+  await game.see('boxFightBoss');
   expect([...world.game.players].at(-1)!.role).toBe(role);
   expect(game.faults).toEqual([]);
 }, 180_000);

@@ -218,7 +218,6 @@ const MAIN: Record<string, Entry> = {
   funIconBg: { kind: 'dark', width: 84, height: 22 },
   img_zsGiftDk: { kind: 'portraitGround', width: 98, height: 98 },
   img_zsGiftTitle: { kind: 'ribbon', text: '专属礼包', width: 92 },
-  btn_fun_switch: { kind: 'next', width: 72, height: 72, states: 1 },
   btn_start: { kind: 'fightButton', width: 220, height: 76 },
   bgBroadcast: { kind: 'head', width: 720, height: 40, grid: '0,230,0,230' },
 };

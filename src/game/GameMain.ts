@@ -26,7 +26,6 @@ import { Alert } from '#ui/messages/Alert';
 import { FloatNoticeManager } from '#ui/messages/FloatNoticeManager';
 import { publishGlobals, registerGameClasses } from './ClassRegistrations';
 import { freeBands } from './freeBands';
-import { InterimScreen } from './InterimScreen';
 import { LoadPhases } from './LoadPhases';
 import { makeModules } from './ModuleList';
 import { StageVisibility } from './StageVisibility';
@@ -134,7 +133,6 @@ export class GameMain {
     DispatchManager.removeEventListener(CONNECT, this.onConnected, this);
     DispatchManager.removeEventListener(LOGIN_SUCCESS, this.onLoginSuccess, this);
     this.#visibility.followPage();
-    InterimScreen.getInstance();
     SceneModule.getInstance().onStartUpScene();
     this.#record(22);
     logToChannel('211001::GAME_CLIENT_INIT_END', '游戏资源包加载进度条结束');

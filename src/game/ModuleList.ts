@@ -110,6 +110,7 @@ const ORDER = [
   'RuneModule',
   'DouyinModule',
   'ReportManager',
+  'MainUIModule',
 ] as const;
 
 type ModuleName = (typeof ORDER)[number];

@@ -21,3 +21,4 @@ export { ShopModule } from '#modules/shop/ShopModule';
 export { FuncIconModule } from '#modules/funcIcon/FuncIconModule';
 export { TurnbaseFightModule } from '#modules/fight/TurnbaseFightModule';
 export { VictoryModule } from '#modules/victory/VictoryModule';
+export { MainUIModule } from '#modules/mainUI/MainUIModule';

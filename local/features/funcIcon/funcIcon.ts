@@ -1,6 +1,6 @@
 import { groupBy } from '#core/resources/rows';
 import type { OpenFunctionRow } from '#data/progress/openConditions';
-import { disc, fill, glow, stroke } from '#local/art/brushes';
+import { disc, fill, glow, line, stroke } from '#local/art/brushes';
 import { radiance } from '#local/art/effects';
 import { clear, GOLD, INK, JADE } from '#local/art/palette';
 import type { Painter } from '#local/art/sketch';
@@ -11,7 +11,7 @@ import type { Feature } from '#local/Feature';
 import type { Player } from '#local/Player';
 import { ICON_RED_POINTS } from '#modules/funcIcon/iconRedPoints';
 import { FunctionConst as F } from '#tables/FunctionConst';
-import { icons } from './icons';
+import { GIFTS, icons, MORE } from './icons';
 
 const LEVEL = 1;
 const FESTIVE_SKIN = 180001;
@@ -27,12 +27,21 @@ function byRules(player: Player): Record<number, boolean> {
 function tellOfIcons(player: Player): void {
   const time = player.clock.seconds + 60;
   const activity = { funcId: F.FUNCTION_DYNAMIC_ICON, url: 'https://example.com/', time };
-  player.send('FunctionOpen_C', { list: [{ id: F.FUNCTION_JSCZ, iconTime: (2 * HOUR) / 1000 }] });
+  player.send('FunctionOpen_C', { list: [{ id: F.FUNCTION_SLZ, iconTime: (2 * HOUR) / 1000 }] });
   player.send('PlatformActivityInfo_C', { list: [{ ...activity, redStatus: 1, roundEffect: 1, roundEffStatus: 2 }] });
   player.clock.after(1000, () => player.send('RegularUI_C', { functionId: F.FUNCTION_KFSD, resourceId: FESTIVE_SKIN }));
 }
 
 const rays: Painter = (ink, sketch) => radiance(ink, { ...sketch, time: 0, tone: GOLD });
+
+/** Smaller than what takes the tap. */
+const foldButton: Painter = (ink, { width, height }) => {
+  const [x, y] = [width / 2, height / 2];
+  fill(ink, disc(x, y, 27), GOLD.line);
+  fill(ink, disc(x, y, 25.5), GOLD.base);
+  fill(ink, disc(x, y, 23), glow(ink, [x, y - 8, 32], JADE.base, JADE.line));
+  for (const tip of [x - 12, x - 1]) line(ink, `M${tip + 10} ${y - 10}l-10 10l10 10`, GOLD.light, 3.5);
+};
 
 /** A disc of jade under the good news. */
 const tipGround: Painter = (ink, sketch) => {
@@ -54,6 +63,7 @@ export const funcIcon: Feature = {
     { name: 'res/ui/funcNotice/img_quan.png', paint: rays },
     { name: 'res/ui/funcNotice/img_funcBg.png', paint: tipGround },
     { name: 'mainUI/img_secIconBg.png', kind: 'tooltip', grid: '14,14,14,14', width: 80, height: 80 },
+    { name: 'mainUI/btn_fun_switch.png', width: 80, height: 72, paint: foldButton },
     { name: 'mainUI/replaceWindow.jpg', kind: 'white' },
     {
       ...BAR_ICON,
@@ -75,7 +85,7 @@ export const funcIcon: Feature = {
     [LEVEL]: ({ role, clock }, { parameter, kfDay = 0 }) => role.level >= parameter && clock.day >= kfDay,
   },
   // The platform's icon comes and goes with its activity.
-  functions: player => ({ ...byRules(player), [F.FUNCTION_DYNAMIC_ICON]: false }),
+  functions: player => ({ ...byRules(player), [GIFTS]: false, [MORE]: false, [F.FUNCTION_DYNAMIC_ICON]: false }),
   situations: {
     funcIconNews: {
       about: 'An icon that counts down, one of the platform, and one with a new picture',

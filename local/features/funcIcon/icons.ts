@@ -4,9 +4,11 @@ import { FunctionConst as F } from '#tables/FunctionConst';
 
 type Line = [id: number, windID: number, text: string, shape: string, material: Material, more?: Partial<FunctionIcon>];
 
-/** Holds the icons for which four rows have no room. */
-const MORE = F.FUNCTION_ACTIVITY;
+/** A fourth row would hide the hero, so two icons hold others. The client opens them with the first of these. */
+export const GIFTS = F.FUNCTION_FU_LI_HALL;
+export const MORE = F.FUNCTION_ACTIVITY;
 const folded = { folded: true };
+const underGifts = { parentIcon: GIFTS };
 const underMore = { parentIcon: MORE };
 
 const LINES: readonly Line[] = [
@@ -25,11 +27,12 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_CYCLE_ACTIVE, 70004, '轮回活动', 'ouroboros', 'thunder'],
   [F.FUNCTION_SLZ, 7000501, '赛龙舟', 'drakkar', 'flame'],
   [F.FUNCTION_YHJJ, 7000701, '英豪集结', 'swords-emblem', 'steel'],
-  [F.FUNCTION_SHENDIAO_OPEN, 7000901, '神雕赐福', 'eagle-emblem', 'gold'],
-  [F.FUNCTION_QIAN_LONG_GIFT, 7072901, '潜龙礼包', 'dragon-head', 'jade'],
-  [F.FUNCTION_BODHI_SYRUP, 7072101, '菩提特权', 'gourd', 'leaf'],
-  [F.FUNCTION_JSCZ, 7071501, '每日限购', 'peach', 'blossom'],
-  [F.FUNCTION_XXZL_GIFT, 7071601, '修仙助力', 'pill', 'flame'],
+  [F.FUNCTION_SHENDIAO_OPEN, 7000901, '神雕赐福', 'eagle-emblem', 'gold', underMore],
+  [GIFTS, 0, '礼包', 'peach', 'blossom'],
+  [F.FUNCTION_QIAN_LONG_GIFT, 7072901, '潜龙礼包', 'dragon-head', 'jade', underGifts],
+  [F.FUNCTION_BODHI_SYRUP, 7072101, '菩提特权', 'gourd', 'leaf', underGifts],
+  [F.FUNCTION_JSCZ, 7071501, '每日限购', 'swap-bag', 'cinnabar', underGifts],
+  [F.FUNCTION_XXZL_GIFT, 7071601, '修仙助力', 'pill', 'flame', underGifts],
   [F.FUNCTION_SHARE, 70718, '邀请', 'dove', 'frost'],
   [MORE, 0, '更多', 'handheld-fan', 'paper'],
   [F.FUNCTION_TIAN_DAO, 7021301, '天道', 'sun', 'light', underMore],

@@ -20,6 +20,20 @@ export interface Purchase {
   productName: string;
 }
 
+/** The cell of the map in which a token bursts, and who is told when it has arrived. */
+export interface TokenLanding {
+  readonly x: number;
+  readonly y: number;
+  onEnd(): void;
+}
+
+/** What the dig button shows of a dig. */
+export interface DigButton extends DisplayNode {
+  playFight(): void;
+  /** A token flies to a point, in the button's own pixels. */
+  onFlyLingPai(dx?: number, dy?: number, landing?: TokenLanding): void;
+}
+
 type ByType<Value> = Readonly<Record<number, Value | undefined>>;
 
 const AMOUNTS: ByType<(tempId: number) => number> = {
@@ -54,6 +68,11 @@ const SHORTAGES: ByType<number> = {
 export class MoneyUtil {
   /** The figure of the mount on the main screen, once there is one. */
   static horseUI: DisplayNode | undefined;
+  /** Where experience, qi-blood and gold fly to there, and its dig button. */
+  static expBar: DisplayNode | undefined;
+  static qixueBar: DisplayNode | undefined;
+  static iconGold: DisplayNode | undefined;
+  static btnDig: DigButton | undefined;
 
   /** Icons by `MoneyType`, and by the numbers of a few other rewards. */
   static readonly moneyRes: ByType<string> = {

@@ -42,6 +42,9 @@ async function showBar() {
 test('an icon opens its window; one that holds others shows them until the next click', async () => {
   await showBar();
   const opened = listenTo(ModuleCommand.OPEN_WINDOW_BY_ID);
+  RedPointUtil.addRedIcon(34);
+  passTime(600);
+  expect(RedPointUtil.hasRedFromUI(icon(F.FUNCTION_ACTIVITY))).toBe(true);
   click(icon(F.FUNCTION_SHOP));
   expect(icon(F.FUNCTION_HELP).onStage).toBe(false);
   click(icon(F.FUNCTION_ACTIVITY));
@@ -106,7 +109,7 @@ test('what the server tells of icons before the bar is there shows on it, until 
   module().createView();
   await settle(100);
   const dynamic = icon(F.FUNCTION_DYNAMIC_ICON);
-  expect((icon(F.FUNCTION_JSCZ) as FuncIconTimer).txt_time.text).toMatch(/^1:59:5\d$/);
+  expect((icon(F.FUNCTION_SLZ) as FuncIconTimer).txt_time.text).toMatch(/^1:59:5\d$/);
   expect(icon(F.FUNCTION_KFSD).image.skin).toBe('res/icon/funcIcon/icon_180001.png');
   expect([RedPointUtil.hasRedFromUI(dynamic), dynamic.isHighlighted]).toEqual([true, true]);
   click(dynamic);

@@ -183,7 +183,7 @@ export class ItemGrid extends BaseGrid {
     if (record) this.#marks.showCorner('loginIcon', record);
   }
 
-  /** Names lie on the last layer. */
+  /** Marks and names lie on the last layer. */
   override setLayers(
     bg?: CellLayer | null,
     icon?: CellLayer | null,
@@ -191,6 +191,7 @@ export class ItemGrid extends BaseGrid {
     txt?: CellLayer | null,
   ): void {
     super.setLayers(bg, icon, eff);
+    txt?.draw(this.#marks);
     txt?.draw(this.htmlName);
   }
 

@@ -23,6 +23,10 @@ const ICONS_Y = 125;
 const WITH_PROGRESS = 1;
 const WITH_TIMER = [F.FUNCTION_LIMIT_TASK, F.FUNCTION_TRIED, F.FUNCTION_LIMIT_TARGET];
 
+function isRed({ id, isOpen }: FuncIconConfigVO): boolean {
+  return isOpen && ICON_RED_POINTS.has(id) && RedPointModule.instance.checkUIHasRed(ICON_RED_POINTS.get(id)!);
+}
+
 function switchButton(name: string, scaleX: number): Button {
   return Object.assign(new Button(), {
     name,
@@ -82,13 +86,15 @@ export class FuncIconBar extends Box {
     this.topIcons.y = ICONS_Y;
   }
 
-  /** The folded bar tells when one of the icons that it hides is red. */
+  /** What hides red icons is red itself: an icon that holds them, and the switch of the folded bar. */
   updateRedPoint(): void {
-    const isRed = [...ICON_RED_POINTS].some(
-      ([id, redId]) =>
-        this.#functions.icons.hideIconDic.get(id)?.isOpen && RedPointModule.instance.checkUIHasRed(redId),
-    );
-    if (isRed && !this.#isExpanded) RedPointUtil.addRedToUI(this.btnExpand, SWITCH_DOT, SWITCH_DOT);
+    const { secIconDic, hideIconDic } = this.#functions.icons;
+    for (const [id, held] of secIconDic) {
+      const holder = this.#icons.get(id);
+      if (holder && !ICON_RED_POINTS.has(id)) RedPointUtil.showRedOn(holder, held.some(isRed));
+    }
+    const hidesRed = [...hideIconDic.values()].some(isRed);
+    if (hidesRed && !this.#isExpanded) RedPointUtil.addRedToUI(this.btnExpand, SWITCH_DOT, SWITCH_DOT);
     else RedPointUtil.removeRedFromUI(this.btnExpand);
   }
 
