@@ -28,12 +28,11 @@ export class PlatformActivities {
       FuncOpenManager.getInstance().addFuncOpen([{ id: funcId }]);
       TimerManager.startCountDown(`PlatformActivity_Icon${funcId}`, seconds, this, null, this.dynamicCompleteFunc);
     }
-    if (!list.length) return;
-    later.add(this.module, this.module.refreshIcon);
-    later.add(this, this.refreshIconShow);
+    if (list.length) later.add(this, this.refreshIconShow);
   }
 
   refreshIconShow(): void {
+    if (this.#list.length) this.module.refreshIcon();
     for (const { funcId, redStatus, roundEffect } of this.#list) {
       const icon = this.module.getIconBySysId(funcId);
       if (!icon) continue;

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { BagData } from '#data/bag/BagData';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
@@ -24,6 +25,12 @@ import type { OffLineGiftPanel } from './view/OffLineGiftPanel';
 async function play(...situations: string[]) {
   const { player } = await playGame({ situations });
   return { player, view: MainUIModule.getInstance().moduleUI! };
+}
+
+async function inBag(tempId: number) {
+  const find = () => BagData.getInstance().getBagItemVOBytemplateId(tempId);
+  await until(find, 'the item');
+  return find()!;
 }
 
 const open = (id: number, iconTime = 0) => FuncIconModule.getInstance().openFunc({ list: [{ id, iconTime }] });
@@ -82,10 +89,11 @@ test('counters follow the purses; dug gold waits for its flight, and unusable en
 test('experience flies at once unless it was dug, and a new level is celebrated outside fights', async () => {
   const { player, view } = await play();
   changeExp(player, 50, 5);
-  await settle(100);
+  await until(() => GameData.roleVO.exp === 1250, 'the dug experience');
+  passTime(100);
   expect([view.lblFlyExp.visible, GameData.roleVO.getDigExp()]).toEqual([false, 50]);
   changeExp(player, 70);
-  await settle(100);
+  await until(() => view.lblFlyExp.visible, 'the flight');
   expect([view.lblFlyExp.text, view.xwNum.text, view.mainUpgradeEff.isPlaying]).toEqual(['+70', '1320/9320', false]);
 
   changeExp(player, 8000);
@@ -100,18 +108,24 @@ test('experience flies at once unless it was dug, and a new level is celebrated 
   expect(view.mainUpgradeEff.isPlaying).toBe(false);
 });
 
-test('a piece that is put on shows in its slot, and only the attributes that it changes get an arrow', async () => {
+test('a piece that is put on shows in its slot, and only an attribute that changes gets an arrow', async () => {
   const { player, view } = await play();
   const power = view.power.text;
   player.grant('10501,1');
-  const piece = bagOf(player).stacks.find(({ tempId }) => tempId === 10501)!;
-  bagOf(player).wear(piece);
+  const ring = await inBag(10501);
+  bagOf(player).wear(bagOf(player).find(ring.id)!);
   bagOf(player).tellWorn();
   player.refresh();
+  await until(() => view.power.text !== power, 'the new power');
+  expect(view.grid5.dataSource?.itemVO?.tempId).toBe(10501);
+
+  await settle(3000);
+  const attributeVOs = [{ key: 'gongJi', value: '9999' }];
+  await push(player, 'AttributeRefresh_C', { targetId: player.role.userId, attributeVOs });
   await settle();
   const arrows = view.boxBase.children.filter(line => line.childNamed('imgArrow')!.visible).map(({ name }) => name);
-  expect([view.grid5.dataSource?.itemVO?.tempId, arrows]).toEqual([10501, ['gongJi']]);
-  expect([view.power.text === power, view.getStagePointGrid(13)]).toEqual([false, undefined]);
+  expect(arrows).toEqual(['gongJi']);
+  expect(view.getStagePointGrid(13)).toBeUndefined();
 });
 
 test('the buttons of a new role are grey or hidden until their functions open; the offer ends with its time', async () => {
