@@ -41,3 +41,4 @@ export { fcm } from './fcm';
 export { funcIcon } from './funcIcon/funcIcon';
 export { mainUI } from './mainUI/mainUI';
 export { miFa } from './miFa/miFa';
+export { magic } from './magic/magic';

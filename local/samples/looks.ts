@@ -158,7 +158,7 @@ export const clothSoul = [
     index,
     condition: Gain.byItem,
     conParameter: CLOTH,
-    skill: '101,102',
+    skill: '301,302',
   })),
 ];
 

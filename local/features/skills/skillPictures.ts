@@ -1,8 +1,8 @@
 import { emblemsIn } from '#local/art/index';
 
 const ofSkills = emblemsIn('res/icon/skill', {
-  101: 'wind-slap_silver',
-  102: 'sunbeams_light',
+  301: 'wind-slap_silver',
+  302: 'sunbeams_light',
   1011: 'piercing-sword_steel',
   1012: 'sword-slice_frost',
   1013: 'sword-array_gold',
@@ -26,6 +26,7 @@ const ofSkills = emblemsIn('res/icon/skill', {
 });
 
 const ofBuffs = emblemsIn('res/icon/buff', {
+  14: 'invisible_shadow',
   17: 'temple-gate_gold',
   101: 'swords-emblem_frost',
   102: 'dragon-head_flame',
@@ -37,6 +38,7 @@ const ofBuffs = emblemsIn('res/icon/buff', {
   114: 'flame_flame',
   115: 'broken-shield_steel',
   117: 'knocked-out-stars_light',
+  118: 'stone-bust_stone',
 });
 
 export const pictures = [...ofSkills, ...ofBuffs];

@@ -11,6 +11,8 @@ interface Strike {
   reach?: number;
   range?: number;
   number?: number;
+  /** The size of its area, or the length of its line, in cells. */
+  cells?: number;
   cd?: number;
   buffId?: number;
 }
@@ -37,7 +39,16 @@ const ofJobs: Strike[] = [
     desc: '引万剑齐鸣，剑雨倾落，覆盖一方。',
   },
   { id: 2011, name: '碧波掌', odds: 5000, desc: '掌中生潮，一浪拍向敌人。' },
-  { id: 2012, name: '寒江凝雪', odds: 3000, range: 4, cd: 4000, desc: '召来江上寒气，有几率将敌人冰封。', buffId: 111 },
+  {
+    id: 2012,
+    name: '寒江凝雪',
+    odds: 3000,
+    cells: 6,
+    range: 4,
+    cd: 4000,
+    desc: '召来江上寒气，有几率将敌人冰封。',
+    buffId: 111,
+  },
   {
     id: 2013,
     name: '龙吟九天',
@@ -62,9 +73,9 @@ const ofJobs: Strike[] = [
 
 /** What outfits bring that suit every job. */
 const ofOutfits: Strike[] = [
-  { id: 101, name: '流云一击', odds: 6000, desc: '袖中流云化作一击，迅捷无声。' },
+  { id: 301, name: '流云一击', odds: 6000, desc: '袖中流云化作一击，迅捷无声。' },
   {
-    id: 102,
+    id: 302,
     name: '凝光诀',
     odds: 4000,
     reach: Reach.roundTarget,
@@ -84,16 +95,36 @@ const ofBossHunters: Strike[] = [
 const ofMonsters: Strike[] = [
   { id: 6001, name: '扑击', odds: 10000, desc: '猛然扑向猎物。' },
   { id: 6002, name: '毒雾', odds: 4000, range: 3, cd: 5000, desc: '喷吐毒雾，使人中毒。', buffId: 112 },
-  { id: 6003, name: '裂地', odds: 3000, reach: Reach.roundCaster, number: 3, cd: 6000, desc: '重击地面，碎石四溅。' },
+  {
+    id: 6003,
+    name: '裂地',
+    odds: 3000,
+    cells: 6,
+    reach: Reach.roundCaster,
+    number: 3,
+    cd: 6000,
+    desc: '重击地面，碎石四溅。',
+  },
   { id: 6004, name: '引雷', odds: 3000, range: 5, cd: 8000, desc: '引九天之雷劈向来敌。' },
   { id: 6005, name: '摄魂', odds: 2000, range: 4, cd: 8000, desc: '摄人心魄，封住一身修为。', buffId: 113 },
 ];
 
 const strikes = [ofJobs, ofOutfits, ofBossHunters, ofMonsters].flat().map(strike => {
-  const { id, name, desc, odds, reach = Reach.single, range = 1, number = 1, cd = 1000, buffId = '' } = strike;
+  const {
+    id,
+    name,
+    desc,
+    odds,
+    reach = Reach.single,
+    range = 1,
+    number = 1,
+    cells = 2,
+    cd = 1000,
+    buffId = '',
+  } = strike;
   const use = {
     castType: reach,
-    parameter: 2,
+    parameter: cells,
     parameter2: '',
     parameter3: '',
     range,
@@ -140,40 +171,3 @@ export const skillPassive = [
     parameter2: '',
   })),
 );
-
-const Buff = { fight: 1, lasting: 2 };
-const Sense = { gain: 1, harm: 2 };
-/** States that a buff brings. */
-const State = { dazed: 1, frozen: 2, sealed: 3, safe: 4 };
-
-const gains = [
-  { id: 17, name: '仙门庇护', desc: '初入仙途，得宗门庇护，不受他人攻击。', type: Buff.lasting, state: State.safe },
-  { id: 101, name: '剑气护体', desc: '剑气环身，伤害降低{0}%。' },
-  { id: 102, name: '龙血沸腾', desc: '龙血翻涌，攻击提升{0}%。' },
-  { id: 103, name: '金刚不坏', desc: '肉身如金石，防御提升{0}%。' },
-  { id: 201, name: '聚灵', desc: '天地灵气汇聚，修为获取提升{0}%。', type: Buff.lasting },
-];
-const harms = [
-  { id: 111, name: '冰封', desc: '寒气锁身，无法行动。', state: State.frozen },
-  { id: 112, name: '中毒', desc: '毒入经脉，每回合损失生命。' },
-  { id: 113, name: '封印', desc: '灵力被封，无法施展技能。', state: State.sealed },
-  { id: 114, name: '灼烧', desc: '真火焚身，每回合损失生命。' },
-  { id: 115, name: '破甲', desc: '护体真气溃散，防御降低{0}%。' },
-  { id: 117, name: '眩晕', desc: '神魂震荡，一时无法出手。', state: State.dazed },
-];
-const buffs: { id: number; name: string; desc: string; buffType: number; type?: number; state?: number }[] = [
-  ...gains.map(buff => ({ ...buff, buffType: Sense.gain })),
-  ...harms.map(buff => ({ ...buff, buffType: Sense.harm })),
-];
-
-export const buff = buffs.map(({ state, type = Buff.fight, ...row }) => {
-  return { ...row, type, imageId: row.id, status: state ? [{ stateType: state }] : [] };
-});
-
-/** The types say what a state means: no skills and no steps, turned to stone, no skills, no target for others. */
-export const buffState = [
-  { stateType: State.dazed, type: 22 },
-  { stateType: State.frozen, type: 4 },
-  { stateType: State.sealed, type: 1 },
-  { stateType: State.safe, type: 8 },
-];

@@ -1,6 +1,7 @@
 import type { Feature } from '#local/Feature';
+import { buff, buffState } from './buffRows';
 import { pictures } from './skillPictures';
-import * as tables from './skillRows';
+import * as skillTables from './skillRows';
 
 /** Skills, what works by itself, buffs and the states that they bring. Heroes bring skills of their own. */
-export const skills: Feature = { tables, pictures };
+export const skills: Feature = { tables: { ...skillTables, buff, buffState }, pictures };

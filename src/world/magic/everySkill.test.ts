@@ -138,6 +138,9 @@ async function play(skillId: number, setUp: () => Setting, ending: keyof typeof 
   const places = () =>
     strangers && [strangers.caster, ...strangers.targets].map(({ x, y, liveVO }) => [x, y, liveVO?.hp]);
   const before = places();
+  // An effect plays when its skeleton is there, and some are asked for late.
+  passTime(REST_MS / 4);
+  await settle();
   passTime(REST_MS);
   expect.soft(seen.callbacks, what).toBe(1);
   expect.soft(places(), what).toEqual(before);

@@ -1,0 +1,195 @@
+import { SkillIdConst } from '#data/skills/SkillIdConst';
+import { MagicConst } from '#tables/MagicConst';
+import type { Definition } from './Definition';
+import {
+  atCaster,
+  atTargets,
+  beam,
+  casting,
+  darkness,
+  eachStep,
+  hook,
+  hurtsOnArrival,
+  knocksFlying,
+  missile,
+  onArrival,
+  onGround,
+  onTargets,
+  Pose,
+  pose,
+  quake,
+  ranged,
+  swung,
+  underCaster,
+} from './phrases';
+
+const ofMonsters: Definition[] = [
+  { skillId: 6001, fullName: '扑击', damageDelay: 400, actions: [pose(Pose.swing)], onHit: [onTargets('claws_blood')] },
+  {
+    skillId: 6002,
+    fullName: '毒雾',
+    magicType: MagicConst.RangeAttack,
+    ...ranged,
+    ...hurtsOnArrival,
+    actions: [pose(Pose.leap)],
+    onHit: [onTargets('smoke_venom'), atTargets('bubbles_venom', { timeOut: 700 })],
+    special: { ...missile('meteor_venom', 520), delay: 360 },
+  },
+  {
+    skillId: 6003,
+    fullName: '裂地',
+    magicType: MagicConst.LineMagic,
+    ...ranged,
+    damageDelay: 760,
+    actions: [pose(Pose.leap, 0.6)],
+    effects: [underCaster('ring_amber', { delay: 240 }), eachStep('spikes_wood')],
+    onHit: [onTargets('burst_amber')],
+    special: { delay: 140, timeGap: 45, count: 6 },
+  },
+  {
+    skillId: 6004,
+    fullName: '引雷',
+    ...ranged,
+    damageDelay: 620,
+    actions: [pose(Pose.leap, 0.6)],
+    effects: [casting('seal_thunder'), atTargets('thunder_thunder', { delay: 520 })],
+    onHit: [onTargets('burst_thunder')],
+  },
+  {
+    skillId: 6005,
+    fullName: '摄魂',
+    magicType: MagicConst.DartleBulletMagic,
+    ...ranged,
+    ...hurtsOnArrival,
+    actions: [pose(Pose.leap, 0.6)],
+    effects: [casting('seal_shadow'), onTargets('burst_amethyst', onArrival)],
+    onHit: [atTargets('fetters_amethyst', { timeOut: 600 })],
+    special: { ...missile('soul_amethyst', 480), needTurn: true, delay: 40, count: 3, timeGap: 90 },
+  },
+];
+
+const thrown = { ...ranged, ...hurtsOnArrival };
+
+/** Hidden weapons and treasures have no poses: their attack is complete when its damage has been shown. */
+const ofThings: Definition[] = [
+  {
+    skillId: 4001,
+    fullName: '暴雨梨花',
+    magicType: MagicConst.SectorBulletMagic,
+    ...thrown,
+    hits: [0, 80, 160],
+    onHit: [onTargets('bloom_silver')],
+    special: { ...missile('needle_steel', 1300), attackCount: 9, singleAngle: 4, singleDelay: 12, attackRadius: 520 },
+  },
+  {
+    skillId: 4002,
+    fullName: '连珠弩',
+    magicType: MagicConst.RangeAttack,
+    ...thrown,
+    effects: [onTargets('burst_amber', onArrival)],
+    special: [0, 1, 2].map(shot => ({ ...missile('arrow_amber', 700), delay: 160 * shot, offsetY: 14 * (shot - 1) })),
+  },
+  {
+    skillId: 4003,
+    fullName: '金钱镖',
+    magicType: MagicConst.RangeAttack,
+    ...thrown,
+    onHit: [onTargets('burst_gold')],
+    special: missile('coin_gold', 520),
+  },
+  {
+    skillId: 4004,
+    fullName: '追魂索',
+    magicType: MagicConst.CatchDragMagic,
+    ...ranged,
+    damageDelay: 400,
+    targetDeathDelay: 400,
+    onHit: [onTargets('claws_shadow')],
+    special: hook('hook_steel'),
+  },
+  {
+    skillId: 4005,
+    fullName: '吹箭',
+    magicType: MagicConst.RangeAttack,
+    ...thrown,
+    onHit: [onTargets('smoke_venom')],
+    special: missile('needle_leaf', 650),
+  },
+  {
+    skillId: 4006,
+    fullName: '袖里剑',
+    magicType: MagicConst.RangeAttack,
+    ...thrown,
+    onHit: [onTargets('cross_steel')],
+    special: { ...missile('sword_steel', 700), through: 1, attackRadius: 600 },
+  },
+  {
+    skillId: 4007,
+    fullName: '无相针',
+    magicType: MagicConst.DartleBulletMagic,
+    ...thrown,
+    effects: [onTargets('burst_amethyst', onArrival)],
+    special: { ...missile('needle_amethyst', 900), count: 4, timeGap: 50 },
+  },
+  {
+    skillId: SkillIdConst.lianxian,
+    fullName: '法宝连线',
+    magicType: MagicConst.ContinuousMagic,
+    ...thrown,
+    onHit: [onTargets('burst_thunder')],
+    special: { ...beam('bolt_thunder'), demageGap: 100 },
+  },
+  {
+    skillId: SkillIdConst.fabaoAtk,
+    fullName: '法宝撞击',
+    magicType: MagicConst.RangeMoveAttack,
+    ...thrown,
+    duration: 8000,
+    onHit: [onTargets('burst_gold')],
+    special: { moveSpeed: 1500, delay: 60, offsetX: 110, posType: MagicConst.POS_ADDTO_MIDDLE },
+  },
+];
+
+const ofNobody: Definition[] = [
+  {
+    skillId: 0,
+    runId: 0,
+    fullName: '默认',
+    damageDelay: 380,
+    actions: [pose(Pose.swing)],
+    effects: [swung('slash_steel', { delay: 240 })],
+    onHit: [onTargets('burst_steel')],
+  },
+  {
+    skillId: SkillIdConst.ReliveSkill,
+    fullName: '复活',
+    ...ranged,
+    damageDelay: 900,
+    effects: [
+      underCaster('seal_gold', { timeOut: 900 }),
+      atCaster('pillar_gold'),
+      underCaster('ring_gold', { delay: 800 }),
+    ],
+  },
+  {
+    skillId: 190_001,
+    fullName: '秘法',
+    magicType: MagicConst.FallingMagic,
+    ...thrown,
+    ...knocksFlying,
+    actions: [pose(Pose.leap, 0.45)],
+    effects: [
+      darkness(700),
+      casting('seal_flame'),
+      atCaster('dragon_flame'),
+      { ...quake(0, 10), ...onArrival },
+      onGround('ring_flame', onArrival),
+    ],
+    hits: [0, 140],
+    onHit: [onTargets('burst_flame')],
+    special: { ...missile('meteor_flame', 1600), delay: 150, offsetY: -560, showScale: 0.8 },
+  },
+];
+
+/** What monsters, hidden weapons and treasures do, and what anybody may. */
+export const otherSkills = [...ofNobody, ...ofMonsters, ...ofThings];
