@@ -1,10 +1,10 @@
-import { ascent, burst, orbit, shine } from '#local/art/effects';
+import { ascent, burst, type Effect, news, orbit, shine } from '#local/art/effects';
 import { GOLD, JADE } from '#local/art/palette';
 import { prop } from '#local/art/props';
 import type { FrameRequest } from '#local/art/request';
 import type { Feature, RedNode } from '#local/Feature';
 import type { Player } from '#local/Player';
-import { flyDigits, powerDigits, smallDigits } from '#modules/mainUI/view/ui/mainLook';
+import { flyDigits, powerDigits, smallDigits } from '#modules/mainUI/view/ui/mainDigits';
 import { ClientConst } from '#tables/ClientConst';
 import { buttons } from './buttons';
 import * as grounds from './grounds';
@@ -41,6 +41,12 @@ const pictures: FrameRequest[] = [
   { name: 'res/bg/img_offLineGetBg.png', kind: 'dialog', width: 546, height: 334 },
 ];
 
+const levelUp: Effect = (ink, moment) => {
+  ascent(ink, moment);
+  ink.translate(0, 90);
+  news(ink, { ...moment, height: 120 });
+};
+
 const OFFLINE = { seconds: 3 * 3600 + 25 * 60, qiBlood: 4100, items: '230102,24|240002,18000' };
 
 function payForAbsence(player: Player): void {
@@ -58,12 +64,18 @@ export const mainUI: Feature = {
     'res/animation/xiuWeiMinProgEff.json': () => ({ effect: shine, size: [484, 34], tone: GOLD }),
     'res/animation/xiuWeiPointEff.json': () => ({ effect: burst, size: [110, 110], tone: GOLD }),
     'res/animation/autoCircle.json': () => ({ effect: orbit, size: [96, 96], tone: JADE }),
-    'res/animation/mainUpgrade2.json': () => ({ effect: ascent, size: [360, 480], tone: GOLD, frames: 10 }),
+    'res/animation/mainUpgrade2.json': () => ({
+      effect: levelUp,
+      size: [360, 480],
+      text: '等级提升',
+      tone: GOLD,
+      frames: 10,
+    }),
   },
   skeletons: {
-    'res/atlas/eff/fx_xuantieling_1.skel': () => prop('thor-hammer', 'light', { size: 90, habit: 'strike' }),
+    'res/atlas/eff/fx_xuantieling_1.skel': () => prop('sparkles', 'light', { size: 110, habit: 'pulse' }),
     'res/atlas/eff/fx_xuantieling_2.skel': () => prop('comet-spark', 'flame', { size: 70, habit: 'pulse' }),
-    'res/atlas/eff/fx_xuantieling_3.skel': () => prop('bright-explosion', 'flame', { size: 150, habit: 'pulse' }),
+    'res/atlas/eff/fx_xuantieling_3.skel': () => prop('explosion-rays', 'light', { size: 150, habit: 'pulse' }),
   },
   redPoints: { nodes },
   situations: { mainUIOffline: { about: 'Earnings of three hours away', push: payForAbsence } },

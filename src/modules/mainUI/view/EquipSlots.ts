@@ -12,6 +12,7 @@ const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 const PLAIN_EQUIPMENT = 1;
 const CELL = { type: 4, showItemLock: false, nameFontSize: 16 };
 const INSTALL = 'res/animation/equipFrame.json';
+const INSTALL_SCALE = 0.66;
 
 function attributesOf(piece: ItemVO | undefined): string {
   const attributes = [piece?.combatAttrs, piece?.resAttrs];
@@ -44,7 +45,11 @@ export class EquipSlots {
   }
 
   #light({ x, y, width, height }: ItemGrid): void {
-    UIEffectManager.addUIEff(INSTALL, this.view.equipBox, 1, { x: x + width / 2, y: y + height / 2 });
+    UIEffectManager.addUIEff(INSTALL, this.view.equipBox, 1, {
+      x: x + width / 2,
+      y: y + height / 2,
+      scale: INSTALL_SCALE,
+    });
     SoundPlayer.playSound('Action_window_open.mp3');
   }
 }

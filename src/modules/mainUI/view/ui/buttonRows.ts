@@ -1,6 +1,7 @@
 import { box, hbox, image, label, panel } from '#engine';
 import { fontImage, mhtml } from '#ui/text/parts';
-import { darkPlate, emblem, filled, flyDigits, light, smallDigits } from './mainLook';
+import { flyDigits, smallDigits } from './mainDigits';
+import { darkPlate, emblem, filled, light } from './mainLook';
 
 const tile = { width: 78, height: 78 };
 const arrow = { y: 332, width: 24, height: 52 };

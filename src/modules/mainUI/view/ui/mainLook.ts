@@ -5,28 +5,6 @@ export const light = { color: '#fbf9fa', stroke: 2, strokeColor: '#16252b' } as 
 export const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 export const darkPlate = { skin: 'mainUI/img_plate.png', sizeGrid: '12,16,12,16' } as const;
 
-export const powerDigits = {
-  skin: 'mainUI/font_power.png',
-  chars: '0123456789.万亿',
-  gap: -7,
-  numGap: -15,
-  pointGap: -24,
-} as const;
-export const smallDigits = {
-  skin: 'mainUI/font_small.png',
-  chars: '0123456789/.万亿级',
-  gap: -4,
-  numGap: -11,
-  pointGap: -17,
-} as const;
-export const flyDigits = {
-  skin: 'mainUI/font_fly.png',
-  chars: '0123456789+-',
-  gap: -4,
-  visible: false,
-  mouseEnabled: false,
-} as const;
-
 /** A button that is a picture with its name on it. */
 export function emblem<const Name extends string>(name: FreeName<Name>, picture: string, place: Props<Button>) {
   return button<Name, []>(name, { skin: `mainUI/${picture}.png`, stateNum: 1, ...place });

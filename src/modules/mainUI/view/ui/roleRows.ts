@@ -3,7 +3,8 @@ import { movieBitmap } from '#ui/animation/parts';
 import { CellLayer } from '#ui/items/CellLayer';
 import { itemGrid } from '#ui/items/parts';
 import { fontImage, mhtml } from '#ui/text/parts';
-import { darkPlate, filled, flyDigits, light, smallDigits } from './mainLook';
+import { flyDigits, smallDigits } from './mainDigits';
+import { darkPlate, filled, light } from './mainLook';
 
 const cellLayer = part(CellLayer);
 const BAR = { x: 232, y: 70, width: 472, height: 22 };

@@ -1,7 +1,8 @@
 import { box, button, image, label } from '#engine';
 import { movieBitmap } from '#ui/animation/parts';
 import { fontImage } from '#ui/text/parts';
-import { darkPlate, filled, flyDigits, light, powerDigits } from './mainLook';
+import { flyDigits, powerDigits } from './mainDigits';
+import { darkPlate, filled, light } from './mainLook';
 
 const face = { x: 6, y: 6, width: 84, height: 84 };
 const purse = { x: 520, width: 190, height: 40 };
@@ -46,6 +47,6 @@ export const topBar = box(
     purseGround,
     image('iconGold', coin),
     label('txt_gold', { ...amount, width: 110 }),
-    fontImage('lblFlyGold', { ...flyDigits, right: 6 }),
+    fontImage('lblFlyGold', { ...flyDigits, right: 194 }),
   ),
 );

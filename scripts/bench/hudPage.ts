@@ -1,0 +1,85 @@
+// Runs in the page that hud.ts opens.
+import { Connection } from '#core/net/Connection';
+import { ResPath } from '#core/resources/ResPath';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { ItemConfig } from '#data/items/ItemConfig';
+import { FuncOpenManager } from '#data/progress/FuncOpenManager';
+import { frames, loader, loadFonts, pageFonts, startEngine } from '#engine';
+import { ICON_RED_POINTS } from '#modules/funcIcon/iconRedPoints';
+import { RedPointModule } from '#modules/funcIcon/RedPointModule';
+import { MainUIModule } from '#modules/mainUI/MainUIModule';
+import type { MainUIView } from '#modules/mainUI/view/MainUIView';
+import { mainButtons } from '#modules/mainUI/view/mainButtons';
+import { Cmd } from '#tables/Cmd';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { StagedScene } from '#tools/StagedScene';
+import { ItemGrid } from '#ui/items/ItemGrid';
+
+export interface Measured {
+  readonly quiet: number;
+  readonly redPoints: number;
+  readonly chat: number;
+}
+
+const ICONS = 25;
+const RED_CHANGES = 100;
+const CHAT_LINES = 30;
+const FRAMES = 120;
+
+async function showMainScreen(): Promise<MainUIView> {
+  (await StagedScene.open()).main.removeSelf();
+  await loader.request(ResPath.REDPOINT_XML, 'text');
+  RedPointModule.instance.initRedPointXml();
+  const functions = FuncOpenManager.getInstance();
+  functions.init();
+  functions.hideWaitTime = Number.MAX_VALUE;
+  const icons = [...functions.icons.funcIconVODic.values()].slice(0, ICONS);
+  for (const icon of icons) icon.parentIcon = 0;
+  functions.addFuncOpen(icons);
+  const module = MainUIModule.getInstance();
+  DispatchManager.dispatchEventN(ModuleCommand.Login_Enter_Scene);
+  const cells = module.moduleUI!.equipBox.children.filter(child => child instanceof ItemGrid);
+  for (const [index, cell] of cells.entries()) cell.showItem(ItemConfig.getInstance().equip[index], { type: 4 });
+  return module.moduleUI!;
+}
+
+/** The mean ms of frames that begin with some work, drawing commands included. */
+function timeFrames(work: (frame: number) => void = () => {}): Promise<number> {
+  const { step } = frames;
+  let [frame, all] = [0, 0];
+  return new Promise(resolve => {
+    frames.step = () => {
+      const start = performance.now();
+      work(frame);
+      step();
+      all += performance.now() - start;
+      if (++frame < FRAMES) return;
+      frames.step = step;
+      resolve(all / FRAMES);
+    };
+  });
+}
+
+export async function measure(): Promise<Measured> {
+  await startEngine({ parent: document.body });
+  await loadFonts(pageFonts('/fonts/'));
+  const view = await showMainScreen();
+  const keys = [...ICON_RED_POINTS.values(), ...mainButtons(view).flatMap(({ red }) => red ?? [])];
+  const switchRedPoints = (frame: number) => {
+    const list = Array.from({ length: RED_CHANGES }, (_, i) => ({
+      id: keys[i % keys.length]!,
+      status: frame % 2,
+      idTwo: '',
+    }));
+    Connection.getInstance().dispatchEvent(Cmd.SmallRedIconAdd_C, { list });
+  };
+  const chat = (frame: number) => {
+    for (let line = 0; line < CHAT_LINES; line++) {
+      const summary = `<span color='#21aff1'>【世界】</span>青松子:第${frame}回，${line}位道友`;
+      DispatchManager.dispatchEventN(ModuleCommand.ADD_CHAT_INFO, summary);
+    }
+  };
+  // The first frames load pictures and glyphs.
+  await timeFrames();
+  return { quiet: await timeFrames(), redPoints: await timeFrames(switchRedPoints), chat: await timeFrames(chat) };
+}
