@@ -289,9 +289,6 @@ const SCENE: Record<string, Entry> = {
   shadowBig: { kind: 'shadow', width: 150, height: 56 },
   shadowMin: { kind: 'shadow' },
   img_bing: { kind: 'crystal', width: 80, height: 80 },
-  ...numbered(1, 9, '', () => ({ kind: 'portraitGround', width: 84, height: 84 })),
-  ...numbered(1, 9, 'anQulity', () => ({ kind: 'portraitGround', width: 70, height: 70 })),
-  ...numbered(1, 9, 'anQi', () => ({ kind: 'icon', width: 56, height: 56 })),
   ...numbered(1, 12, 'godLev', () => ({ kind: 'badge' })),
   hp_myHpBarBg: { kind: 'bar', width: 96, height: 10 },
   hp_enemyHpBarBg: { kind: 'bar', width: 96, height: 10 },
@@ -311,7 +308,7 @@ const SCENE: Record<string, Entry> = {
   img_speed1: { kind: 'next', width: 78, height: 78, states: 1 },
   img_speed2: { kind: 'most', width: 78, height: 78, states: 1 },
   skillBg: { kind: 'head', width: 300, height: 62 },
-  zhenya: { kind: 'title', text: '军衔压制', height: 76 },
+  zhenya: { kind: 'title', text: '军衔压制 伤害提升', width: 490, height: 66 },
   zhenyaDigit: { kind: 'redDigits', chars: '0123456789.%', height: 60 },
   bgJXTitle: { kind: 'head', width: 300, height: 70 },
 };

@@ -7,7 +7,7 @@ import type { Fighter } from './fighters';
 export type Side = Fighter | readonly (Fighter | readonly Fighter[])[];
 
 /** Where those of a wave stand. */
-const PLACES = [5, 1, 9, 7, 3];
+const PLACES = [5, 1, 7, 3, 9];
 
 /** One side in the course of a battle. */
 export class Team {

@@ -1,9 +1,15 @@
+import { prop } from '#local/art/props';
 import type { Feature } from '#local/Feature';
 
 const NAMES = ['青云剑', '紫金葫芦', '镇魂铃'];
 
 /** Magic treasures. */
 export const faBao: Feature = {
+  skeletons: {
+    'res/animation/faBao/101/101.skel': () => prop('broadsword', 'frost', { size: 220 }),
+    'res/animation/faBao/102/102.skel': () => prop('gourd', 'gold', { size: 220 }),
+    'res/animation/faBao/103/103.skel': () => prop('ringing-bell', 'jade', { size: 220 }),
+  },
   tables: {
     fabaoBase: [{ qualityText: '3,灵器|4,宝器|5,仙器', callConsume: 0, freeNumber: 3, callNumber: 10 }],
     fabao: NAMES.map((name, index) => {

@@ -1,6 +1,6 @@
-import { wash } from '#local/art/brushes';
+import { disc, fill, glow, stroke, wash } from '#local/art/brushes';
 import type { Actor } from '#local/art/figure';
-import { clear, SILVER } from '#local/art/palette';
+import { clear, GOLD, qualityTone, SILVER } from '#local/art/palette';
 import { fanfare } from '#local/art/plates';
 import { prop } from '#local/art/props';
 import type { Artwork, FrameRequest } from '#local/art/request';
@@ -24,6 +24,31 @@ const withoutColour =
     ink.filter = 'grayscale(1)';
     paint(ink, sketch);
   };
+
+/** The light in which a treasure or a hidden weapon floats. */
+const orb =
+  (quality: number): Painter =>
+  (ink, { width }) => {
+    const [tone, middle] = [qualityTone(quality), width / 2];
+    fill(
+      ink,
+      disc(middle, middle, middle),
+      glow(ink, [middle, middle, middle], tone.base, tone.base, clear(tone.base, 0)),
+    );
+    fill(ink, disc(middle, middle, 0.8 * middle), glow(ink, [middle, middle, middle], tone.base, tone.dark));
+    stroke(ink, disc(middle, middle, 0.8 * middle), GOLD.light, 2);
+  };
+
+const orbs = (prefix: string, size: number) =>
+  Array.from({ length: 9 }, (_, index): FrameRequest => {
+    return { name: `sceneRes/${prefix}${index + 1}.png`, width: size, height: size, paint: orb(index + 1) };
+  });
+
+const weapons = 'striking-arrows crossbow shuriken lasso dart thrown-daggers sewing-needle'
+  .split(' ')
+  .map((shape, index): FrameRequest => {
+    return { name: `sceneRes/anQi${index + 1}.png`, kind: 'icon', shape, material: 'steel', width: 40, height: 40 };
+  });
 
 const ATTRIBUTES = {
   gongJi: 'broadsword',
@@ -60,7 +85,7 @@ const titles = (prefix: string, texts: string) =>
   });
 
 const flags = (['gold', 'silver'] as const).map((material, index): FrameRequest => {
-  return { name: `res/ui/fightUI/flag${index + 1}.png`, kind: 'icon', shape: 'crown', material, width: 62, height: 62 };
+  return { name: `res/ui/fightUI/flag${index + 1}.png`, kind: 'icon', shape: 'crown', material, width: 62, height: 74 };
 });
 
 /** Two swords that fall into place above the words of the start, and fade with them. */
@@ -84,6 +109,9 @@ export const artwork: Artwork = {
     ...titles('rank', '大元帅 大将军 上将军'),
     ...titles('jx', '伍长 什长 百夫长 都尉 校尉'),
     ...flags,
+    ...orbs('', 104),
+    ...orbs('anQulity', 56),
+    ...weapons,
     ...attributeIcons,
     ...failLinkPictures,
   ],

@@ -18,6 +18,8 @@ const REACH = 100;
 const FRIENDS = 2;
 const Pause = { usual: 80, beforeRevival: 300 };
 
+const distanceBetween = (one: LiveThingVO, other: LiveThingVO) => Math.hypot(one.mX - other.mX, one.mY - other.mY);
+
 function skillsOf({ mType, clothId, skillIds }: LiveThingVO): readonly number[] {
   const isPlayer = mType === LiveThingType.PLAYERTYPE;
   return (isPlayer ? ClothConfig.getInstance().getClothByRes(clothId)?.skillIds : skillIds) ?? [];
@@ -26,6 +28,8 @@ function skillsOf({ mType, clothId, skillIds }: LiveThingVO): readonly number[] 
 /** The blow of a player, a monster or a hero. */
 export class FighterAttack extends Attack {
   readonly #record = this.attacker.liveVO!;
+  /** Between the places where the two belong. The target may be gone by the time of the way back. */
+  readonly #distance = distanceBetween(this.#record, this.order.target.liveVO!);
   protected readonly skillId = this.#chooseSkill();
 
   protected approach(then: () => void): void {
@@ -86,12 +90,6 @@ export class FighterAttack extends Attack {
   get #mustRun(): boolean {
     const range = MagicConfig.getInstance().getMagicArgs(this.skillId)?.range ?? 0;
     return range <= 0 && this.#distance > 0 && !this.#isTargetsHero && !this.#helpsFriends;
-  }
-
-  /** Between the places where the two belong. */
-  get #distance(): number {
-    const { mX, mY } = this.order.target.liveVO ?? this.#record;
-    return Math.hypot(mX - this.#record.mX, mY - this.#record.mY);
   }
 
   /** The server's skill counts only for secret arts and in recordings. Else the attacker shows any of its own. */

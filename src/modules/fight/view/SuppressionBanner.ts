@@ -9,6 +9,7 @@ type Parts = Pick<FightFrameUI, 'zhenya' | 'bgTitle' | 'imgTitle' | 'imgPreFlag'
 
 /** The name of the wait for the figure. */
 const FIGURE = 'figure';
+const TO_THE_KNEES = { x: -350, y: -700, width: 700, height: 640 };
 const LOAD_MS = 500;
 const SLIDE = { below: 30, ms: 200 };
 const STAY_MS = 3200;
@@ -48,7 +49,7 @@ export class SuppressionBanner {
     const { zhenya } = this.parts;
     if (!zhenya.onStage || zhenya.visible) return;
     zhenya.visible = true;
-    this.#figure?.drawHalfBody();
+    this.#figure?.drawHalfBody(TO_THE_KNEES);
     this.#scope.tween(zhenya, { y: stage.height - zhenya.height }, SLIDE.ms);
     this.#scope.after(STAY_MS, () => this.remove());
   }

@@ -28,11 +28,14 @@ export function playDieAction(actor: Player, play: MagicArgs): void {
   const isMonster = MagicUtil.isTargetCanFightBack(record);
   const kind = isMonster ? play.targetDeathType : MagicConst.NONE;
   const isThrown = kind !== MagicConst.NONE && actor.canBeHited && !isPictureMap(play.scene.sceneBG);
+  // In a fight, who is to be revived needs his body.
+  const willRise = isPictureMap(play.scene.sceneBG) && record.remainBlood > 0;
+  const leavesNoBody = isMonster && !willRise && MonsterConfig.getInstance().getMonsterMode(record.templateId)?.noDie;
   actor.isPlayDie = true;
   actor.dieType = kind;
   if (isThrown && kind !== MagicConst.FLY_BOUNCE) knockBack(actor, play);
   else if (isThrown && play.deathFly) knockFlying(actor, play, play.deathFly);
-  else if (isMonster && MonsterConfig.getInstance().getMonsterMode(record.templateId)?.noDie) vanish(actor);
+  else if (leavesNoBody) vanish(actor);
   else actor.onDead();
 }
 
