@@ -1,3 +1,4 @@
+import '#engine/headless/navigator';
 import type { Feature } from '../Feature';
 import * as all from './all';
 

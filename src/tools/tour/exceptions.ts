@@ -12,4 +12,7 @@ export const exceptions: readonly Exception[] = [
   { id: FunctionUIConst.UI_PROPS_GET_WAY, params: [230103, 1], why: 'shows the tooltip of an item' },
   { name: 'common/shop', open: () => raise(ModuleCommand.OPEN_EXCHANGE_SHOP, 1, 'res/icon/activity/title/shop.png'), why: 'features open it by its page' },
   { name: 'common/rewards', open: () => raise(ModuleCommand.OPEN_CONGRATULATE_GET, '230102,12|10112,1'), why: 'follows a claim' },
+  { name: 'victory/win', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 1, functionId: 0 }), why: 'follows a fight' },
+  { name: 'victory/loss', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 2, functionId: 0 }), why: 'follows a fight' },
+  { name: 'victory/ladder', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 1, functionId: 70603 }), why: 'follows a fight' },
 ];
