@@ -1,3 +1,5 @@
+// Features take names and numbers from the client, whose files may bring the engine with them.
+import '#engine/headless/navigator';
 import { once } from 'node:events';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';

@@ -1,4 +1,3 @@
-import { groupBy } from '#core/resources/rows';
 import type { OpenFunctionRow } from '#data/progress/openConditions';
 import { disc, fill, glow, line, stroke } from '#local/art/brushes';
 import { radiance } from '#local/art/effects';
@@ -20,8 +19,9 @@ const FESTIVE_SKIN = 180001;
 function byRules(player: Player): Record<number, boolean> {
   const conditions = player.server.kinds('openConditions');
   const isMet = (row: OpenFunctionRow) => player.role.isGrown || !!conditions.get(row.type)?.(player, row);
-  const rules = groupBy(player.server.rows<OpenFunctionRow>('openFunction'), 'id');
-  return Object.fromEntries([...rules].map(([id, rows]) => [id, rows.some(isMet)]));
+  const open: Record<number, boolean> = {};
+  for (const row of player.server.rows<OpenFunctionRow>('openFunction')) open[row.id] ||= isMet(row);
+  return open;
 }
 
 function tellOfIcons(player: Player): void {

@@ -73,7 +73,7 @@ export const mainUI: Feature = {
     }),
   },
   skeletons: {
-    'res/atlas/eff/fx_xuantieling_1.skel': () => prop('sparkles', 'light', { size: 110, habit: 'pulse' }),
+    'res/atlas/eff/fx_xuantieling_1.skel': () => prop('thor-hammer', 'light', { size: 92, habit: 'pulse' }),
     'res/atlas/eff/fx_xuantieling_2.skel': () => prop('comet-spark', 'flame', { size: 70, habit: 'pulse' }),
     'res/atlas/eff/fx_xuantieling_3.skel': () => prop('explosion-rays', 'light', { size: 150, habit: 'pulse' }),
   },

@@ -1,4 +1,4 @@
-// The drawn characters of the main screen. The local world reads this file too, so it imports nothing.
+// The drawn characters of the main screen.
 
 export const powerDigits = {
   skin: 'mainUI/font_power.png',
