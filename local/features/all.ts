@@ -42,3 +42,6 @@ export { funcIcon } from './funcIcon/funcIcon';
 export { mainUI } from './mainUI/mainUI';
 export { miFa } from './miFa/miFa';
 export { magic } from './magic/magic';
+export { rechargeGift } from './rechargeGift/rechargeGift';
+export { invite } from './invite';
+export { welcome } from './welcome';

@@ -50,6 +50,7 @@ export const entry: Feature = {
     },
     { name: 'login/res/nomicro.png', kind: 'signboard', text: '温馨提示\n当前浏览器无法运行游戏，请更换或升级浏览器' },
     { name: 'res/av/btnPlay.png', kind: 'play', width: 96, height: 96 },
+    { name: 'res/av/btnClose.png', kind: 'close', width: 65, height: 68, states: 1 },
     { name: 'res/av/btnPlay2.png', kind: 'play', width: 96, height: 96 },
 
     { name: 'comp2/txtBg.png', kind: 'veil' },

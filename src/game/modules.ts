@@ -22,3 +22,7 @@ export { FuncIconModule } from '#modules/funcIcon/FuncIconModule';
 export { TurnbaseFightModule } from '#modules/fight/TurnbaseFightModule';
 export { VictoryModule } from '#modules/victory/VictoryModule';
 export { MainUIModule } from '#modules/mainUI/MainUIModule';
+export { RechargeGiftModule } from '#modules/rechargeGift/RechargeGiftModule';
+export { SharedModule } from '#modules/shared/SharedModule';
+export { VideoModule } from '#modules/video/VideoModule';
+export { WelcomeModule } from '#modules/Welcome/WelcomeModule';

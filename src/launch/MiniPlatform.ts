@@ -38,6 +38,17 @@ export interface MiniVideoAd {
   offError(listener?: (failure: unknown) => void): void;
 }
 
+/** A platform's video, which lies over the game where its `x`, `y`, `width` and `height` say. */
+export interface MiniPlayer {
+  play(): void;
+  stop(): void;
+  destroy(): void;
+  onCanplay?(listener: () => void): void;
+  offCanplay?(): void;
+  onError(listener: () => void): void;
+  offError?(): void;
+}
+
 export interface MiniDownload {
   onHeadersReceived?(listener: (headers: { header?: Record<string, string> }) => void): void;
 }
@@ -80,6 +91,7 @@ interface Dialog {
 export interface MiniPlatform {
   createInnerAudioContext?(): MiniAudio;
   createRewardedVideoAd?(options: { adUnitId: string }): MiniVideoAd;
+  createVideo?(options: { src: string; autoplay: boolean; loop: boolean }): MiniPlayer;
   setClipboardData?(options: { data: string } & Answers): void;
   downloadFile?(
     options: { url: string; filePath?: string; enableProfile?: boolean } & Answers<{

@@ -1,6 +1,12 @@
+interface AppShell {
+  /** Shows a page over a part of the game. */
+  setExternalLinkEx?(url: string, x: number, y: number, width: number, height: number, canClose: boolean): void;
+  closeExternalLink?(): void;
+}
+
 declare global {
   /** The app shell puts it on the page. */
-  var conch: object | undefined;
+  var conch: AppShell | undefined;
   /** Calls the app shell by the name of a service. */
   var callAppMethod: ((service: string, ...args: string[]) => unknown) | undefined;
 }

@@ -4,6 +4,7 @@ import type { DisplayNode, Handler } from '#engine';
 import type { FightResultVO } from '#modules/fight/FightResultVO';
 import type { RecordedFight } from '#modules/fight/fighters';
 import type { KeypadEntry } from '#modules/numericKeypad/KeypadEntry';
+import type { VideoDescription } from '#modules/video/VideoDescription';
 import type { RechargeSuccess_C } from '#proto';
 import type { BagEvent } from './BagEvent';
 
@@ -58,6 +59,7 @@ export interface EventArguments {
   [ModuleCommand.GM_SHOW_FLY_ICON]: [words: readonly string[]];
   [ModuleCommand.SUBPANELCHILDCHANGE]: [];
 
+  [ModuleCommand.OPEN_VIDEO_PLAY]: [video: VideoDescription];
   [ModuleCommand.PLAY_AD]: [type: number, onEnd?: Handler];
   [ModuleCommand.RECHARGE_ASK]: [type: number, id: number, rmb: number, parameter?: number];
   [ModuleCommand.RECHARGE_SUCCESS]: [purchase: RechargeSuccess_C];

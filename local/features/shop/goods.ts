@@ -11,6 +11,10 @@ export const DAILY = 1;
 const WEEKLY = 2;
 const FOR_EVER = 3;
 
+/** Pages. */
+export const HUNT_SHOP = 8;
+export const MINING_SHOP = 10;
+
 const TALLY = 232001;
 const CRYSTAL = 232002;
 const ORE = 232003;
@@ -46,8 +50,8 @@ export const itemGet = consumables.map(({ id }) => {
 
 export const mallPage = [
   { pageID: 1, tagID: 1, pageName: '集市' },
-  { pageID: 8, tagID: 1, pageName: '猎场集市' },
-  { pageID: 10, tagID: 1, pageName: '矿场集市' },
+  { pageID: HUNT_SHOP, tagID: 1, pageName: '猎场集市' },
+  { pageID: MINING_SHOP, tagID: 1, pageName: '矿场集市' },
 ];
 
 /** Each page: what is sold, for how much of a `MoneyType` or an item, and how often. */
@@ -76,7 +80,7 @@ const pages: Readonly<
     ['230201,5', MoneyType.contribution, 100, DAILY, 5],
     ['230206,1', MoneyType.contribution, 2000, WEEKLY, 1],
   ],
-  8: [
+  [HUNT_SHOP]: [
     ['240002,5000', MoneyType.free, 0, DAILY, 1],
     ['230102,20', TALLY, 100, DAILY, 5],
     ['230103,2', TALLY, 120, DAILY, 3],
@@ -90,7 +94,7 @@ const pages: Readonly<
     ['230206,1', TALLY, 600, DAILY, 1],
     ['230301,3', TALLY, 70, DAILY, 10],
   ],
-  10: [
+  [MINING_SHOP]: [
     [`${ORE},20`, MoneyType.free, 0, DAILY, 1],
     ['230201,10', ORE, 50, NO_LIMIT, 0],
     ['230106,5', ORE, 120, DAILY, 10],

@@ -1,10 +1,10 @@
-import { MallConfig, type MallGoods } from '#data/bag/MallConfig';
+import type { MallGoods } from '#data/bag/MallConfig';
 import { MoneyType } from '#data/bag/MoneyType';
 import type { Answers } from '#local/Feature';
 import { isCount, money } from '#local/goods';
 import type { Player } from '#local/Player';
 import type { MallGoodsVO } from '#proto';
-import { costOf } from './goods';
+import { costOf, HUNT_SHOP } from './goods';
 
 export const HUNT_GIFT = '232001,50';
 
@@ -14,7 +14,7 @@ const SHARES = [100, 30, 100, 50, 75, 100, 65, 90];
 const REFRESHES = [0, 20, 50];
 
 function drawOffers({ server, chance }: Player): MallGoodsVO[] {
-  const page = server.rows<MallGoods>('malConfig').filter(({ pageID }) => pageID === MallConfig.HUNT_SHOP);
+  const page = server.rows<MallGoods>('malConfig').filter(({ pageID }) => pageID === HUNT_SHOP);
   const free = page.filter(({ coinType }) => coinType === MoneyType.free);
   const paid = chance.some(
     page.filter(goods => !free.includes(goods)),

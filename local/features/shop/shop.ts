@@ -1,10 +1,10 @@
-import { MallConfig, type MallGoods } from '#data/bag/MallConfig';
+import type { MallGoods } from '#data/bag/MallConfig';
 import type { Feature } from '#local/Feature';
 import { PackList } from '#local/PackList';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { buyAttempts } from './attempts';
-import { consumables, costOf, DAILY, itemGet, malConfig, mallPage } from './goods';
+import { consumables, costOf, DAILY, HUNT_SHOP, itemGet, MINING_SHOP, malConfig, mallPage } from './goods';
 import { buyHunted, HUNT_GIFT, huntAnswers, isGiftWaiting } from './huntMarket';
 
 const goodsOf = ({ server }: Player) => server.rows<MallGoods>('malConfig');
@@ -19,7 +19,7 @@ const packsOf = (player: Player) => new PackList('shop', goodsOf(player).map(pac
 const hasFreeOre = (player: Player) =>
   packsOf(player)
     .of(player)
-    .some(({ pageID, price, left }) => pageID === MallConfig.MINING_SHOP && !price.length && left > 0);
+    .some(({ pageID, price, left }) => pageID === MINING_SHOP && !price.length && left > 0);
 
 /** Shops in which goods are bought for a currency. Any feature may add a page of "malConfig". */
 export const shop: Feature = {
@@ -66,7 +66,7 @@ export const shop: Feature = {
     },
 
     MallBuy_S(player, { id, num }) {
-      const hunted = goodsOf(player).find(({ goodID, pageID }) => goodID === id && pageID === MallConfig.HUNT_SHOP);
+      const hunted = goodsOf(player).find(({ goodID, pageID }) => goodID === id && pageID === HUNT_SHOP);
       const buyNum = hunted ? buyHunted(player, hunted, num) : packsOf(player).buy(player, id, num).bought;
       player.send('MallBuy_C', { id, buyNum, num });
     },

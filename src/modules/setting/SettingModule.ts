@@ -3,14 +3,18 @@ import { ObjectUtil } from '#core/objects/ObjectUtil';
 import { GameData } from '#data/GameData';
 import { HangUpConfig } from '#data/HangUpConfig';
 import { SettingManager } from '#data/SettingManager';
+import { timers } from '#engine';
 import type { HangSendSetting_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
 import { chosenAttributes, readSettings } from './storedSettings';
+import { SettingWindow } from './view/SettingWindow';
 
-/** Carries the player's settings between the server, which keeps them as one text, and `SettingManager`. */
-export class SettingModule extends BaseModule {
+/** Shows the player's settings, and carries them between `SettingManager` and the server, which keeps them as one text. */
+export class SettingModule extends BaseModule<SettingWindow> {
   /** What the server holds. Until it has told, nothing is saved: the defaults would replace what the player has set. */
   #lastText: string | undefined;
   #isSilent = true;
@@ -23,6 +27,20 @@ export class SettingModule extends BaseModule {
     this.addMessageListener(ModuleCommand.PRIVILEGE_LEVEL_CHANGE, this.applyPrivileges);
     this.addMessageListener(ModuleCommand.ZUNWEI_LEVEL_CHANGE, this.applyPrivileges);
     this.addMessageListener(ModuleCommand.VIP_LEVEL_CHANGE, this.onVipChange);
+  }
+
+  protected override onInit(): void {
+    this.parentLayer = LayerManager.subPanel;
+    this.UIResUrls = ['res/ui/setting.json', 'proto/RenameCard.proto', 'proto/GiftBuf.proto'];
+    this.addOpenWindowIds(FunctionUIConst.UI_SETTING);
+  }
+
+  protected override onActive(): void {
+    this.moduleUI ??= new SettingWindow();
+  }
+
+  protected override onClose(): void {
+    timers.frameOnce(1, this, this.save);
   }
 
   private onHangSendSetting_C({ setting }: HangSendSetting_C): void {

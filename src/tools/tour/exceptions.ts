@@ -1,4 +1,5 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { WelcomeModule } from '#modules/Welcome/WelcomeModule';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { Exception } from './Exception';
@@ -15,4 +16,6 @@ export const exceptions: readonly Exception[] = [
   { name: 'victory/win', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 1, functionId: 0 }), why: 'follows a fight' },
   { name: 'victory/loss', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 2, functionId: 0 }), why: 'follows a fight' },
   { name: 'victory/ladder', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 1, functionId: 70603 }), why: 'follows a fight' },
+  { name: 'Welcome/panel', open: () => WelcomeModule.getInstance().show(), why: 'nothing shows it yet' },
+  { id: 70718, situations: ['inviteMany'], why: 'pages hide the invitations, but for developers' },
 ];

@@ -1,0 +1,20 @@
+import { notice1 } from '#core/globals';
+import { Connection } from '#core/net/Connection';
+import { Cmd } from '#tables/Cmd';
+import { ExchangeCodeUI } from './ui/ExchangeCodeUI';
+
+/** Redeems a gift code. */
+export class GiftCodePanel extends ExchangeCodeUI {
+  constructor() {
+    super();
+    const connection = Connection.getInstance();
+    connection.addSocketListener(Cmd.GiftExchange_C, this.#redeemed, this);
+    this.btnExchange.clickHandler = () =>
+      connection.sendOnce({ cdkey: this.txtCode.text }, Cmd.GiftExchange_S, Cmd.GiftExchange_C);
+    this.on('leave', this, () => (this.txtCode.text = ''));
+  }
+
+  #redeemed(): void {
+    notice1('兑换成功');
+  }
+}

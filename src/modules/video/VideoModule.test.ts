@@ -1,0 +1,85 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { stage } from '#engine';
+import { passTime } from '#engine/headless/headless';
+import { GameGlobal } from '#launch/GameGlobal';
+import { GameParams } from '#launch/GameParams';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { startModules } from '../base/headless';
+import { VideoModule } from './VideoModule';
+
+beforeEach(() => {
+  startModules();
+  Object.assign(GameParams, { cdnPath: '/cdn/', pixelRatio: 2, h5vars: { clientVer: '9' } });
+  VideoModule.getInstance();
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+});
+
+/** The video then stands at 70, 450. */
+function play(): void {
+  const rect = { x: 10, y: 10, width: 580, height: 380 };
+  const video = { bgUrl: 'common/bg.png', width: 600, height: 400, rect, videoUrl: 'a b.mp4', playUrl: 'play.png' };
+  DispatchManager.dispatchEventN(ModuleCommand.OPEN_VIDEO_PLAY, video);
+  passTime(100);
+}
+
+function grow(): void {
+  stage.resize(720, 1480);
+  passTime(100);
+}
+
+test("a mini-game's video follows the window, and ends with it", () => {
+  const video = { play: vi.fn(), stop: vi.fn(), destroy: vi.fn(), onError: vi.fn() };
+  vi.stubGlobal('wx', { createVideo: () => video });
+  GameGlobal.onMiniGame = true;
+  play();
+  expect(video).toMatchObject({ x: 35, y: 225, width: 290, height: 190 });
+  grow();
+  expect(video).toMatchObject({ y: 275 });
+  VideoModule.getInstance().close();
+  expect([video.play, video.destroy].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
+
+test('the app shell shows a page with the video', () => {
+  const shell = { setExternalLinkEx: vi.fn(), closeExternalLink: vi.fn() };
+  vi.stubGlobal('conch', shell);
+  play();
+  grow();
+  expect(shell.setExternalLinkEx).toHaveBeenLastCalledWith(
+    '/cdn/video.html?u=%2Fcdn%2Fa%20b.mp4&v=9',
+    140,
+    1100,
+    1160,
+    760,
+    false,
+  );
+  VideoModule.getInstance().close();
+  expect(shell.closeExternalLink).toHaveBeenCalledOnce();
+});
+
+test('on a page it can be paused, and closing leaves no element behind', () => {
+  const elements = new Set<PageElement>();
+  class PageElement {
+    style: Record<string, string> = {};
+    paused = true;
+    onclick = () => {};
+    setAttribute = () => {};
+    play = async () => (this.paused = false);
+    pause = () => (this.paused = true);
+    remove = () => elements.delete(this);
+  }
+  vi.stubGlobal('document', {
+    body: { appendChild: (element: PageElement) => elements.add(element) && element },
+    createElement: () => new PageElement(),
+    querySelector: () => ({ style: { zIndex: '' }, getBoundingClientRect: () => ({ left: 100, top: 0, width: 360 }) }),
+  });
+  play();
+  const [video, toggle, close] = elements;
+  expect([video!.paused, video!.style]).toMatchObject([false, { left: '135px', top: '225px', width: '290px' }]);
+  toggle!.onclick();
+  expect([video!.paused, toggle!.style.backgroundImage]).toEqual([true, 'url("/cdn/play.png")']);
+  close!.onclick();
+  expect([elements.size, VideoModule.getInstance().isPop]).toEqual([0, false]);
+});
