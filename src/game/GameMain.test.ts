@@ -84,7 +84,12 @@ test('a role logs in, also when the tables come later than the answer', async ()
   expect([GameData.roleVO.name, asked]).toEqual(['青松子', ['Login_S', 'EnterScene_S']]);
 });
 
-const half = (file: Uint8Array) => file.subarray(0, file.length / 2);
+/** Never at the end of a row: a list of whole rows would be a sound file. */
+function half(file: Uint8Array): Uint8Array {
+  let end = file.length >> 1;
+  while (/[}\s]/.test(String.fromCharCode(file[end - 1]!))) end--;
+  return file.subarray(0, end);
+}
 const page = () => Buffer.from('<!DOCTYPE html>\n<html><body>Sign in</body></html>');
 
 test.each([half, page])('damaged start-up files are asked for again (%#)', async damage => {
