@@ -30,3 +30,4 @@ export * from './time/clock';
 export * from './time/frames';
 export * from './time/Later';
 export * from './time/Timers';
+export * from './host/showStatistics';

@@ -14,7 +14,7 @@ import { openStage } from './openStage';
 import { showPrompt } from './Prompt';
 import { readWindow } from './readWindow';
 import { startReporter } from './reports';
-import { showStatistics } from './showStatistics';
+import { showStatistics } from '#engine';
 
 export interface EnterOptions {
   vars: LaunchVars;

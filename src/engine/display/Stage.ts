@@ -1,3 +1,4 @@
+import type { ScreenMode } from '../host/screen';
 import 'pixi.js/events';
 import { type Container, EventBoundary, type FederatedPointerEvent, type Texture } from 'pixi.js';
 import { urlOf } from '../loading/textures';
@@ -46,6 +47,11 @@ export class Stage extends DisplayNode {
     const urls = new Set<string>();
     collectPictures(this.surface, urls);
     return urls;
+  }
+
+  /** Fits the stage to its window in another way from now on. */
+  setScreenMode(mode: ScreenMode): void {
+    this.raise('screenMode', mode);
   }
 
   setShown(shown: boolean): void {

@@ -60,6 +60,10 @@ function follow(stage: Stage, renderer: Renderer, options: Required<EngineOption
     renderer.resize(fit.width * fit.scale, fit.height * fit.scale, density);
     stage.resize(fit.width, fit.height);
   };
+  stage.on('screenMode', options, (mode: ScreenMode) => {
+    options.mode = mode;
+    apply();
+  });
   new ResizeObserver(apply).observe(options.parent);
   apply();
 }

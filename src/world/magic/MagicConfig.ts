@@ -3,7 +3,6 @@ import { DirectUtil } from '#core/objects/DirectUtil';
 import { single } from '#core/Singleton';
 import { SkillIdConst } from '#data/skills/SkillIdConst';
 import type { XmlElement } from '#engine';
-import { GameParams } from '#launch/GameParams';
 import { MagicConst } from '#tables/MagicConst';
 import { SceneConst } from '#tables/SceneConst';
 import { Alert } from '#ui/messages/Alert';
@@ -113,6 +112,20 @@ export class MagicConfig {
     this.#readAll('buff', keyOf);
   }
 
+  /** Takes a file in place of all that was read before. */
+  replaceXml(document: XmlElement): void {
+    this.magicXmlList.length = this.buffXmlList.length = 0;
+    this.magicHash.clear();
+    this.#hasWeather = false;
+    this.initXml(document);
+  }
+
+  /** Reads an entry again that has been edited. It plays so from now on. */
+  refresh(element: XmlElement): void {
+    const key = element.name === 'weather' ? `weather${element.get('skillId')}` : keyOf(element);
+    this.magicHash.set(key, build(element));
+  }
+
   /** A skill that the file lacks is reported once, and plays as "0_0" does. */
   getMagicArgs(skillId: number, runId = 1): MagicArgs | undefined {
     const key = `${skillId}_${runId}`;
@@ -136,9 +149,6 @@ export class MagicConfig {
     const element = this.magicXMLMap?.get(key) ?? this.#fallback(skillId, runId);
     if (!element) return undefined;
     if (key !== FALLBACK) this.magicXMLMap!.delete(key);
-    // Only the editor needs an element again.
-    const index = GameParams.debug ? -1 : this.magicXmlList.indexOf(element);
-    if (index >= 0) this.magicXmlList.splice(index, 1);
     return Object.assign(MagicConfig.createMagicArgs(skillId, element), { runId });
   }
 

@@ -1,0 +1,40 @@
+/** The attributes whose values are codes, and what each code is called. */
+export const VALUE_LISTS: Readonly<Record<string, Readonly<Record<number, string>> | undefined>> = {
+  magicType: { 0: '普通近身攻击', 1: '普通远程攻击', 2: '单体连射魔法', 3: '弹粒扇形范围放射魔法', 4: '环绕型逐层波浪发散魔法', 5: '范围内多重随机位置型魔法', 6: '连接型魔法', 7: '中心点向外辐射魔法', 8: '瞬移魔法', 9: '持续播放魔法', 10: '单个坠落魔法', 11: '范围内多重随机坠落魔法', 12: '范围内多重冲击', 14: '间隔时间到就释放', 15: '范围内持续弹粒扇形放射魔法', 16: '顺序循环播放特效', 17: '随机角度播放特效', 18: '直线上依次播放特效', 20: '近身移动攻击', 22: '流星陨火', 24: '近战动作连接', 25: '吸魂大法', 26: '抛物线弹跳', 27: '飞剑杀人', 28: '积攒多个火球，最后同时抛射', 29: '放射拖拽技能', 30: '每次单个目标顺序弹射', 31: '每次单个目标顺序链接' },
+  demageStartType: { 0: '立即执行', 1: '接触目标时执行' },
+  startType: { 0: '立即执行', 1: '接触目标时执行', 2: '绝对时间点播放帧；', 3: '跟释放者动作帧同步', 4: '特殊控制' },
+  targetDeathType: { 0: '无', 1: '击退', 2: '击飞', 3: '爆炸' },
+  addToType: { 0: '自己', 1: '所有被攻击目标', 2: '魔法发起点周围场景', 3: '魔法目的地周围场景', 4: '自己当前周围场景', 5: '怪物当前周围场景', 6: '被攻击主体目标' },
+  layerType: { 0: '下层', 1: '上层', 2: '中间层' },
+  posType: { 0: '附加目标脚点', 1: '附加目标中点', 2: '附加目标顶点', 3: '附加目标头顶区域内随机位置' },
+  executer: { 0: '释放者', 1: '目标对象' },
+  exeType: { 0: '按列表顺序循环每次播一个动作', 1: '随机每次播一个动作', 2: '按顺序每次播整个列表的动作即拼接动作', 3: '在设定时间内循环播放指定的单个动作', 4: '播完指定单个动作后停留在最后一帧', 5: '拼接动作=施法前摇+最后一个动作无限循环', 6: '真实多段伤害每次伤害返回播放一次攻击动作' },
+  endAct: { 0: '恢复待机', 1: '循环播放', 2: '停在最后一帧', 3: '攻击待机动作' },
+  hasDir: { 0: '无方向', 1: '有方向 由多资源实现', 2: '以起点到终点为方向 由多资源实现', 3: '以起点到终点为方向 由旋转实现', 4: '以起点到终点为8个方向 由旋转实现', 5: '8个方向随机偏差 由旋转实现', 6: '8个方向随机偏差 由多资源实现', 7: '主角8个方向随 由旋转实现', 8: '8-固定方向，由多资源实现', 9: '以起点到终点为8方向，由多资源实现,并且再旋转到精确方向', 10: '以终点到起点为方向,由旋转实现', 11: '有方向，由多资源实现 角色转向时 特效层级会变化，暂时在magicType=16实现' },
+  showLevel: { 0: '非常重要', 1: '中等重要', 2: '不重要' },
+};
+
+/** By magic type, the special attributes that the editor offers. The other types have no special record. */
+export const SPECIALS: Readonly<Record<string, string | undefined>> = {
+  1: 'playSpeed moveSpeed delay showDelay offsetY posType needRotation',
+  2: 'playSpeed moveSpeed delay showDelay offsetY posType needRotation count',
+  3: 'playSpeed moveSpeed delay showDelay offsetY posType needRotation',
+  4: 'playSpeed delay count',
+  5: 'playSpeed delay addToType layerType posType count',
+  6: 'playSpeed delay offsetY addToType layerType',
+  7: 'playSpeed delay',
+  8: 'delay',
+  9: 'playSpeed delay offsetY addToType layerType count randomOffset randomDelay',
+  10: 'playSpeed moveSpeed delay showDelay offsetY posType rangX rangY needRotation',
+  11: 'playSpeed moveSpeed delay showDelay offsetY addToType layerType posType rangX rangY needRotation count randomDelay',
+  12: 'playSpeed moveSpeed delay showDelay offsetY addToType layerType posType rangX rangY needRotation count randomDelay',
+  14: 'playSpeed delay offsetY addToType layerType count randomOffset randomDelay',
+  15: 'playSpeed moveSpeed delay showDelay offsetY posType needRotation count',
+  16: '',
+  18: 'playSpeed delay offsetY count',
+  22: 'playSpeed moveSpeed delay showDelay offsetY posType needRotation count',
+  27: 'playSpeed moveSpeed delay addToType layerType',
+  29: 'playSpeed delay offsetY addToType layerType',
+  30: 'playSpeed delay offsetY addToType layerType',
+  31: 'playSpeed delay offsetY addToType layerType',
+};
