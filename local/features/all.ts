@@ -45,3 +45,4 @@ export { magic } from './magic/magic';
 export { rechargeGift } from './rechargeGift/rechargeGift';
 export { invite } from './invite';
 export { welcome } from './welcome';
+export { devTools } from './devTools';

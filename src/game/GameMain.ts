@@ -18,6 +18,7 @@ import { ReportManager } from '#modules/report/ReportManager';
 import { SceneModule } from '#modules/scene/SceneModule';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { DebugModule } from '#tools/console/DebugModule';
 import { CursorManager } from '#ui/controls/CursorManager';
 import { GestureManager } from '#ui/controls/GestureManager';
 import { FlyItemLayer } from '#ui/effects/FlyItemLayer';
@@ -89,6 +90,7 @@ export class GameMain {
     DispatchManager.addEventListener(CONNECT, this.onConnected, this);
     DispatchManager.addEventListener(LOGIN_SUCCESS, this.onLoginSuccess, this);
     ConnectionModule.getInstance().startConnect();
+    DebugModule.getInstance().init2();
     this.#record(21);
   }
 

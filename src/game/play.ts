@@ -34,6 +34,7 @@ async function enterGame(): Promise<void> {
   await chooseSituations();
   GameParams.initParams({ userName: ACCOUNT, platform: 'qorv', platid: 1, loginUrl: '/', cdnPath: '/', debug: 1 });
   if (query.get('platform') === 'WX') GameParams.discount = 0.01;
+  GameParams.debugMode = query.has('debugMode');
   MainVersion.init();
   await openStage(false);
   GameParams.initH5vars(JSON.parse(await askLoginServer()));

@@ -108,6 +108,8 @@ export interface MiniPlatform {
   onShow?(listener: (options?: LaunchOptions) => void): void;
   onMemoryWarning?(listener: (warning: { level?: number }) => void): void;
   triggerGC?(): void;
+  /** Switches the platform's own console. */
+  setEnableDebug?(options: { enableDebug: boolean }): void;
   showLoading?(options: { title: string } & Answers): void;
   hideLoading?(options: Answers): void;
   checkSession?(options: Answers): void;

@@ -1,10 +1,11 @@
-import { box, button, Dialog, image, input, label, layoutOf, panel } from '#engine';
+import { box, button, Dialog, hbox, image, input, label, layoutOf, panel } from '#engine';
 import { toolButton, toolInput } from './toolLook';
 
 const FIRST_ROW = 40;
 const SECOND_ROW = 74;
 const ground = { skin: 'common/blackAlpha.png', sizeGrid: '1,1,1,1' };
-const logButton = { ...toolButton, width: 45, height: 25 };
+const light = { color: '#eeeeee' };
+export const logButton = { ...toolButton, width: 45, height: 25 };
 
 export class DebugPanelUI extends layoutOf(Dialog)(
   { width: 135, height: 150, mouseThrough: true },
@@ -27,7 +28,7 @@ export class DebugPanelUI extends layoutOf(Dialog)(
     'boxPanel',
     { y: 110, width: 357, height: 700, visible: false },
     image('', { skin: 'common/textinput.png', sizeGrid: '8,8,8,8', left: 0, right: 0, top: 0, bottom: 0 }),
-    button('btnAll', { ...logButton, label: '协议', x: 3, y: 4 }),
+    panel('', { x: 3, y: 4, width: 351, height: 25, hScrollBarSkin: '' }, hbox('strip', { space: 3 }, button('btnAll', { ...logButton, label: '协议' }))),
     button('btnClear', { ...logButton, label: '清除', x: 3, y: 33 }),
     button('btnCopy', { ...logButton, label: '拷贝', x: 51, y: 33 }),
     button('btnRefresh', { ...logButton, label: '刷新', x: 99, y: 33 }),
@@ -42,6 +43,7 @@ export class DebugPanelUI extends layoutOf(Dialog)(
       align: 'left',
       padding: '0,8,0,8',
     }),
-    panel('txtPanel', { x: 2, width: 353, top: 64, bottom: 5, vScrollBarSkin: '' }),
+    label('txtTime', { ...light, x: 5, y: 62, width: 348, height: 20, fontSize: 14 }),
+    panel('txtPanel', { x: 2, width: 353, top: 84, bottom: 5, vScrollBarSkin: '' }, label('txtLog', { ...light, width: 350, fontSize: 12, wordWrap: true })),
   ),
 ) {}

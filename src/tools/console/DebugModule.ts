@@ -1,0 +1,60 @@
+import { DebugLog } from '#core/DebugLog';
+import { single } from '#core/Singleton';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { type KeyInfo, stage } from '#engine';
+import { GameParams } from '#launch/GameParams';
+import { LocalStorageUtil } from '#platform/LocalStorageUtil';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { runCommand } from '#tools/commands/commands';
+import { DebugPanel } from './DebugPanel';
+import { DebugToolLoader, TESTER_KEY } from './DebugToolLoader';
+
+/** How often a key is released again before it acts. */
+const REPEATS = 3;
+
+/** The way into the developers' tools: typed commands and, in debug mode, two keys. */
+export class DebugModule {
+  static getInstance(): DebugModule {
+    return single(DebugModule);
+  }
+
+  moduleview: DebugPanel | undefined;
+
+  /** A command can change the debug level, but not what the launch allows. */
+  readonly #isTrusted = GameParams.debug > 0;
+  #lastKey = '';
+  #repeats = 0;
+
+  /** Once the connection has been started. */
+  init2(): void {
+    DebugLog.runCommand = text => this.onClientCmd(text);
+    if (!GameParams.debugMode) return;
+    stage.on('keyUp', this, this.#onKeyUp);
+    if (LocalStorageUtil.getItem(TESTER_KEY)) void DebugToolLoader.getInstance().show();
+  }
+
+  show(): void {
+    (this.moduleview ??= new DebugPanel()).show();
+  }
+
+  onClientCmd(text: string): void {
+    if (!text.includes('@@')) return;
+    stage.on('keyDown', this, this.#onKeyDown);
+    if (text === '@@log') this.show();
+    else runCommand(text, this.#isTrusted);
+  }
+
+  #onKeyUp({ key }: KeyInfo): void {
+    this.#repeats = key === this.#lastKey ? this.#repeats + 1 : 0;
+    this.#lastKey = key;
+    if (!this.#repeats || this.#repeats % REPEATS) return;
+    if (key === 'F4') this.show();
+    if (key === 'F2') void DebugToolLoader.getInstance().show();
+  }
+
+  /** Whoever has typed one command gets to the chat by Enter, unless he is typing somewhere. */
+  #onKeyDown({ key, target }: KeyInfo & { target?: object }): void {
+    if (key === 'Enter' && !(target && 'value' in target)) DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_CHAT);
+  }
+}
