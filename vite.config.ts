@@ -19,7 +19,8 @@ export default defineConfig({
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
-    rollupOptions: { input: ['index.html', 'video.html', 'login/video.html'],
+    rollupOptions: {
+      input: ['index.html', 'video.html', 'login/video.html'],
       // The console's tree and click trace show the names of classes.
       output: { keepNames: true },
     },

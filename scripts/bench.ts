@@ -6,6 +6,7 @@ const benches: Record<string, () => Promise<{ run(): Promise<BenchRow[]> }>> = {
   codec: () => import('./bench/codec'),
   markup: () => import('./bench/markup'),
   schedule: () => import('./bench/schedule'),
+  tester: () => import('./bench/tester'),
   library: () => import('./bench/library'),
   link: () => import('./bench/link'),
   items: () => import('./bench/items'),

@@ -8,7 +8,7 @@ const dummies = [61002, 601001].map(id => ({ ...monster[0]!, id, name: '陪练' 
 /** What "@@fly" lets fly. */
 const trinkets = [
   [41021, '铜铃', 'ringing-bell_bronze'],
-  [43211, '纸鹤', 'origami_light'],
+  [43211, '纸鹤', 'dove_light'],
   [45320, '玉笛', 'flute_jade'],
   [411006, '香囊', 'swap-bag_cinnabar'],
   [411035, '折扇', 'handheld-fan_gold'],

@@ -1,4 +1,4 @@
-import { browser } from '#engine';
+import { browser, showStatistics } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import type { LaunchVars } from '#launch/LaunchVars';
@@ -14,7 +14,6 @@ import { openStage } from './openStage';
 import { showPrompt } from './Prompt';
 import { readWindow } from './readWindow';
 import { startReporter } from './reports';
-import { showStatistics } from '#engine';
 
 export interface EnterOptions {
   vars: LaunchVars;

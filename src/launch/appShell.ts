@@ -2,6 +2,7 @@ interface AppShell {
   /** Shows a page over a part of the game. */
   setExternalLinkEx?(url: string, x: number, y: number, width: number, height: number, canClose: boolean): void;
   closeExternalLink?(): void;
+  getCachePath?(): string;
 }
 
 declare global {

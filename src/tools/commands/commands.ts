@@ -3,7 +3,7 @@ import { ConfigManager } from '#core/resources/ConfigManager';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { GameData } from '#data/GameData';
-import type { FuncIconRow } from '#data/progress/FuncIconConfigVO';
+import type { FunctionIconRow } from '#data/progress/FuncIconConfigVO';
 import { showStatistics, stage } from '#engine';
 import { deployment } from '#launch/deployment';
 import { GameParams } from '#launch/GameParams';
@@ -13,9 +13,27 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { DebugToolLoader } from '#tools/console/DebugToolLoader';
 import { MagicManager } from '#world/magic/MagicManager';
-import { changeRole, clearSkeletons, flyItems, goTo, openFunctions, showFaults, tintFighters, toggleMainScreen, togglePlatformConsole } from './effects';
+import {
+  changeRole,
+  clearSkeletons,
+  flyItems,
+  goTo,
+  openFunctions,
+  showFaults,
+  tintFighters,
+  toggleMainScreen,
+  togglePlatformConsole,
+} from './effects';
 import { addMonster, addPlayers, pretend } from './madeUp';
-import { cachePaths, checkConfigHtml, launchReport, printMemory, showLines, traceClick, versionReport } from './reports';
+import {
+  cachePaths,
+  checkConfigHtml,
+  launchReport,
+  printMemory,
+  showLines,
+  traceClick,
+  versionReport,
+} from './reports';
 
 /** What was typed, from the command on. */
 interface Typed {
@@ -34,8 +52,10 @@ const DAY_MS = 86_400_000;
 
 const nothing = () => {};
 const idsOf = (text: string) => text.split(' ').filter(Boolean).map(Number);
-const toggle = (flag: 'quickMode' | 'isTurnFight' | 'showTile' | 'showPath') => (GlobalFlags[flag] = !GlobalFlags[flag]);
-const openWindow = (id = 0, parameters?: unknown) => DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, id, parameters);
+const toggle = (flag: 'quickMode' | 'isTurnFight' | 'showTile' | 'showPath') =>
+  (GlobalFlags[flag] = !GlobalFlags[flag]);
+const openWindow = (id = 0, parameters?: unknown) =>
+  DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, id, parameters);
 const setRed = (id: number | undefined, status: number) => pretend('SmallRedIconAdd_C', { list: [{ id, status }] });
 
 function toggleFight(): void {
@@ -44,7 +64,11 @@ function toggleFight(): void {
 }
 
 function stopAt({ numbers: [, x, y] }: Typed): void {
-  DispatchManager.dispatchEventN(ModuleCommand.User_Stop_Walk, GameData.roleUUID, { x, y, direction: GameData.roleVO.direction });
+  DispatchManager.dispatchEventN(ModuleCommand.User_Stop_Walk, GameData.roleUUID, {
+    x,
+    y,
+    direction: GameData.roleVO.dir,
+  });
 }
 
 function showTester({ rest }: Typed): void {
@@ -53,7 +77,7 @@ function showTester({ rest }: Typed): void {
 }
 
 function openPlatformIcons(): void {
-  const icons = ConfigManager.getJsonList<FuncIconRow>('functionIcon');
+  const icons = ConfigManager.getJsonList<FunctionIconRow>('functionIcon');
   openFunctions([...new Set(icons.filter(({ isPlatForm }) => isPlatForm).map(({ id }) => id))]);
 }
 
@@ -75,7 +99,12 @@ const COMMANDS: readonly Row[] = [
   ['@@tick', () => (FrameManager.getInstance().tickGap = 1000)],
   ['@@mainUI', ({ rest }) => toggleMainScreen(rest)],
   ['@@buf', ({ words }) => DispatchManager.dispatchEvent(ModuleCommand.ADD_AND_REMOVE_BUFF, words.slice(1))],
-  ['@@uplv', () => GameData.leadRole && MagicManager.getInstance().onPlayMagicEffect({ player: GameData.leadRole, effId: LEVEL_UP_EFFECT })],
+  [
+    '@@uplv',
+    () =>
+      GameData.leadRole &&
+      MagicManager.getInstance().onPlayMagicEffect({ player: GameData.leadRole, effId: LEVEL_UP_EFFECT }),
+  ],
   ['@@mfilter', ({ rest }) => tintFighters(rest)],
   ['@@reload', () => location.reload()],
   ['@@click', () => stage.on('click', stage, traceClick)],
@@ -110,7 +139,10 @@ const COMMANDS: readonly Row[] = [
   ['@@open', ({ rest }) => openFunctions(idsOf(rest))],
   ['@@close', ({ numbers: [, id = 0] }) => FuncIconModule.getInstance().removeFunc(id)],
   ['@@ptvip', () => (GameData.roleVO.ptVipLevel = 1)],
-  ['@@adv', ({ rest }) => pretend('Chat_C', { message: 'afkjaj啊是放假啊 案例都是咖啡sdfafa', channelType: Number(rest) })],
+  [
+    '@@adv',
+    ({ rest }) => pretend('Chat_C', { message: 'afkjaj啊是放假啊 案例都是咖啡sdfafa', channelType: Number(rest) }),
+  ],
   ['@@cdnPath=', ({ rest }) => goTo(`cdnPath=${rest}`), 'trusted'],
   ['@@playAct', ({ numbers: [, pose = 0, action = 0] }) => GameData.leadRole?.playAction(pose, action, 1, 1)],
   ['@@funcIcon', ({ words }) => DispatchManager.dispatchEventN(ModuleCommand.GM_SHOW_FLY_ICON, words)],
@@ -129,5 +161,6 @@ export function runCommand(text: string, isTrusted: boolean): void {
   const [name, run, rule] = row;
   const command = text.slice(text.indexOf(name));
   const words = command.split(' ');
-  if (isTrusted || rule !== 'trusted') run({ words, numbers: words.map(Number), rest: command.slice(name.length).trim() });
+  if (isTrusted || rule !== 'trusted')
+    run({ words, numbers: words.map(Number), rest: command.slice(name.length).trim() });
 }

@@ -42,7 +42,10 @@ export function toggleMainScreen(digits: string): void {
 
 export function tintFighters(numbers: string): void {
   const matrix = numbers.split(',').map(Number);
-  if (matrix.length !== MATRIX_LENGTH) return notice1('参数数量要为20个');
+  if (matrix.length !== MATRIX_LENGTH) {
+    notice1('参数数量要为20个');
+    return;
+  }
   const filters = [new ColorFilter(matrix)];
   for (const thing of BitmapSceneMap.instance?.elementLayer.allLiveThingDict.values() ?? []) thing.filters = filters;
 }
@@ -52,7 +55,10 @@ export function flyItems(): void {
   const role = GameData.leadRole;
   if (!role) return;
   const [half, height] = [role.bodyHalfWidth + ROUND_ROLE, role.bodyHeight + 2 * ROUND_ROLE];
-  LayerManager.showMaskRect({ x: role.screenX - half, y: role.screenY + ROUND_ROLE - height, width: 2 * half, height }, SHADE_MS);
+  LayerManager.showMaskRect(
+    { x: role.screenX - half, y: role.screenY + ROUND_ROLE - height, width: 2 * half, height },
+    SHADE_MS,
+  );
 }
 
 /** The scene draws the role anew. */

@@ -37,13 +37,16 @@ export function versionReport(): string[] {
   ];
 }
 
-export const launchReport = (): string => JSON.stringify(GameParams, (key, value) => (SECRET.test(key) ? undefined : value));
+export const launchReport = (): string =>
+  JSON.stringify(GameParams, (key, value) => (SECRET.test(key) ? undefined : value));
 
 export function printMemory(): void {
   const megabytes = (bytes: number) => Math.ceil(bytes / 1024) / 1024;
   const pictures = [...textures.pictures].sort((a, b) => b.bytes - a.bytes);
   const total = pictures.reduce((sum, { bytes }) => sum + megabytes(bytes), 0);
-  const lines = pictures.map(({ url, width, height, bytes }) => `${megabytes(bytes).toFixed(5)}M size:${width}*${height} ${url}\n`);
+  const lines = pictures.map(
+    ({ url, width, height, bytes }) => `${megabytes(bytes).toFixed(5)}M size:${width}*${height} ${url}\n`,
+  );
   console.log(`总内存${total.toFixed(2)}M ${loader.root}\n${lines.join('')}`);
   TimerManager.instance.checkLoop();
   console.log(`loading: ${loader.running}`);

@@ -35,7 +35,7 @@ export class DebugPanel extends DebugPanelUI {
     this.btnSkill.clickHandler = () => tools.onSwitchMagic();
     this.btnProto.clickHandler = () => tools.show();
 
-    this.btnHide.clickHandler = () => this.#fold();
+    this.btnHide.clickHandler = () => this.fold();
     this.btnAll.clickHandler = () => this.#showChannel(DebugLog.protocol);
     this.btnClear.clickHandler = () => this.#clear();
     this.btnCopy.clickHandler = () => SystemUtil.setClipboard(this.txtLog.text);
@@ -49,14 +49,15 @@ export class DebugPanel extends DebugPanelUI {
   show(): void {
     DebugLog.isOpenPanel = true;
     stage.addChild(this);
-    for (const button of [this.btnHtml, this.btnItem, this.btnSkill, this.btnProto]) button.visible = GameParams.debugMode;
+    for (const button of [this.btnHtml, this.btnItem, this.btnSkill, this.btnProto])
+      button.visible = GameParams.debugMode;
     later.add(this, this.#rebuild);
     timers.loop(POINTER_MS, this, this.#showPointer);
     timers.loop(CLOCK_MS, this, this.#showClock);
     this.#showClock();
   }
 
-  #fold(): void {
+  fold(): void {
     const box = this.boxPanel;
     box.visible = !box.visible;
     Object.assign(this, box.visible ? { width: box.width, height: stage.height - this.y - BOTTOM_MARGIN } : FOLDED);
@@ -100,7 +101,12 @@ export class DebugPanel extends DebugPanelUI {
     if (!mode || !map) return;
     const { x, y } = map.elementLayer.fromStage(pointer);
     const pair = (a: number, b: number) => `${Math.floor(a)},${Math.floor(b)}`;
-    this.txtMousePos.text = [mode.id, mode.resourceId, pair(x, y), pair(x / SceneConst.GridW, y / SceneConst.GridH)].join('|');
+    this.txtMousePos.text = [
+      mode.id,
+      mode.resourceId,
+      pair(x, y),
+      pair(x / SceneConst.GridW, y / SceneConst.GridH),
+    ].join('|');
   }
 
   #showClock(): void {

@@ -78,7 +78,9 @@ export class DebugToolLoader {
     }
     const { sizeBaseStage, posFix, width, height } = scene;
     this.#sceneBefore = { sizeBaseStage, posFix, width, height };
-    Object.assign(scene, { sizeBaseStage: false, posFix: true }).size(stage.width - editor.width, stage.height).move(0, 0);
+    Object.assign(scene, { sizeBaseStage: false, posFix: true })
+      .size(stage.width - editor.width, stage.height)
+      .move(0, 0);
     stage.addChild(editor);
   }
 }

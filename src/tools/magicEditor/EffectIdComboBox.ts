@@ -33,7 +33,9 @@ export class EffectIdComboBox extends ComboBox {
     field.addChild(this);
     this.labels = this.effectIDLabels;
     this.intSelectIndex = -1;
-    timers.once(OPEN_MS, this, this.#openAt, [this.effectIDLabels.findIndex(name => name.startsWith(`${field.text}_`))]);
+    timers.once(OPEN_MS, this, this.#openAt, [
+      this.effectIDLabels.findIndex(name => name.startsWith(`${field.text}_`)),
+    ]);
   }
 
   #openAt(index: number): void {
@@ -48,7 +50,13 @@ export class EffectIdComboBox extends ComboBox {
     this.#hide();
     const [, resId, direction] = /^(.*)_(.)[^_]*$/.exec(this.effectIDLabels[index] ?? '') ?? [];
     if (!resId) return;
-    const effect = Object.assign(new AnimEffect(), { dir: Number(direction) || 0, hasDir: 1, frameGap: 1, waitLoad: true, timeOut: FOR_EVER });
+    const effect = Object.assign(new AnimEffect(), {
+      dir: Number(direction) || 0,
+      hasDir: 1,
+      frameGap: 1,
+      waitLoad: true,
+      timeOut: FOR_EVER,
+    });
     effect.init(resId);
     this.#preview = stage.addChild(effect).move(stage.width / 2, PREVIEW_Y);
     effect.start();

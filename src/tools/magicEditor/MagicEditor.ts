@@ -19,7 +19,8 @@ function blankEntry(): XmlElement {
 /** Elements are added and removed in the file itself. */
 function idleButtons(): DisplayNode {
   const row = Object.assign(new HBox(), { space: 6 });
-  for (const label of ['添加', '删除']) row.addChild(Object.assign(new Button(), wideButton, { label, disabled: true }));
+  for (const label of ['添加', '删除'])
+    row.addChild(Object.assign(new Button(), wideButton, { label, disabled: true }));
   return row;
 }
 

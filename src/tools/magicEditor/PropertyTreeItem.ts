@@ -18,7 +18,12 @@ const GAP = 4;
 export class PropertyTreeItem extends Box {
   readonly control: TextInput | ComboBox | CheckBox;
 
-  constructor([attribute, label, kind]: Property, shape: RowShape, value: string | undefined, write: (value: string) => void) {
+  constructor(
+    [attribute, label, kind]: Property,
+    shape: RowShape,
+    value: string | undefined,
+    write: (value: string) => void,
+  ) {
     super();
     Object.assign(this, { name: attribute, width: shape.width, height: 32 });
     const caption = { text: label, width: shape.labelEnd, align: 'right', centerY: 0 };
@@ -29,7 +34,9 @@ export class PropertyTreeItem extends Box {
     if (kind === 'list') this.control.width = shape.listWidth;
     this.addChild(Object.assign(this.control, { x: shape.labelEnd + GAP, centerY: 0 }));
 
-    const tip = this.addChild(Object.assign(new Label(), small, shape.tip, { text: attribute, visible: false, mouseEnabled: false }));
+    const tip = this.addChild(
+      Object.assign(new Label(), small, shape.tip, { text: attribute, visible: false, mouseEnabled: false }),
+    );
     this.on('over', this, () => (tip.visible = true)).on('out', this, () => (tip.visible = false));
   }
 }
@@ -37,7 +44,11 @@ export class PropertyTreeItem extends Box {
 function listFor(attribute: string, value: string | undefined, write: (value: string) => void): ComboBox {
   const entries = VALUE_LISTS[attribute] ?? {};
   const values = Object.keys(entries);
-  const list = Object.assign(new ComboBox(), smallCombo, { labels: Object.values(entries), visibleNum: 14, itemWidth: 560 });
+  const list = Object.assign(new ComboBox(), smallCombo, {
+    labels: Object.values(entries),
+    visibleNum: 14,
+    itemWidth: 560,
+  });
   list.intSelectIndex = values.indexOf(value ?? '');
   list.selectHandler = index => write(values[Math.max(0, index)]!);
   return list;

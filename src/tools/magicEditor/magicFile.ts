@@ -14,5 +14,7 @@ function linesOf(entry: XmlElement): string[] {
 export function magicFile({ headXml, magicXmlList, buffXmlList, xmlDoc }: MagicConfig): string {
   const others = new Set([...buffXmlList, ...(xmlDoc?.find('weather') ?? [])]);
   const entries = [...magicXmlList.flatMap(linesOf), '', ...[...others].flatMap(linesOf)];
-  return ['<?xml version="1.0" encoding="utf-8"?>', '<Magics>', `${headXml ?? ''}`, ...entries, '', '</Magics>'].join('\r\n');
+  return ['<?xml version="1.0" encoding="utf-8"?>', '<Magics>', `${headXml ?? ''}`, ...entries, '', '</Magics>'].join(
+    '\r\n',
+  );
 }

@@ -33,7 +33,11 @@ export class ElementList extends ElementListUI {
     const { node, depth } = this.#rows[index]!;
     let end = index + 1;
     while ((this.#rows[end]?.depth ?? 0) > depth) end++;
-    this.#splice(index + 1, end - index - 1, node.children.map(child => ({ node: child, depth: depth + 1 })));
+    this.#splice(
+      index + 1,
+      end - index - 1,
+      node.children.map(child => ({ node: child, depth: depth + 1 })),
+    );
   }
 
   #splice(start: number, count: number, rows: readonly Row[]): void {

@@ -78,9 +78,10 @@ export class PreviewCloth extends PreviewClothUI {
   }
 
   #showBody({ res }: SkinEntry): void {
-    this.body.init(this.#tab.table === 'mountSkin' ? BodyType.mount : BodyType.role);
+    const isMount = this.#tab.table === 'mountSkin';
+    this.body.init(isMount ? BodyType.mount : BodyType.role);
     this.#takeScale();
-    this.body.setEquipId(BodyAnimator.CLOTH, res);
+    this.body.setEquipId(isMount ? BodyAnimator.HORSE : BodyAnimator.CLOTH, res);
     this.body.startPlay();
   }
 
@@ -88,7 +89,12 @@ export class PreviewCloth extends PreviewClothUI {
     const effect = this.dizuo.addChildAt(new AnimEffect(), 0);
     effect.init(res, true, Number(this.txtScale.text));
     const timeOut = this.chkLoop.selected ? FOR_EVER : 0;
-    this.#effect = Object.assign(effect, { timeOut, waitLoad: true, completeCallBack: this.#finished, completeCaller: this });
+    this.#effect = Object.assign(effect, {
+      timeOut,
+      waitLoad: true,
+      completeCallBack: this.#finished,
+      completeCaller: this,
+    });
     this.#startedAt = clock.now();
     effect.start();
   }

@@ -2,7 +2,13 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
 import { PreviewPropsUI } from '#tools/ui/PreviewPropsUI';
 
-const TABS = { equip: '装备', consumables: '消耗品', functionalItem: '功能物品', gift: '礼包', virtualItem: '虚拟物品' } as const;
+const TABS = {
+  equip: '装备',
+  consumables: '消耗品',
+  functionalItem: '功能物品',
+  gift: '礼包',
+  virtualItem: '虚拟物品',
+} as const;
 
 /** Every item of the tables, in its cell. */
 export class PreviewProps extends PreviewPropsUI {

@@ -16,9 +16,9 @@ const isCommand = (name: string) => Object.hasOwn(Cmd, name);
 /** The name says whether it goes to the server, or to the client as if the server had sent it. */
 function deliver({ cmdId, name }: Command, message: object): void {
   const connection = Connection.getInstance();
-  if (/s$/i.test(name)) return connection.sendMessage(message as never, cmdId);
-  const made = CommandMap.getProtoClass(name)?.create(message);
-  if (made) connection.dispatchEvent(cmdId, made as never);
+  const made = CommandMap.getProtoClass(name)?.create(message) as never;
+  if (made && /s$/i.test(name)) connection.sendMessage(made, cmdId);
+  else if (made) connection.dispatchEvent(cmdId, made);
 }
 
 /** The page on which a message is edited and sent. */
@@ -34,7 +34,9 @@ export class ProtocolDetail extends ProtocolDetailUI {
       this.txtMessage.visible = index === TEXT_PAGE;
       this.boxTable.visible = index !== TEXT_PAGE;
     };
-    this.txtId.on('enterKey', this, () => this.#showDefault(CommandMap.dictCommand[Number(this.txtId.text)], '协议号不存在'));
+    this.txtId.on('enterKey', this, () =>
+      this.#showDefault(CommandMap.dictCommand[Number(this.txtId.text)], '协议号不存在'),
+    );
     this.txtName.on('enterKey', this, () => this.#showDefault(this.txtName.text, '协议类不存在'));
     this.txtMessage.on('blur', this, this.#takeText);
     this.btnAdd.clickHandler = () => this.selectMesg && this.sendList.push(this.selectMesg);
@@ -85,13 +87,18 @@ export class ProtocolDetail extends ProtocolDetailUI {
   #send(): void {
     if (!this.sendList.length && !this.#takeInputs()) return;
     const command = this.selectObj;
-    if (!command) return notice1('不存在这样的协议');
+    if (!command) return;
     const messages = this.sendList.length ? [...this.sendList].reverse() : [this.selectMesg!];
     const count = Number.parseInt(this.txtCount.text, 10);
     const fire = () => {
       for (const message of messages) deliver(command, message);
     };
     this.btnSend.disabled = true;
-    new Volley(Number.isNaN(count) ? 1 : count, Number(this.txtGap.text) || 0, fire, () => (this.btnSend.disabled = false));
+    new Volley(
+      Number.isNaN(count) ? 1 : count,
+      Number(this.txtGap.text) || 0,
+      fire,
+      () => (this.btnSend.disabled = false),
+    );
   }
 }

@@ -18,7 +18,8 @@ export class ProtocolList extends ProtocolListUI {
     list.cell = ProtocolListItem;
     list.renderHandler = row => (row as ProtocolListItem).mark(row.dataSource === this.#selected);
     list.pickHandler = record => this.#select(record);
-    for (const filter of FILTERS) this[filter].clickHandler = () => this.#model.setFilter(filter, this[filter].selected);
+    for (const filter of FILTERS)
+      this[filter].clickHandler = () => this.#model.setFilter(filter, this[filter].selected);
     this.btnClear.clickHandler = () => this.#model.clear();
     this.btnPause.clickHandler = () => this.#togglePause();
     this.txtLimit.text = this.#model.snum;

@@ -13,12 +13,12 @@ export class TesterContent extends TesterContentUI {
   constructor() {
     super();
     this.listPage.on('protocalSelectChange', this.detailPage, this.detailPage.edit);
-    this.btnList.clickHandler = () => this.#turn(false);
-    this.btnDetail.clickHandler = () => this.#turn(true);
-    this.#turn(false);
+    this.btnList.clickHandler = () => this.turn(false);
+    this.btnDetail.clickHandler = () => this.turn(true);
+    this.turn(false);
   }
 
-  #turn(toDetail: boolean): void {
+  turn(toDetail: boolean): void {
     this.detailPage.visible = this.btnList.gray = toDetail;
     this.listPage.visible = this.btnDetail.gray = !toDetail;
   }

@@ -12,7 +12,8 @@ function written(_key: string, value: unknown): unknown {
   return isRecord(value) ? withoutSecrets(value) : value;
 }
 
-const read = (_key: string, value: unknown) => (isRecord(value) && Array.isArray(value.$bytes) ? Uint8Array.from(value.$bytes) : value);
+const read = (_key: string, value: unknown) =>
+  isRecord(value) && Array.isArray(value.$bytes) ? Uint8Array.from(value.$bytes) : value;
 
 export const oneLine = (message: object): string => JSON.stringify(message, written);
 export const indented = (message: object): string => JSON.stringify(message, written, '\t').replace(DEEP_BREAK, '');

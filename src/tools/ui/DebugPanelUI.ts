@@ -28,7 +28,11 @@ export class DebugPanelUI extends layoutOf(Dialog)(
     'boxPanel',
     { y: 110, width: 357, height: 700, visible: false },
     image('', { skin: 'common/textinput.png', sizeGrid: '8,8,8,8', left: 0, right: 0, top: 0, bottom: 0 }),
-    panel('', { x: 3, y: 4, width: 351, height: 25, hScrollBarSkin: '' }, hbox('strip', { space: 3 }, button('btnAll', { ...logButton, label: '协议' }))),
+    panel(
+      '',
+      { x: 3, y: 4, width: 351, height: 25, hScrollBarSkin: '' },
+      hbox('strip', { space: 3 }, button('btnAll', { ...logButton, label: '协议' })),
+    ),
     button('btnClear', { ...logButton, label: '清除', x: 3, y: 33 }),
     button('btnCopy', { ...logButton, label: '拷贝', x: 51, y: 33 }),
     button('btnRefresh', { ...logButton, label: '刷新', x: 99, y: 33 }),
@@ -44,6 +48,10 @@ export class DebugPanelUI extends layoutOf(Dialog)(
       padding: '0,8,0,8',
     }),
     label('txtTime', { ...light, x: 5, y: 62, width: 348, height: 20, fontSize: 14 }),
-    panel('txtPanel', { x: 2, width: 353, top: 84, bottom: 5, vScrollBarSkin: '' }, label('txtLog', { ...light, width: 350, fontSize: 12, wordWrap: true })),
+    panel(
+      'txtPanel',
+      { x: 2, width: 353, top: 84, bottom: 5, vScrollBarSkin: '' },
+      label('txtLog', { ...light, width: 350, fontSize: 12, wordWrap: true }),
+    ),
   ),
 ) {}

@@ -27,6 +27,11 @@ export const PAPER = '#f1ecdf';
 export const small = { fontSize: 14, color: '#000000' } as const;
 export const smallInput = { ...toolInput, height: 26, fontSize: 14 } as const;
 export const smallArea = { ...smallInput, align: 'left', padding: '6,8,6,8', multiline: true, wordWrap: true } as const;
-export const smallCheck = { skin: 'common/checkbox_0.png', stateNum: 3, labelSize: 14, labelColors: '#000000' } as const;
+export const smallCheck = {
+  skin: 'common/checkbox_0.png',
+  stateNum: 3,
+  labelSize: 14,
+  labelColors: '#000000',
+} as const;
 export const smallCombo = { skin: 'common/combobox.png', sizeGrid: '8,44,8,12', height: 30, labelSize: 14 } as const;
 export const wideButton = { ...toolButton, sizeGrid: '8,8,8,8', width: 72, height: 28, labelSize: 14 } as const;

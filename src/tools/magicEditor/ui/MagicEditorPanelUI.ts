@@ -10,7 +10,15 @@ const head = (label: string) => ({ ...wideButton, label, width: 580, height: 35,
 
 export class MagicEditorPanelUI extends layout(
   { width: 600, top: 0, bottom: 0, right: 0, backColor: PAPER },
-  tabBar('tab', { ...toolTabs, skin: 'common/tab_plus5.png', labels: '技能列表,buff特效', labelSize: 18, selectedIndex: 0, x: 10, y: 12 }),
+  tabBar('tab', {
+    ...toolTabs,
+    skin: 'common/tab_plus5.png',
+    labels: '技能列表,buff特效',
+    labelSize: 18,
+    selectedIndex: 0,
+    x: 10,
+    y: 12,
+  }),
   box('', { ...LIST, backColor: '#ffffff' }),
   list('list', { ...LIST, cell: MagicEntryUI, vScrollBarSkin: '' }),
   button('btnImport', tool('导入XML', 0, 0)),

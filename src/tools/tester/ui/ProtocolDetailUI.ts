@@ -12,7 +12,12 @@ export class ProtocolDetailUI extends layout(
   input('txtName', { ...smallInput, x: 72, y: 36, width: 238 }),
   tabBar('tab', { ...toolTabs, skin: 'common/tab_plus5.png', labels: '表格,文本', selectedIndex: 1, x: 10, y: 72 }),
   input('txtMessage', { ...smallArea, ...page }),
-  box('boxTable', { ...page, backColor: '#e2dccb', visible: false }, caption('属性名', 10, 2), caption('属性值', 150, 2)),
+  box(
+    'boxTable',
+    { ...page, backColor: '#e2dccb', visible: false },
+    caption('属性名', 10, 2),
+    caption('属性值', 150, 2),
+  ),
   button('btnAdd', { ...wideButton, label: '添加', x: 10, y: 538 }),
   button('btnInterrupt', { ...wideButton, label: '中断接收', x: 86, y: 538 }),
   button('btnClear', { ...wideButton, label: '清理', x: 162, y: 538 }),
