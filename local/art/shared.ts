@@ -128,7 +128,6 @@ const COMMON: Record<string, Entry> = {
   img_jt3: { kind: 'up' },
   img_jt4: { kind: 'down' },
   img_jt5: { kind: 'down', width: 34, height: 34 },
-  guidecircel: { kind: 'ring', width: 200, height: 200 },
   guideTarget: { kind: 'ring', width: 130, height: 130 },
   uiloading: { kind: 'jadeDisc', width: 84, height: 84 },
 
@@ -210,7 +209,6 @@ const MAIN: Record<string, Entry> = {
   img_xwNum: { kind: 'whiteDigits', chars: '0123456789/.万亿', height: 24 },
   img_pop: { kind: 'popup', width: 634, height: 202, grid: '30,30,30,30' },
   img_jt: { kind: 'down', width: 30, height: 30 },
-  img_guideA: { kind: 'up', width: 28, height: 28 },
   img_dongTianPop: { kind: 'fresh' },
   img_NotifyRightbg: { kind: 'dark', width: 420, height: 40 },
   kfNotify: { kind: 'head', width: 849, height: 56 },

@@ -46,3 +46,4 @@ export { rechargeGift } from './rechargeGift/rechargeGift';
 export { invite } from './invite';
 export { welcome } from './welcome';
 export { devTools } from './devTools';
+export { guide } from './guide/guide';

@@ -3,6 +3,7 @@ import { bagOf } from '../Bag';
 import type { Feature } from '../Feature';
 import type { Player } from '../Player';
 import type { Role } from '../Role';
+import { finishedStepsOf } from './guide/guide';
 
 /** What the client reads in place of a role's id when it may not play. */
 const Denial = { noRole: '0', nameTaken: '-1', wrongName: '-2', wrongSign: '-6' };
@@ -38,7 +39,7 @@ function enter(player: Player, userName: string, last: Role): void {
   accounts.played(userName, role);
   player.logIn(role, chosen);
   const { userId, serverId, simpleVO } = role;
-  player.send('Login_C', { userId, simpleVO, mainServerId: serverId });
+  player.send('Login_C', { userId, simpleVO, mainServerId: serverId, finishGuideIds: [...finishedStepsOf(player)] });
   player.tellTime();
 }
 

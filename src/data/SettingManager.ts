@@ -56,6 +56,8 @@ export class SettingManager {
   static playsRecording = false;
   /** Digging goes on by itself. */
   static autoDig = false;
+  /** The automatic digging has been interrupted, and is to go on afterwards. */
+  static preAutoDig = false;
   /** 1 once the server has told the settings. */
   static dataGeted = 0;
   static hideWeather = false;
@@ -139,7 +141,7 @@ export class SettingManager {
 
   constructor() {
     Object.assign(SettingManager, { playSpeed: 1, autoDig: false, dataGeted: 0, autoActiveBJ: false });
-    SettingManager.playsRecording = false;
+    SettingManager.playsRecording = SettingManager.preAutoDig = false;
     this.refresh();
   }
 

@@ -14,6 +14,7 @@ import { logToChannel } from '#launch/reporters';
 import { ConnectionModule } from '#modules/connection/ConnectionModule';
 import { CreateRoleModule } from '#modules/connection/CreateRoleModule';
 import { LoginModule } from '#modules/connection/LoginModule';
+import { GuideConfig } from '#modules/guide/GuideConfig';
 import { ReportManager } from '#modules/report/ReportManager';
 import { SceneModule } from '#modules/scene/SceneModule';
 import { GlobalFlags } from '#tables/GlobalFlags';
@@ -131,6 +132,7 @@ export class GameMain {
     this.mainCreated = true;
     CursorManager.init();
     makeModules();
+    GuideConfig.getInstance().initXML();
     Alert.parentLayer = LayerManager.top;
     DispatchManager.removeEventListener(CONNECT, this.onConnected, this);
     DispatchManager.removeEventListener(LOGIN_SUCCESS, this.onLoginSuccess, this);

@@ -26,3 +26,4 @@ export { RechargeGiftModule } from '#modules/rechargeGift/RechargeGiftModule';
 export { SharedModule } from '#modules/shared/SharedModule';
 export { VideoModule } from '#modules/video/VideoModule';
 export { WelcomeModule } from '#modules/Welcome/WelcomeModule';
+export { GuideModule } from '#modules/guide/GuideModule';

@@ -30,7 +30,7 @@ test('every table is complete, and no value is shared but where it must be', () 
     ['TableNames', 427, 423],
     ['Cmd', 1998, 1972],
     ['FunctionConst', 294, 293],
-    ['FunctionUIConst', 511, 511],
+    ['FunctionUIConst', 512, 512],
     ['RedID', 574, 574],
   ]);
 });

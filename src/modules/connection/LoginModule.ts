@@ -11,6 +11,7 @@ import { deployment } from '#launch/deployment';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { LoginServer } from '#launch/LoginServer';
+import { GuideManager } from '#modules/guide/GuideManager';
 import { ReportManager } from '#modules/report/ReportManager';
 import { LocalStorageUtil } from '#platform/LocalStorageUtil';
 import { PageUtil } from '#platform/PageUtil';
@@ -128,6 +129,7 @@ export class LoginModule extends BaseModule {
     GameParams.userId = userId;
     GameParams.mianServerId = mainServerId;
     GameParams.level = simpleVO?.level ?? 0;
+    GuideManager.getInstance().finishGuide = message.finishGuideIds;
     this.loginVO = message;
     this.onLoginSuccessful();
   }

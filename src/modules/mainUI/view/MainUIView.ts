@@ -8,6 +8,7 @@ import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { GuideID } from '#data/progress/GuideID';
 import { SettingManager } from '#data/SettingManager';
 import { timers } from '#engine';
+import { GuideManager } from '#modules/guide/GuideManager';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -225,6 +226,7 @@ export class MainUIView extends MainUIViewUI {
       if (red) RedPointUtil.regUI(red, control);
     }
     this.boxFightBoss.on('click', this, this.#dig);
+    this.btn_tianfu.on('click', this, this.#openTalents);
     for (const control of [this.btn_auto, this.imgTipAutoFight]) control.on('click', this, this.#setUpAuto);
     this.btn_baoJia.on('click', this, () => (this.imgTipBetterBj.visible = false));
   }
@@ -238,6 +240,12 @@ export class MainUIView extends MainUIViewUI {
     for (const control of [this.btnRecharge, this.txt_stone]) {
       control.on('click', this, () => openWindow(FunctionConst.FUNCTION_RECHARGE));
     }
+  }
+
+  /** A guide that leads through this button may want another page of the window. */
+  #openTalents(): void {
+    const [id = FunctionUIConst.UI_TALENT, ...params] = GuideManager.getInstance().windowBehind(this.btn_tianfu);
+    DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, id, params.length ? params : undefined);
   }
 
   #dig(): void {

@@ -3,8 +3,6 @@ import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import type { MainUIViewUI } from './ui/MainUIViewUI';
 
-const CHAT_WINDOW = 7040901;
-
 /** What a control of the main screen stands for. */
 export interface MainButton {
   readonly control: DisplayNode;
@@ -22,7 +20,7 @@ export const mainButtons = (view: MainUIViewUI): readonly MainButton[] => [
   { control: view.btnRecharge, guide: 72 },
   { control: view.btn_sx, guide: 9 },
   { control: view.taskBox, guide: 8 },
-  { control: view.chatBox, opens: CHAT_WINDOW, guide: 81 },
+  { control: view.chatBox, opens: UI.UI_CHAT, guide: 81 },
 
   { control: view.btn_mail, opens: UI.UI_EMAIL, red: 7 },
   { control: view.btn_dailyTask, opens: UI.UI_DAILY_TASK, needs: F.FUNCTION_DAILY_TASK, red: 44 },
@@ -35,7 +33,7 @@ export const mainButtons = (view: MainUIViewUI): readonly MainButton[] => [
   { control: view.xiakeBox, opens: UI.UI_PET, guide: 37 },
   { control: view.lblXiake, red: 5 },
 
-  { control: view.btn_tianfu, opens: UI.UI_TALENT, needs: F.FUNCTION_TALENT, guide: 65, red: 3602 },
+  { control: view.btn_tianfu, needs: F.FUNCTION_TALENT, guide: 65, red: 3602 },
   { control: view.btn_cuiLian, opens: UI.UI_EQUIP_QUENCH, needs: F.FUNCTION_EQUIP_QUENCH, guide: 75, red: 900020 },
   { control: view.btnShenbing, opens: UI.UI_FABAO, needs: F.FUNCTION_FABAO, guide: 41, red: 11 },
   { control: view.btn_gongFa, opens: UI.UI_GONGFA, needs: F.FUNCTION_GONGFA, guide: 87, red: 40 },

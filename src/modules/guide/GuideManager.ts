@@ -1,0 +1,232 @@
+import { single } from '#core/Singleton';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { FrameManager } from '#core/schedule/FrameManager';
+import { SettingManager } from '#data/SettingManager';
+import { type DisplayNode, timers } from '#engine';
+import { NpcTalkPanel } from '#modules/mainUI/view/NpcTalkPanel';
+import { ReportManager } from '#modules/report/ReportManager';
+import { WindowManager } from '#modules/window/WindowManager';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { GuideConfig } from './GuideConfig';
+import { GuideControls } from './GuideControls';
+import { GuideModule } from './GuideModule';
+import { GuidePoll } from './GuidePoll';
+import type { GuideStepVO } from './GuideStepVO';
+import type { GuideVO } from './GuideVO';
+import { RunningStep, type StepEnd } from './RunningStep';
+import { SecondGuide } from './SecondGuide';
+import { debugNotice, trace } from './trace';
+
+const FOLLOW_UP_MS = 700;
+
+/** Runs the main guides, one at a time and step by step, and knows which steps the player has behind him. */
+export class GuideManager {
+  static getInstance(): GuideManager {
+    return single(GuideManager);
+  }
+
+  /** The server keeps them from one run to the next. */
+  readonly _finishGuideSteps = new Set<number>();
+  currGuideVO: GuideVO | undefined;
+  /** The steps that are left. The first is the one that is being guided. */
+  _guidingList: GuideStepVO[] = [];
+  currStepVO: GuideStepVO | undefined;
+  /** A step runs, or the talk before the first one. */
+  _isGuiding = false;
+
+  readonly #config = GuideConfig.getInstance();
+  readonly #controls = GuideControls.getInstance();
+  readonly #poll = new GuidePoll(this);
+  #running: RunningStep | undefined;
+
+  /** A step runs, or begins in the next frame. */
+  get isBusy(): boolean {
+    return this._isGuiding || timers.has(this, this.#playNext);
+  }
+
+  /** What the server knows as finished, each "guide=step". From then on guides may start by themselves. */
+  set finishGuide(entries: readonly string[]) {
+    for (const entry of entries) {
+      this._finishGuideSteps.add(Number(entry.split('=')[1]));
+      trace(`已经记录的步骤ID：${entry}`);
+    }
+    if (this.#config.isLoadConfig) this.#dropFinishedGuides();
+    else this.#config.callBack = () => this.#dropFinishedGuides();
+  }
+
+  /** Starts a guide. One that runs is cut off. */
+  set guidingList(guide: GuideVO | undefined) {
+    if (!guide) return;
+    NpcTalkPanel.getInstance().forceStop();
+    this.#cutOff();
+    this.currGuideVO = guide;
+    const first = this.#config.getGuideStepById(guide.steps[0] ?? 0);
+    if (guide.npcText) {
+      this._isGuiding = true;
+      this.currStepVO = first;
+      NpcTalkPanel.getInstance().showNpcText(guide.npcText, () => this.#queueSteps(guide));
+    } else {
+      this.#queueSteps(guide);
+    }
+    if (!guide.startTime && first?.isForced) {
+      guide.startTime = FrameManager.currentTimer;
+      this.#report(guide, first.step);
+    }
+    debugNotice(`触发指引：${guide.id}`);
+  }
+
+  regiestUI(id: number, control?: DisplayNode | null): void {
+    this.#controls.register(id, control);
+    if (control) this.#poll.notice(id, control);
+  }
+
+  getUIByUUId(id: number): DisplayNode | undefined {
+    return this.#controls.get(id);
+  }
+
+  checkUIShow(id: number): boolean {
+    return !!this.#controls.inSight(id);
+  }
+
+  /** While a step points at the control: the window id and parameters that the step after it asks for, if any. */
+  windowBehind(control: DisplayNode): number[] {
+    const opens = this._guidingList[1]?.opens;
+    return opens && this.getUIByUUId(this.currStepVO?.control ?? 0) === control ? opens.split('_').map(Number) : [];
+  }
+
+  /** Plays a main guide from its first step, or a second guide. */
+  testGuide(id: number): void {
+    const guide = this.#config.getGuideById(id);
+    const second = this.#config.secondConfigDic.get(id);
+    for (const step of guide?.steps ?? []) this._finishGuideSteps.delete(step);
+    if (guide) this.guidingList = guide;
+    else if (second) SecondGuide.getInstance(id).startSecondGuide(second);
+  }
+
+  /** As if the player had never seen a guide. */
+  resetClear(): void {
+    this.#stop();
+    this.#config.reset();
+    this._finishGuideSteps.clear();
+    this.finishGuide = [];
+    SecondGuide.disposeAll();
+  }
+
+  #dropFinishedGuides(): void {
+    const config = this.#config;
+    for (const { id, steps } of [...config.guideConfigDic.values(), ...config.secondConfigDic.values()]) {
+      if (!steps.every(step => this._finishGuideSteps.has(step))) continue;
+      config.delGuideGroup(id);
+      trace(`删掉指引配置的组ID：${id}`);
+    }
+    this.#poll.start();
+  }
+
+  /** Of a guide that is cut off, the last step counts as finished. */
+  #cutOff(): void {
+    const last = this._guidingList.at(-1);
+    if (last && !last.pvo?.isRepeatable) this.#record(last.step, this._guidingList.length <= 2);
+    this.#stop();
+  }
+
+  #stop(): void {
+    this.#running?.dispose();
+    timers.clear(this);
+    this._guidingList = [];
+    this._isGuiding = false;
+    this.currGuideVO = this.currStepVO = this.#running = undefined;
+  }
+
+  #queueSteps(guide: GuideVO): void {
+    this._isGuiding = false;
+    this.currStepVO = undefined;
+    for (const step of this.#config.stepsOf(guide)) this.#queue(step, guide);
+  }
+
+  #queue(step: GuideStepVO, guide: GuideVO): void {
+    step.pvo = guide;
+    if (this._finishGuideSteps.has(step.step) || this._guidingList.includes(step)) return;
+    this._guidingList.push(step);
+    trace(`-------加入指引队列中------，guideStep:${step.step}`);
+    timers.frameOnce(1, this, this.#playNext);
+  }
+
+  #queueWhenInSight(step: GuideStepVO, guide: GuideVO): void {
+    if (this.checkUIShow(step.control)) this.#queue(step, guide);
+    else timers.once(FOLLOW_UP_MS, this, this.#queueWhenInSight, [step, guide]);
+  }
+
+  #playNext(): void {
+    if (this._isGuiding) return;
+    timers.clear(this, this.#playNext);
+    this._guidingList = this._guidingList.filter(({ step }) => this.#config.getGuideByStepId(step));
+    const [step] = this._guidingList;
+    this.currStepVO = step;
+    if (!step) return;
+    this._isGuiding = true;
+    if (step.closesOthers) WindowManager.getInstance().removeOtherWindow(step.extraClose);
+    for (const id of step.interfaceClose) DispatchManager.dispatchEvent(ModuleCommand.CLOSE_WINDOW_BY_ID, id);
+    // A window that closes may start another guide.
+    if (this.currStepVO !== step) return;
+    this.#running = new RunningStep(step, this._guidingList.length, how => this.#stepEnded(step, how));
+  }
+
+  #stepEnded(step: GuideStepVO, how: StepEnd): void {
+    this.#running = undefined;
+    this._isGuiding = false;
+    if (how === 'abandoned') return;
+    if (how === 'missed') trace(`触发步骤：${step.step}*******等待组件出现超时直接完成指引步骤*********************`);
+    this.#finishStep(step.step);
+    if (!this._guidingList.length) {
+      if (how === 'clicked') this.#completeGuide(step);
+      this.#resumeDigging();
+    }
+    this.#playNext();
+  }
+
+  #finishStep(id: number): void {
+    this._guidingList.shift();
+    const isLast = !this._guidingList.length;
+    this.#record(id, isLast);
+    if (!isLast) return;
+    this.currStepVO = undefined;
+    this.guidingList = this.#config.guideType5Data.find(({ parameter }) => parameter === id);
+  }
+
+  /** Tells the server and the analytics of a finished step. */
+  #record(id: number, isLast: boolean): void {
+    const guide = this.#config.getGuideByStepId(id);
+    if (!guide || this._finishGuideSteps.has(id)) return;
+    if (!guide.isRepeatable) {
+      GuideModule.getInstance().requestFinishFunctionGuide_S(guide.id, id);
+      this._finishGuideSteps.add(id);
+      trace(`----------添加新的记录的步骤ID：${id}`);
+      debugNotice(`完成并保存指引:${guide.id}_${id}`);
+    }
+    if (guide.startTime) this.#report(guide, this.currStepVO?.step ?? id);
+    if (isLast) guide.startTime = 0;
+  }
+
+  #report({ text, steps, startTime }: GuideVO, step: number): void {
+    ReportManager.event('guide_step_finish', {
+      guide_name: text,
+      guide_steps: step,
+      total_guide_steps: steps.length,
+      duration: FrameManager.currentTimer - startTime,
+    });
+  }
+
+  /** The player has clicked through to the end. A guide that waits for the last step's number goes on from there. */
+  #completeGuide({ step, pvo: guide }: GuideStepVO): void {
+    if (guide && !guide.isRepeatable) this.#config.delGuideGroup(guide.id);
+    if (guide?.stop) DispatchManager.dispatchEvent(ModuleCommand.CHECK_NEXT_MISIION_EVENT, 1);
+    const followUp = this.#config.getGuideType4ById(step);
+    if (followUp) for (const next of this.#config.stepsOf(followUp)) this.#queueWhenInSight(next, followUp);
+  }
+
+  #resumeDigging(): void {
+    if (!SettingManager.preAutoDig) return;
+    SettingManager.preAutoDig = false;
+    DispatchManager.dispatchEvent(ModuleCommand.AUTO_DIG_START);
+  }
+}

@@ -1,0 +1,144 @@
+import { MathUtil } from '#core/objects/MathUtil';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { FrameManager } from '#core/schedule/FrameManager';
+import { TimerManager } from '#core/schedule/TimerManager';
+import { Button, type DisplayNode, HtmlText, Label, type PointerInfo, raisePointer, stage, timers } from '#engine';
+import { WindowManager } from '#modules/window/WindowManager';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { GuideControls } from './GuideControls';
+import { GuideStepType, type GuideStepVO } from './GuideStepVO';
+import { trace } from './trace';
+import { GuideView } from './view/GuideView';
+
+/** The player has done it, its control has gone or never came, or he has turned to something else. */
+export type StepEnd = 'clicked' | 'missed' | 'abandoned';
+
+const RETRY_MS = 80;
+const WATCH_MS = 50;
+const LONGEST_WAIT = 120_000;
+
+/** These are expected back when they go. */
+const isAwaited = (control: DisplayNode) => [Button, Label, HtmlText].some(kind => control instanceof kind);
+
+/** The step that is being guided: it waits for its control, points at it, and tells how it ended. */
+export class RunningStep {
+  readonly #step: GuideStepVO;
+  readonly #queueLength: number;
+  readonly #ended: (how: StepEnd) => void;
+  readonly #controls = GuideControls.getInstance();
+  readonly #startTime = FrameManager.currentTimer;
+  /** What the arrow points at, until the arrow is taken away. */
+  #hooked: DisplayNode | undefined;
+  /** The arrow can be seen. Undefined until that has been looked at. */
+  #isShown: boolean | undefined;
+
+  constructor(step: GuideStepVO, queueLength: number, ended: (how: StepEnd) => void) {
+    this.#step = step;
+    this.#queueLength = queueLength;
+    this.#ended = ended;
+    timers.frameOnce(2, this, this.#begin);
+    if (step.closingTime > 0) TimerManager.setTimeout(this.#unhook, this, step.closingTime);
+  }
+
+  /** Takes back all that it has started, and tells nobody. */
+  dispose(): void {
+    timers.clear(this);
+    this.#unhook();
+  }
+
+  /** Only now are clicks heard: the one that ended the step before was still on its way up to the stage. */
+  #begin(): void {
+    if (this.#step.type === GuideStepType.OPTIONAL) stage.on('click', this, this.#abandon);
+    this.#seek();
+  }
+
+  #seek(): void {
+    const { gid, step, control: id, drag, wait } = this.#step;
+    const control = this.#controls.inSight(id);
+    if (control && (!drag || this.#controls.inSight(drag))) {
+      const names = `${gid},步骤ID：${step},control:${id}_guidingList.length${this.#queueLength}`;
+      trace(`delayShowArrow_当组ID：${names},UI:${control.name}`);
+      this.#pointAt(control);
+    } else if (FrameManager.currentTimer - this.#startTime > Math.min(wait > 0 ? wait : Infinity, LONGEST_WAIT)) {
+      trace('***********************等待组件创建超时触发***********************');
+      this.#end('missed');
+    } else {
+      timers.once(RETRY_MS, this, this.#seek);
+    }
+  }
+
+  #pointAt(control: DisplayNode): void {
+    this.#release();
+    this.#hooked = control;
+    this.#isShown = undefined;
+    GuideView.getInstance().setData(control, this.#step);
+    control.on(this.#step.drag ? 'press' : 'click', this, this.#end, ['clicked']);
+    MathUtil.setParentScrollBarAble(control, false);
+    DispatchManager.addEventListener(ModuleCommand.SUBPANELCHILDCHANGE, this.#pauseOrResume, this);
+    timers.loop(WATCH_MS, this, this.#watch, [control]);
+    this.#pauseOrResume();
+  }
+
+  #watch(control: DisplayNode): void {
+    if (control.displayed || this.#isCovered(control)) {
+      this.#pauseOrResume();
+    } else if (!isAwaited(control)) {
+      trace('当前指引的组件不可见触发');
+      this.#end('missed');
+    } else {
+      // A window that is made anew brings another button.
+      const successor = this.#hooked && this.#controls.inSight(this.#step.control);
+      if (successor) this.#pointAt(successor);
+      else this.#pauseOrResume();
+    }
+  }
+
+  /** Arrow and mask are there only while the player can do what they ask. */
+  #pauseOrResume(): void {
+    const control = this.#hooked;
+    if (!control) return;
+    const isShown = control.displayed && !this.#isCovered(control);
+    if (isShown === this.#isShown) return;
+    this.#isShown = isShown;
+    GuideView.getInstance().setVisible(isShown);
+    if (isShown && this.#step.type === GuideStepType.AUTOMATIC)
+      timers.once(this.#step.time, this, this.#clickForPlayer);
+    else timers.clear(this, this.#clickForPlayer);
+  }
+
+  #isCovered(control: DisplayNode): boolean {
+    const front = WindowManager.getInstance().currSubPanleWindow;
+    return !!front && !front.contains(control);
+  }
+
+  #clickForPlayer(): void {
+    if (this.#hooked) raisePointer('click', this.#hooked);
+  }
+
+  #abandon({ target }: PointerInfo): void {
+    if (!this.#controls.get(this.#step.control)?.contains(target)) this.#end('abandoned');
+  }
+
+  #end(how: StepEnd): void {
+    this.dispose();
+    this.#ended(how);
+  }
+
+  /** The watch goes on: a step without its arrow still ends when its control goes. */
+  #unhook(): void {
+    TimerManager.clearTimeout(this.#unhook, this);
+    DispatchManager.removeEventListener(ModuleCommand.SUBPANELCHILDCHANGE, this.#pauseOrResume, this);
+    stage.offCaller(this);
+    this.#release();
+  }
+
+  #release(): void {
+    const control = this.#hooked;
+    if (!control) return;
+    this.#hooked = undefined;
+    timers.clear(this, this.#clickForPlayer);
+    GuideView.getInstance().dispose();
+    control.offCaller(this);
+    MathUtil.setParentScrollBarAble(control, true);
+  }
+}

@@ -1,0 +1,25 @@
+import { Dialog, type DisplayNode, Panel, type Rect, stage, View } from '#engine';
+import { LayerManager } from '#ui/layers/LayerManager';
+
+const isLayer = (node: DisplayNode | null) => LayerManager.layers.some(layer => layer === node);
+
+/** What a control moves, scrolls and closes with. None while it is not on the stage. */
+export function windowOf(control: DisplayNode): DisplayNode | undefined {
+  for (let node: DisplayNode | null = control; node?.onStage; node = node.parent) {
+    if (node instanceof Dialog || node instanceof Panel || isLayer(node)) return node;
+    if (node instanceof View && isLayer(node.parent)) return node;
+  }
+  return undefined;
+}
+
+/** The box of a control in the pixels of another node, however it is scaled or mirrored. */
+export function boxOf(control: DisplayNode, within: DisplayNode = stage): Rect {
+  const from = within.fromStage(control.toStage({ x: 0, y: 0 }));
+  const to = within.fromStage(control.toStage({ x: control.width, y: control.height }));
+  return {
+    x: Math.round(Math.min(from.x, to.x)),
+    y: Math.round(Math.min(from.y, to.y)),
+    width: Math.round(Math.abs(to.x - from.x)),
+    height: Math.round(Math.abs(to.y - from.y)),
+  };
+}
