@@ -34,6 +34,8 @@ export interface Kinds {
   hubCounters: { hub: number; data(player: Player): readonly (string | number)[] };
   /** By type, for the `ClothSoul` requests: its share of the list of all looks, and its answers. */
   looks: { owned(player: Player): Part<ClothSoulOpen_C> } & Pick<Answers, LookRequest>;
+  /** By shop label, for `MallLabel_S`: what the role has earned in the running contest. It unlocks goods. */
+  mallEarnings: (player: Player) => number;
   /** By mission type, for `MissionTypeDelivery_S`: hands in all that is done, and returns what was granted. */
   missionTypes: (player: Player) => readonly Given[];
   /**
@@ -58,6 +60,7 @@ export const KIND_NAMES: Readonly<Record<keyof Kinds, string>> = {
   attempts: 'attempts of function',
   hubCounters: 'hub counter',
   looks: 'type of look',
+  mallEarnings: 'earnings of shop',
   missionTypes: 'mission type',
   offers: 'recharge type',
   openConditions: 'type of open condition',

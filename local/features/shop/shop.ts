@@ -1,4 +1,4 @@
-import type { MallGoods } from '#data/bag/MallConfig';
+import { BY_EARNINGS, type MallGoods } from '#data/bag/MallConfig';
 import type { Feature } from '#local/Feature';
 import { PackList } from '#local/PackList';
 import type { Player } from '#local/Player';
@@ -15,6 +15,8 @@ function packOf(goods: MallGoods) {
 }
 
 const packsOf = (player: Player) => new PackList('shop', goodsOf(player).map(packOf));
+
+const earningsIn = (player: Player, page: number) => player.server.kinds('mallEarnings').get(page)?.(player) ?? 0;
 
 const hasFreeOre = (player: Player) =>
   packsOf(player)
@@ -62,12 +64,14 @@ export const shop: Feature = {
         .of(player)
         .filter(({ pageID }) => pageID === label);
       const goods = sold.map(({ id, bought }) => ({ id, buyNum: bought }));
-      player.send('MallLabel_C', { label, type, goods });
+      player.send('MallLabel_C', { label, type, goods, typeArgs: earningsIn(player, label) });
     },
 
     MallBuy_S(player, { id, num }) {
-      const hunted = goodsOf(player).find(({ goodID, pageID }) => goodID === id && pageID === HUNT_SHOP);
-      const buyNum = hunted ? buyHunted(player, hunted, num) : packsOf(player).buy(player, id, num).bought;
+      const row = goodsOf(player).find(({ goodID }) => goodID === id) ?? player.refuse('商品不存在');
+      if (row.condType === BY_EARNINGS && earningsIn(player, row.pageID) < row.condParm!) player.refuse('商品尚未解锁');
+      const buyNum =
+        row.pageID === HUNT_SHOP ? buyHunted(player, row, num) : packsOf(player).buy(player, id, num).bought;
       player.send('MallBuy_C', { id, buyNum, num });
     },
   },

@@ -40,6 +40,9 @@ export interface MallGoods {
   /** For how long the limit holds, 0 for no limit. */
   readonly limiteType: number;
   readonly limitNum: number;
+  /** What unlocks it, and at how much of that. */
+  readonly condType?: number;
+  readonly condParm?: number;
   buyNum?: number;
   /** The percentage of the price that is asked for. */
   per?: number;
@@ -47,6 +50,12 @@ export interface MallGoods {
 
 type Limit = Pick<MallGoods, 'limiteType' | 'limitNum' | 'buyNum'>;
 type Price = Pick<MallGoods, 'coinType' | 'price'>;
+
+/** The `condType` of goods that unlock with what has been earned in the running contest. */
+export const BY_EARNINGS = 2;
+
+/** In the shops of contests a limit holds also when it names no period. */
+export const isUsedUp = ({ limitNum, buyNum = 0 }: Limit) => buyNum >= limitNum;
 
 const LIMITS: Readonly<Record<number, string | undefined>> = {
   1: '今日限购:',
