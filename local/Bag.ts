@@ -52,10 +52,11 @@ function freeGrid({ grids }: Holdings): number {
   return grid;
 }
 
-function newPiece(held: Holdings, row: ItemRow): Piece {
+/** A piece with the values of its template. */
+export function pieceOf(row: ItemRow, equipId: number): Piece {
   return {
     equipType: row.type,
-    equipId: ++held.lastId,
+    equipId,
     equipTemplateId: row.id,
     power: `${row.power ?? 0}`,
     grid: 0,
@@ -64,6 +65,8 @@ function newPiece(held: Holdings, row: ItemRow): Piece {
     resAttrs: attributesOf(row.combatResAttrs)[0],
   };
 }
+
+const newPiece = (held: Holdings, row: ItemRow) => pieceOf(row, ++held.lastId);
 
 function stackWith(held: Holdings, piece: Piece): Stack {
   const { equipId: id, equipTemplateId: tempId } = piece;

@@ -3,6 +3,7 @@ import type { EnterScene_C, MessageName, Messages, Part } from '#proto';
 import type { Artwork, FrameRequest } from './art';
 import type { Gear } from './fights/fighters';
 import type { KindTables } from './Kinds';
+import type { Outfit } from './outfits';
 import type { Person } from './Person';
 import type { Player } from './Player';
 import type { RoleKind } from './Role';
@@ -81,6 +82,8 @@ export interface Feature extends Artwork, KindTables {
   greet?(player: Player): void;
   /** What the role, or one of the people, brings to a fight. Records are merged, lists joined. */
   fightGear?(player: Player, person: Readonly<Person>): Gear;
+  /** The treasures and arts of the role's active body, for the pages that show it. Hero and mount are those of `entrance`. */
+  outfit?(player: Player): Outfit;
   /** Runs for each midnight that passes, when `player.today` has been emptied. */
   newDay?(player: Player): void;
 

@@ -47,3 +47,4 @@ export { invite } from './invite';
 export { welcome } from './welcome';
 export { devTools } from './devTools';
 export { guide } from './guide/guide';
+export { checkInfo } from './checkInfo/checkInfo';

@@ -1,7 +1,7 @@
 import type { ItemEquipTipVo, Part } from '#proto';
-import { bagOf } from '../Bag';
+import { bagOf, pieceOf } from '../Bag';
 import type { Feature } from '../Feature';
-import { attributesOf } from '../itemRows';
+import { attributesOf, type ItemRow } from '../itemRows';
 import type { Player } from '../Player';
 
 interface QuenchLevel {
@@ -13,18 +13,19 @@ interface QuenchLevel {
 const LEVEL = 12;
 const GRADE = 2;
 
-/** What the server knows of a piece of equipment. */
-function recordOf(player: Player, id: number): Part<ItemEquipTipVo> {
+/** What the server knows of a piece of equipment. Those of other players are as their templates say. */
+function recordOf(player: Player, id: number, tempId: number): Part<ItemEquipTipVo> {
   const level = player.server.rows<QuenchLevel>('equipQuenchLv').find(row => row.quenchLeve === LEVEL);
   const strengthen = { refineLv: GRADE, refineAttrs: attributesOf(level?.attr) };
-  return { eg: bagOf(player).findPiece(id), strengthen, ownerType: 1 };
+  const row = player.server.rows<ItemRow>('equip').find(one => one.id === tempId);
+  return { eg: bagOf(player).findPiece(id) ?? (row && pieceOf(row, id)), strengthen, ownerType: 1 };
 }
 
 /** What tooltips ask for. */
 export const tips: Feature = {
   answers: {
-    GetEquipTip_S(player, { id, position }) {
-      player.send('GetEquipTip_C', { look: recordOf(player, id), position });
+    GetEquipTip_S(player, { id, tempId, position }) {
+      player.send('GetEquipTip_C', { look: recordOf(player, id, tempId), position });
     },
     PropsTips_S: player => player.send('PropsTips_C', { vo: {} }),
     GetUserEquipSoul_S: (player, { userId }) => player.send('GetUserEquipSoul_C', { userId, volist: [], add: 0 }),

@@ -27,3 +27,4 @@ export { SharedModule } from '#modules/shared/SharedModule';
 export { VideoModule } from '#modules/video/VideoModule';
 export { WelcomeModule } from '#modules/Welcome/WelcomeModule';
 export { GuideModule } from '#modules/guide/GuideModule';
+export { CheckInfoModule } from '#modules/checkInfo/CheckInfoModule';

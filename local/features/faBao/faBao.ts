@@ -23,4 +23,5 @@ export const faBao: Feature = {
     fabaoGongMingLv: [{ lv: 1, fabaoLv: 1 }],
     fabaoWeight: [{ type: 1, show: '3,7000|4,2500|5,500' }],
   },
+  outfit: ({ role }) => (role.isGrown && !role.fsId ? { fabao: [101, 102].map(id => ({ id, level: 3 })) } : {}),
 };

@@ -1,3 +1,4 @@
+import { honour } from '#local/art/effects';
 import type { Feature } from '#local/Feature';
 import {
   clothHeight,
@@ -55,4 +56,10 @@ export const items: Feature = {
   },
   bodies: playerBodies,
   pictures: realmPictures,
+  movies: Object.fromEntries(
+    title.map(({ id, name }) => [
+      `res/animation/title/title${id}.json`,
+      () => ({ effect: honour, size: [232, 74], text: name }),
+    ]),
+  ),
 };

@@ -11,6 +11,7 @@ const raise = DispatchManager.dispatchEventN;
 export const exceptions: readonly Exception[] = [
   { always: ['wqResManager.releaseUnused'], why: 'lets the pictures of closed windows go' },
   { id: FunctionUIConst.UI_PROPS_GET_WAY, params: [230103, 1], why: 'shows the tooltip of an item' },
+  { id: FunctionUIConst.UI_CHECK_INFO, params: ['20001'], why: 'shows one player' },
   { name: 'common/shop', open: () => raise(ModuleCommand.OPEN_EXCHANGE_SHOP, 1, 'res/icon/activity/title/shop.png'), why: 'features open it by its page' },
   { name: 'common/rewards', open: () => raise(ModuleCommand.OPEN_CONGRATULATE_GET, '230102,12|10112,1'), why: 'follows a claim' },
   { name: 'victory/win', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 1, functionId: 0 }), why: 'follows a fight' },

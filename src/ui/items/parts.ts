@@ -1,4 +1,5 @@
 import { part } from '#engine';
+import { ArtPicture } from './ArtPicture';
 import { ItemGrid } from './ItemGrid';
 import { ItemGridHBox } from './ItemGridHBox';
 import { ItemList } from './ItemList';
@@ -8,3 +9,4 @@ export const itemGrid = part(ItemGrid);
 export const itemGridHBox = part(ItemGridHBox);
 export const itemList = part(ItemList);
 export const costLine = part(PropsCostRender);
+export const artPicture = part(ArtPicture);
