@@ -10,6 +10,7 @@ import { ResPath } from '#core/resources/ResPath';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
+import { AttrConfig } from '#data/roles/AttrConfig';
 import { Handler, hearMistakes, loader, reportMistake, Socket, type SocketLink } from '#engine';
 import { failOnFaults, until } from '#engine/headless/headless';
 import { clock } from '#engine/time/clock';
@@ -120,6 +121,7 @@ export async function enterWorldIn(
   ConfigManager.openLibrary(library!.bytes);
   await loader.request(ResPath.REDPOINT_XML, 'text');
   for (const read of configReaders) read();
+  AttrConfig.init();
   await readItems();
   // Controls are as large as their pictures.
   await Promise.all(sharedAtlases().map(([url]) => loader.request(url, 'atlas')));

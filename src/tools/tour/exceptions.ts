@@ -10,6 +10,7 @@ const raise = DispatchManager.dispatchEventN;
 // biome-ignore format: one line each
 export const exceptions: readonly Exception[] = [
   { always: ['wqResManager.releaseUnused'], why: 'lets the pictures of closed windows go' },
+  { always: ['TempletManager.disposeTempletVO'], why: 'lets the skeletons of closed windows go' },
   { id: FunctionUIConst.UI_PROPS_GET_WAY, params: [230103, 1], why: 'shows the tooltip of an item' },
   { id: FunctionUIConst.UI_CHECK_INFO, params: ['20001'], why: 'shows one player' },
   { name: 'common/shop', open: () => raise(ModuleCommand.OPEN_EXCHANGE_SHOP, 1, 'res/icon/activity/title/shop.png'), why: 'features open it by its page' },
