@@ -18,6 +18,10 @@ const FIRST_ROLE = 10_001;
 /** The account of `/play`, of shots and of tests. */
 export const TESTER = 'tester';
 
+/** Names that would pass for the game's staff, or for an order to the notices. */
+export const isReserved = (name: string) =>
+  /客服|gm|系统|管理员|充值|官方|工作人员|开发人员|研发人员|Galdrith|@clear/i.test(name);
+
 /** How the roles of all other accounts begin. */
 const OTHERS: RoleKind = 'grown';
 

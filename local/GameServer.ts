@@ -42,6 +42,9 @@ export class GameServer {
   readonly #ticker = setInterval(() => this.tick(), TICK_MS).unref();
 
   /** `now` is the real time; features go by their player's clock. */
+  /** Made-up players talk without being asked. Tests switch that off. */
+  isLively = true;
+
   constructor(
     server: Server,
     readonly features: readonly Feature[],

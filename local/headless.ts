@@ -43,6 +43,7 @@ export interface Setting extends Pick<WorldOptions, 'features'> {
  */
 export async function openWorld({ features, situations = [], onEnd = onTestFinished }: Setting = {}): Promise<World> {
   const world = await startWorld({ features, now: () => clock.now() });
+  world.game.isLively = false;
   timers.frameLoop(1, world.game, world.game.tick);
   onEnd(async () => {
     globalThis.callPay = undefined;

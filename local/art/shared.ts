@@ -92,7 +92,6 @@ const COMMON: Record<string, Entry> = {
   img_numBg3: { kind: 'amount', width: 130, height: 29, grid: '0,16,0,16' },
   img_moneyBg: { kind: 'amount', grid: '0,25,0,25' },
   img_powerDi: { kind: 'head', width: 300, height: 52, grid: '0,40,0,40' },
-  img_chatleftbg2: { kind: 'bubble', width: 147, grid: '24,30,32,60' },
   img_select: { kind: 'selection', grid: '10,10,10,10' },
   img_line: { kind: 'rule', grid: '0,22,0,22' },
   item_80_0: { kind: 'plainSlot', width: 80, height: 80 },
@@ -217,7 +216,6 @@ const MAIN: Record<string, Entry> = {
   img_zsGiftDk: { kind: 'portraitGround', width: 98, height: 98 },
   img_zsGiftTitle: { kind: 'ribbon', text: '专属礼包', width: 92 },
   btn_start: { kind: 'fightButton', width: 220, height: 76 },
-  bgBroadcast: { kind: 'head', width: 720, height: 40, grid: '0,230,0,230' },
 };
 
 /** Marks and digits that rise from fighters, by the name they share. */

@@ -48,3 +48,6 @@ export { welcome } from './welcome';
 export { devTools } from './devTools';
 export { guide } from './guide/guide';
 export { checkInfo } from './checkInfo/checkInfo';
+export { chat } from './chat/chat';
+export { powerChange } from './powerChange';
+export { dailyTask } from './dailyTask/dailyTask';

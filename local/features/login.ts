@@ -1,4 +1,5 @@
 import type { Create_S, Login_S } from '#proto';
+import { isReserved } from '../Accounts';
 import { bagOf } from '../Bag';
 import type { Feature } from '../Feature';
 import type { Player } from '../Player';
@@ -57,7 +58,7 @@ export const login: Feature = {
       const { userName, serverId, nickName, job, sex } = request;
       const { accounts } = player.server;
       if (!hasPass(player, request)) return deny(player, Denial.wrongSign);
-      if (!nickName || nickName.length > LONGEST_NAME) return deny(player, Denial.wrongName);
+      if (!nickName || nickName.length > LONGEST_NAME || isReserved(nickName)) return deny(player, Denial.wrongName);
       const role = accounts.role(userName, serverId);
       if (!role && accounts.isTaken(nickName)) return deny(player, Denial.nameTaken);
       enter(player, userName, role ?? accounts.create(userName, serverId, { nickName, job, sex }));

@@ -1,5 +1,6 @@
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { isReserved } from '../Accounts';
 import type { FrameRequest } from '../art';
 import type { Feature } from '../Feature';
 import type { Player } from '../Player';
@@ -69,7 +70,7 @@ export const setting: Feature = {
     },
 
     RenameCardMain_S(player, { name }) {
-      if (!name || [...name].length > LONGEST_NAME) player.refuse('名字不合规范');
+      if (!name || [...name].length > LONGEST_NAME || isReserved(name)) player.refuse('名字不合规范');
       if (player.server.accounts.isTaken(name)) player.refuse('该名字已被使用');
       player.pay(`${RENAME_CARD},1`);
       player.role.nickName = name;

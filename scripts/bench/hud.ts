@@ -13,7 +13,7 @@ export async function run(): Promise<BenchRow[]> {
     return [
       { name: 'hud: a quiet frame with 25 icons and 12 worn pieces', value: times.quiet, limit: 1, unit: 'ms' },
       { name: 'hud: 100 red-point changes in one message', value: times.redPoints, limit: FRAME_MS, unit: 'ms' },
-      { name: 'hud: 30 lines for the chat strip in one frame', value: times.chat, limit: FRAME_MS, unit: 'ms' },
+      { name: 'hud: 30 chat lines in one frame, the window open', value: times.chat, limit: FRAME_MS, unit: 'ms' },
     ];
   } finally {
     await world.close();

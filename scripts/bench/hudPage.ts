@@ -7,10 +7,13 @@ import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { frames, loader, loadFonts, pageFonts, startEngine } from '#engine';
 import { ICON_RED_POINTS } from '#modules/funcIcon/iconRedPoints';
 import { RedPointModule } from '#modules/funcIcon/RedPointModule';
+import { ChatModule } from '#modules/mainUI/chat/ChatModule';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import type { MainUIView } from '#modules/mainUI/view/MainUIView';
 import { mainButtons } from '#modules/mainUI/view/mainButtons';
+import type { Chat_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
+import { ChatType } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { StagedScene } from '#tools/StagedScene';
 import { ItemGrid } from '#ui/items/ItemGrid';
@@ -75,11 +78,15 @@ export async function measure(): Promise<Measured> {
   };
   const chat = (frame: number) => {
     for (let line = 0; line < CHAT_LINES; line++) {
-      const summary = `<span color='#21aff1'>【世界】</span>青松子:第${frame}回，${line}位道友`;
-      DispatchManager.dispatchEventN(ModuleCommand.ADD_CHAT_INFO, summary);
+      const message = `第${frame}回，${line}位道友一同闭关#eip07`;
+      const user = { senderId: `${line}`, senderName: '青松子' };
+      Connection.getInstance().dispatchEvent(Cmd.Chat_C, { channelType: ChatType.WORLD, message, user } as Chat_C);
     }
   };
   // The first frames load pictures and glyphs.
   await timeFrames();
-  return { quiet: await timeFrames(), redPoints: await timeFrames(switchRedPoints), chat: await timeFrames(chat) };
+  const [quiet, redPoints] = [await timeFrames(), await timeFrames(switchRedPoints)];
+  ChatModule.getInstance().show();
+  await timeFrames(chat);
+  return { quiet, redPoints, chat: await timeFrames(chat) };
 }

@@ -1,5 +1,6 @@
 import { RedPointModule } from '#modules/funcIcon/RedPointModule';
 import { LanguageManager } from '#core/text/LanguageManager';
+import { WordFilter } from '#core/text/WordFilter';
 import { MapManager } from '#data/map/MapManager';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { ClothHeightConfig } from '#data/roles/ClothHeightConfig';
@@ -15,6 +16,7 @@ import { MagicManager } from '#world/magic/MagicManager';
 
 /** Who reads tables before the role logs in, one in each frame. Those below may need what those above have read. */
 export const configReaders: readonly (() => void)[] = [
+  () => WordFilter.getInstance(),
   () => RoleConst.init(),
   () => SkillConfig.getInstance().init(),
   () => MonsterConfig.getInstance().init(),

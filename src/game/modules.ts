@@ -28,3 +28,7 @@ export { VideoModule } from '#modules/video/VideoModule';
 export { WelcomeModule } from '#modules/Welcome/WelcomeModule';
 export { GuideModule } from '#modules/guide/GuideModule';
 export { CheckInfoModule } from '#modules/checkInfo/CheckInfoModule';
+export { ChatModule } from '#modules/mainUI/chat/ChatModule';
+export { SmallMessageModule } from '#modules/mainUI/smallMessage/SmallMessageModule';
+export { PowerChangeModule } from '#modules/powerChange/PowerChangeModule';
+export { DailyTaskModule } from '#modules/dailyTask/DailyTaskModule';

@@ -5,7 +5,7 @@ import type { FightResultVO } from '#modules/fight/FightResultVO';
 import type { RecordedFight } from '#modules/fight/fighters';
 import type { KeypadEntry } from '#modules/numericKeypad/KeypadEntry';
 import type { VideoDescription } from '#modules/video/VideoDescription';
-import type { RechargeSuccess_C } from '#proto';
+import type { Chat_C, RechargeSuccess_C, SmallMessageVO } from '#proto';
 import type { BagEvent } from './BagEvent';
 
 /**
@@ -36,6 +36,12 @@ export interface EventArguments {
   [ModuleCommand.OPEN_CONGRATULATE_GET]: [items: string | object[], titleSkin?: string | null, onClose?: Handler];
   [ModuleCommand.OPEN_EXTRA_GET]: [items: object[], tip?: string];
   [ModuleCommand.OPEN_EXCHANGE_SHOP]: [shopType: number, titleSkin?: string];
+  [ModuleCommand.CHAT]: [line: Chat_C];
+  [ModuleCommand.ADD_CHAT_INFO]: [summary: string];
+  [ModuleCommand.ADD_SMALL_MESSAGE]: [messages: readonly SmallMessageVO[]];
+  [ModuleCommand.UPDATE_SMALL_MESSAGE]: [message: SmallMessageVO];
+  [ModuleCommand.REMOVE_SMALL_MESSAGE]: [kind: number];
+  [ModuleCommand.CLICK_SMALL_MESSAGE_ICON]: [message: SmallMessageVO];
   [ModuleCommand.SHOW_CHAT_LINK]: [link: string, control?: DisplayNode | null];
   /** Lists where an item comes from within a box, such as that of its tooltip. */
   [ModuleCommand.OPEN_PROPS_GET_WAY]: [item: ItemVO, box: DisplayNode, onClose?: Handler | null];

@@ -7,7 +7,7 @@ export { HtmlText } from './HtmlText';
 export { type Keyboard, type KeyInfo, keyboards } from './Keyboard';
 export { Label } from './Label';
 export type { Fragment } from './layOut';
-export { escapeMarkup } from './markup';
+export { escapeMarkup, isWellFormed } from './markup';
 export { PageKeyboard, type PageView } from './PageKeyboard';
 export { pageFonts } from './pageFonts';
 export { type Overflow, TextBox } from './TextBox';

@@ -203,3 +203,13 @@ class MarkupReader {
 export function parseMarkup(markup: string, makePicture: (mark: PictureMark) => InlineBox): readonly Paragraph[] {
   return new MarkupReader(makePicture).read(markup.replace(TIDY, '$1'));
 }
+
+/** Whether a rich text would take it. */
+export function isWellFormed(markup: string): boolean {
+  try {
+    parseMarkup(markup, () => ({ width: 0, height: 0 }));
+    return true;
+  } catch {
+    return false;
+  }
+}

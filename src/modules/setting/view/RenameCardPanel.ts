@@ -1,6 +1,7 @@
 import { catalogText, notice1 } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { WordFilter } from '#core/text/WordFilter';
 import { Shortfall } from '#data/bag/Shortfall';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
@@ -41,7 +42,7 @@ export class RenameCardPanel extends ChangeNameUI {
   }
 
   #confirm(name: string): void {
-    if (!name || [...name].length > LONGEST) notice1(catalogText(Texts.badName));
+    if (WordFilter.getInstance().checkIllegal(name) || [...name].length > LONGEST) notice1(catalogText(Texts.badName));
     else if (!heldCards()) Shortfall.showSource(RENAME_CARD);
     else if (Connection.getInstance().sendOnce({ name }, Cmd.RenameCardMain_S, Cmd.RenameCardMain_C))
       this.#askedName = name;

@@ -1,0 +1,27 @@
+import { fill, roundBox, wash } from '../art/brushes';
+import { clear, INK } from '../art/palette';
+import type { FrameRequest } from '../art/request';
+import type { Painter } from '../art/sketch';
+import type { Feature } from '../Feature';
+import { roleDefinition } from './items/attributes';
+
+/** A stroke of ink that runs out to both sides. */
+const band: Painter = (ink, { width, height }) => {
+  const shades = [0, 0.8, 0.8, 0.6, 0].map(alpha => clear(INK.line, alpha));
+  fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, width, 0], ...shades));
+};
+
+const names = roleDefinition.map(
+  ({ id, name }): FrameRequest => ({ name: `powerChange/${id}.png`, kind: 'title', text: name, height: 38 }),
+);
+
+/** The pictures that show a change of power and attributes. */
+export const powerChange: Feature = {
+  pictures: [
+    ...names,
+    { name: 'powerChange/bgAttr.png', kind: 'black', width: 293, height: 35, paint: band },
+    { name: 'powerChange/font_num1.png', kind: 'greenDigits', chars: '+-.%0123456789', height: 30, gap: -8 },
+    { name: 'powerChange/font_powerAdd.png', kind: 'greenDigits', chars: '0123456789+', height: 34, gap: -28 },
+    { name: 'powerChange/font_powerReduc.png', kind: 'redDigits', chars: '0123456789-', height: 34, gap: -28 },
+  ],
+};
