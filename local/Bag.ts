@@ -8,7 +8,7 @@ import { FIRST_ITEMS, FIRST_PIECES } from './samples/bag';
 
 /** Some of an item on a grid of the bag, as the client is told of it. */
 export type Stack = Part<BackpackVO> & Pick<BackpackVO, 'id' | 'gridId' | 'tempId' | 'num'>;
-type Piece = Part<EquipGrid> & Pick<EquipGrid, 'equipId' | 'equipTemplateId' | 'grid'>;
+export type Piece = Part<EquipGrid> & Pick<EquipGrid, 'equipId' | 'equipTemplateId' | 'grid'>;
 
 interface Holdings {
   readonly grids: Map<number, Stack>;
@@ -86,7 +86,7 @@ function firstHoldings({ server, role }: Player): Holdings {
     const stack = newStack(held, itemRow(server, id), count);
     held.grids.set(stack.gridId, stack);
   }
-  const pieces = server.rows<ItemRow>('equip').filter(({ occupation }) => !occupation || occupation === role.job);
+  const pieces = server.rows<ItemRow>('equip').filter(row => row.attrs && (!row.occupation || row.occupation === role.job));
   for (const row of pieces) {
     const grid = slotOf(row);
     if (row.quality === FIRST_PIECES[grid]) held.worn.set(grid, { ...newPiece(held, row), grid });
@@ -124,12 +124,12 @@ export class Bag {
     });
   }
 
-  /** Gives the player some of one thing. Features call `player.grant`. */
-  add(templateId: number, count = 1): void {
+  /** Gives the player some of one thing. Features call `player.grant`, unless a currency is to tell its reason. */
+  add(templateId: number, count = 1, actionType?: number): void {
     const purse = PURSES[templateId]?.[0];
     const row = itemRow(this.player.server, templateId);
     this.player.deeds.add(`gained ${templateId}`, count);
-    if (purse) this.#changePurse(purse, count);
+    if (purse) this.#changePurse(purse, count, actionType);
     else if (row.table === 'virtualItem') this.#changeCount(templateId, count);
     else if (row.table === 'equip') {
       for (let i = 0; i < count; i++) this.#change(stackWith(this.held, newPiece(this.held, row)));
@@ -137,6 +137,13 @@ export class Bag {
       const stack = this.#stacksOf(templateId)[0] ?? newStack(this.held, row, 0);
       this.#change({ ...stack, num: stack.num + count, isNew: true });
     }
+  }
+
+  /** Gives a piece of equipment whose attributes are not those of its row. */
+  addPiece(templateId: number, rolled: Partial<Piece>): void {
+    const piece = newPiece(this.held, itemRow(this.player.server, templateId));
+    this.player.deeds.add(`gained ${templateId}`);
+    this.#change(stackWith(this.held, { ...piece, ...rolled }));
   }
 
   /** Takes some of one thing. Without enough of it nothing is taken, and the answer is no. Features call `player.pay`. */
@@ -193,11 +200,15 @@ export class Bag {
     return true;
   }
 
+  /** What the active body wears in the slot of a piece. */
+  wornInSlotOf(stack: Stack): Piece | undefined {
+    return this.held.worn.get(this.#gridFor(stack));
+  }
+
   /** Puts a piece from the bag on the active body. The one before goes into the bag, unless it is to be lost. */
   wear(stack: Stack, losesOld = false): boolean {
     if (!stack.eq) return false;
-    const { server, role } = this.player;
-    const grid = (role.fsId << BODY_SHIFT) | slotOf(itemRow(server, stack.tempId));
+    const grid = this.#gridFor(stack);
     const before = this.held.worn.get(grid);
     const piece = { ...(stack.eq as Piece), grid };
     this.held.worn.set(grid, piece);
@@ -241,6 +252,11 @@ export class Bag {
     this.player.send('ResourceRefresh_C', { rvo });
   }
 
+  #gridFor({ tempId }: Stack): number {
+    const { server, role } = this.player;
+    return (role.fsId << BODY_SHIFT) | slotOf(itemRow(server, tempId));
+  }
+
   #stacksOf(templateId: number): Stack[] {
     return [...this.held.grids.values()].filter(({ tempId }) => tempId === templateId);
   }
@@ -269,13 +285,13 @@ export class Bag {
     return Number(this.player.role.resources[field]);
   }
 
-  #changePurse(purse: Purse, change: number): void {
+  #changePurse(purse: Purse, change: number, actionType?: number): void {
     if (!change) return;
     const [field, type] = purse;
     const amount = this.#inPurse(purse) + change;
     const { resources } = this.player.role;
     Object.assign(resources, { [field]: typeof resources[field] === 'string' ? `${amount}` : amount });
-    this.player.send('ResourceRefresh_C', { rvo: [{ type, needNum: `${amount}`, changeValue: `${change}` }] });
+    this.player.send('ResourceRefresh_C', { rvo: [{ type, needNum: `${amount}`, changeValue: `${change}`, actionType }] });
   }
 }
 

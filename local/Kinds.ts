@@ -10,6 +10,7 @@ import type {
 import type { Answers } from './Feature';
 import type { FightPlan } from './fights/startFight';
 import type { Given } from './goods';
+import type { ItemRow } from './itemRows';
 import type { Player } from './Player';
 
 type LookRequest = 'ClothSoulAction_S' | 'ClothSoulUpLev_S' | 'ClothSoulGet_S' | 'ClothSoulGetAttr_S';
@@ -46,6 +47,8 @@ export interface Kinds {
     price(player: Player, request: RechargeArgs_S): number;
     grant(player: Player, request: RechargeArgs_S): unknown;
   };
+  /** By the `type` of a piece of equipment: grants what one leaves when it is taken apart, and returns what is listed. */
+  salvage: (player: Player, row: ItemRow) => Given[];
   /** By the `type` of a row of "openFunction": whether the role has met it. */
   openConditions: (player: Player, row: OpenFunctionRow) => boolean;
 }
@@ -63,5 +66,6 @@ export const KIND_NAMES: Readonly<Record<keyof Kinds, string>> = {
   mallEarnings: 'earnings of shop',
   missionTypes: 'mission type',
   offers: 'recharge type',
+  salvage: 'salvage of equipment type',
   openConditions: 'type of open condition',
 };

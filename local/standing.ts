@@ -67,7 +67,6 @@ export function entranceOf(player: Player): Part<EnterScene_C> {
     openIds: open.map(([id, opening]) => ({ id: Number(id), time: secondsLeft(player, opening) })),
     attrs: { volist: attributeList({ ...attributes, power: role.power }) },
     rechargeRatio: 10,
-    stoneLv: 1,
     chapter: role.chapter,
   };
   return merged([own, ...server.features.map(feature => feature.entrance?.(player) ?? {})]);

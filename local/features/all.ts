@@ -51,3 +51,4 @@ export { checkInfo } from './checkInfo/checkInfo';
 export { chat } from './chat/chat';
 export { powerChange } from './powerChange';
 export { dailyTask } from './dailyTask/dailyTask';
+export { godStone } from './godStone/godStone';

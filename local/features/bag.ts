@@ -4,6 +4,7 @@ import type { Feature } from '../Feature';
 import type { Given } from '../goods';
 import { type ItemRow, itemRow, stacksOf } from '../itemRows';
 import type { Player } from '../Player';
+import { payForPieces } from './godStone/breakDown';
 
 interface GiftRow {
   readonly packageId: number;
@@ -29,7 +30,7 @@ const NO_ITEM = '背包中没有该物品';
 const TOO_FEW = '物品数量不足';
 
 function pieceFor({ server, role, chance }: Player): Given {
-  const fits = ({ occupation, quality }: ItemRow) => quality <= BEST_FOUND && (!occupation || occupation === role.job);
+  const fits = ({ occupation, quality, attrs }: ItemRow) => attrs && quality <= BEST_FOUND && (!occupation || occupation === role.job);
   return { templateId: chance.pick(server.rows<ItemRow>('equip').filter(fits)).id, count: 1 };
 }
 
@@ -143,7 +144,9 @@ export const bag: Feature = {
     EquipInstall_S(player, { id, decompose, vos }) {
       for (const one of vos.length ? vos : [{ id }]) {
         withStack(player, one.id, stack => {
+          const before = bagOf(player).wornInSlotOf(stack);
           if (!bagOf(player).wear(stack, decompose)) player.refuse('该物品不能穿戴');
+          if (before && decompose) payForPieces(player, [before]);
         });
       }
     },

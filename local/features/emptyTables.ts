@@ -5,7 +5,6 @@ const NAMES = `
   functionIconBase openFunction functionIcon iconClassify
   buyNum huntingStore huntingStoreBase mallPage
   npc npcRefresh monsterRefresh transfer followPosition flyShoes shadowConfigure actDirResLayer
-  stoneBase zcEffect oneDigCsm stoneUp
 `
   .trim()
   .split(/\s+/);

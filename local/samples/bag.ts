@@ -37,6 +37,7 @@ export const FIRST_ITEMS: readonly (readonly [templateId: number, count: number]
   [230401, 9],
   [230402, 1],
   [222000, 1],
+  [231901, 40],
   [232001, 3000],
   [232002, 800],
   [232003, 2400],

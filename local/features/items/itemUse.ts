@@ -18,6 +18,7 @@ const sources: Readonly<Record<number, readonly (keyof typeof places)[]>> = {
   230201: ['adventure'],
   230202: ['adventure', 'shop'],
   230206: ['shop'],
+  231901: ['shop'],
   240002: ['adventure', 'stone'],
   240009: ['duel'],
 };

@@ -13,13 +13,13 @@ const middleOf = (spot: Spot) => spot.map(cell => (cell + 0.5) * CELL);
 /** Where a chapter plays. The lands go round. */
 export const landOf = (chapter: number): Land => LANDS[(chapter - 1) % LANDS.length]!;
 
-/** The last hang point is the one nearest to the start, so the round begins with it. */
+/** Every hit of the hunt takes one hit point. The last hang point is the one nearest to the start, so the round begins with it. */
 export const guaJihangPoint = LANDS.map(({ id, hangPoints, jumps }, index) => ({
   chapter: index + 1,
   mapId: id,
   points: listOf([...hangPoints.slice(-1), ...hangPoints.slice(0, -1)]),
   monsterNum: 3,
-  monsterHp: 300 * (index + 1),
+  monsterHp: index ? 2 : 1,
   jumpStart: jumps && listOf(jumps),
   time: JUMP_MS,
 }));
