@@ -86,7 +86,9 @@ function firstHoldings({ server, role }: Player): Holdings {
     const stack = newStack(held, itemRow(server, id), count);
     held.grids.set(stack.gridId, stack);
   }
-  const pieces = server.rows<ItemRow>('equip').filter(row => row.attrs && (!row.occupation || row.occupation === role.job));
+  const pieces = server
+    .rows<ItemRow>('equip')
+    .filter(row => row.attrs && (!row.occupation || row.occupation === role.job));
   for (const row of pieces) {
     const grid = slotOf(row);
     if (row.quality === FIRST_PIECES[grid]) held.worn.set(grid, { ...newPiece(held, row), grid });
@@ -291,7 +293,9 @@ export class Bag {
     const amount = this.#inPurse(purse) + change;
     const { resources } = this.player.role;
     Object.assign(resources, { [field]: typeof resources[field] === 'string' ? `${amount}` : amount });
-    this.player.send('ResourceRefresh_C', { rvo: [{ type, needNum: `${amount}`, changeValue: `${change}`, actionType }] });
+    this.player.send('ResourceRefresh_C', {
+      rvo: [{ type, needNum: `${amount}`, changeValue: `${change}`, actionType }],
+    });
   }
 }
 

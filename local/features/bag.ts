@@ -30,7 +30,8 @@ const NO_ITEM = '背包中没有该物品';
 const TOO_FEW = '物品数量不足';
 
 function pieceFor({ server, role, chance }: Player): Given {
-  const fits = ({ occupation, quality, attrs }: ItemRow) => attrs && quality <= BEST_FOUND && (!occupation || occupation === role.job);
+  const fits = ({ occupation, quality, attrs }: ItemRow) =>
+    attrs && quality <= BEST_FOUND && (!occupation || occupation === role.job);
   return { templateId: chance.pick(server.rows<ItemRow>('equip').filter(fits)).id, count: 1 };
 }
 

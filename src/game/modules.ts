@@ -32,3 +32,5 @@ export { ChatModule } from '#modules/mainUI/chat/ChatModule';
 export { SmallMessageModule } from '#modules/mainUI/smallMessage/SmallMessageModule';
 export { PowerChangeModule } from '#modules/powerChange/PowerChangeModule';
 export { DailyTaskModule } from '#modules/dailyTask/DailyTaskModule';
+export { GodStoneModule } from '#modules/godStone/GodStoneModule';
+export { StoneLevelModule } from '#modules/godStone/StoneLevelModule';

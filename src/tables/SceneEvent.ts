@@ -2,6 +2,8 @@
 export const SceneEvent = {
   /** A map can be stood on. With its id. */
   MapoLoadComplete: 'MapoLoadComplete',
+  /** The main scene is about to be cleared for another map. */
+  MAIN_SCENE_CLEARING: 'MAIN_SCENE_CLEARING',
   /** The own role has come to where it was sent. */
   Avatar_Goto_End: 'Avatar_Goto_End',
   /** An actor has come within reach of whom it follows. With both. */

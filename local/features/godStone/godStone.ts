@@ -18,7 +18,11 @@ const LEVEL_BUTTON_RED = 3;
 const lentCards = (player: Player) => player.store.part('stoneCards', (): number[] => []);
 
 function ofStone(about: string, state: (player: Player) => object): Situation {
-  return { about, window: FunctionUIConst.UI_STONE_LEVEL, arrange: player => Object.assign(stoneOf(player), state(player)) };
+  return {
+    about,
+    window: FunctionUIConst.UI_STONE_LEVEL,
+    arrange: player => Object.assign(stoneOf(player), state(player)),
+  };
 }
 
 /** Digging for equipment, taking it apart, and the stone whose level decides what is dug. */

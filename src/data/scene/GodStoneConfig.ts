@@ -116,6 +116,10 @@ export class GodStoneConfig {
     return Math.max(0, ...this.#stoneLevels.keys());
   }
 
+  get stoneLvList(): StoneLevelRow[] {
+    return [...this.#stoneLevels.values()];
+  }
+
   getGuajiMode(chapter: number): HangRow | undefined {
     return this.#chapters.get(chapter);
   }

@@ -158,6 +158,7 @@ export class SceneModule extends SceneRelays {
   clearMaintScene(): void {
     const role = this.#role;
     this.#riding?.stop();
+    this.dispatch(SceneEvent.MAIN_SCENE_CLEARING);
     this.sceneController.stopHangClearMonsterDrops();
     this.#clear(this.mainScene);
     TweenMin.kill(role);

@@ -18,6 +18,10 @@ export const look = {
   /** Closes the `Dialog` that it stands in. */
   close: { name: 'close', skin: 'common/btn_close.png', right: -6, top: -6, width: 54, height: 54 },
 
+  checkBox: { skin: 'common/checkbox.png', stateNum: 2, labelSize: 23, labelColors: '#2d3f48' },
+  /** Its `cell` is `ComboListItem`. */
+  comboBox: { skin: 'common/combobox.png', sizeGrid: '8,44,8,12', height: 41, labelSize: 23, itemHeight: 41 },
+
   /** Lies under a text or under items, as large as their box. */
   inset: { skin: 'common/img_laShenDi.png', sizeGrid: '12,12,12,12', ...filled },
   /** Lies under each row of a list. */

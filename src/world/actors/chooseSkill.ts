@@ -6,7 +6,7 @@ import { JobProcol } from '#tables/Enumerations';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import type { Player } from './Player';
 
-const BOSS_SKILL = { firstJob: 9004, others: 9008 };
+export const BOSS_SKILL = { firstJob: 9004, others: 9008 };
 const PLAIN_QUALITY = 5;
 const LAST_ACTION = 8;
 

@@ -1,0 +1,34 @@
+import { notice1 } from '#core/globals';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { SettingManager } from '#data/SettingManager';
+import { GameParams } from '#launch/GameParams';
+import { GuideManager } from '#modules/guide/GuideManager';
+import { ModuleCommand } from '#tables/ModuleCommand';
+
+function forcedStep() {
+  const step = GuideManager.getInstance().currStepVO;
+  return step?.isForced ? step : undefined;
+}
+
+/** The guide starts it again when it ends. */
+function pauseDigging(): void {
+  SettingManager.preAutoDig ||= SettingManager.autoDig;
+  DispatchManager.dispatchEventN(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
+}
+
+/** Whether a forced step of the guide bears no such window now. Then the digging pauses. */
+export function yieldsToGuide(windowId: number): boolean {
+  const step = forcedStep();
+  if (!step?.extraClose.length || step.extraClose.includes(windowId)) return false;
+  const line = `正在强制指引中 ${step.gid}_${step.step} needUI:${step.control}`;
+  pauseDigging();
+  console.log(line);
+  if (GameParams.debugMode) notice1(line);
+  return true;
+}
+
+/** No new dig may get in the way of a forced step. */
+export function afterReplacePanel(): void {
+  if (!forcedStep()) SettingManager.preAutoDig = false;
+  else if (SettingManager.autoDig) pauseDigging();
+}
