@@ -71,6 +71,7 @@ const pages: Readonly<
     [`${TALLY},100`, MoneyType.diamonds, 100, DAILY, 10],
     [`${CRYSTAL},50`, MoneyType.diamonds, 100, DAILY, 10],
     [`${ORE},200`, MoneyType.diamonds, 100, DAILY, 10],
+    ['231901,10', MoneyType.diamonds, 50, NO_LIMIT, 0],
   ],
   2: [
     ['230103,5', MoneyType.honor, 200, DAILY, 5],

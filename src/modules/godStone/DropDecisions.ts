@@ -51,7 +51,7 @@ function dropItem({ id, tempId }: EquipVO, dropTime = 1): void {
   const { UUID, mX, mY } = GameData.roleVO;
   const drop = Object.assign(new DropVO(`${id}`, tempId, [UUID], mX, mY, UUID, 1), { dropTime });
   const sceneInfo = Object.assign(new ViewVO(), { drops: [drop] });
-  Connection.getInstance().dispatchEvent(Cmd.SceneRefresh_C, { action: SceneActionType.ADD, sceneInfo });
+  Connection.getInstance().dispatchEvent(Cmd.SceneRefresh_C, { action: SceneActionType.ADD, sceneInfo, clist: [] });
 }
 
 /** No piece of the role's equipment stays in the bag: it is worn, waits in the panel for the player, or is taken apart. */

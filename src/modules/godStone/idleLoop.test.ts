@@ -1,0 +1,184 @@
+import { describe, expect, test } from 'vitest';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { BagData } from '#data/bag/BagData';
+import { GameData } from '#data/GameData';
+import { SettingManager } from '#data/SettingManager';
+import { GodStoneConfig } from '#data/scene/GodStoneConfig';
+import { click } from '#engine/headless/headless';
+import { StageVisibility } from '#game/StageVisibility';
+import { bagOf } from '#local/Bag';
+import { playGame, push } from '#local/headless';
+import type { Player } from '#local/Player';
+import { openWindow, settle } from '#modules/base/headless';
+import { finishFight } from '#modules/fight/headless';
+import { MainUIModule } from '#modules/mainUI/MainUIModule';
+import { hear } from '#modules/scene/headless';
+import { ClientConst } from '#tables/ClientConst';
+import { Cmd } from '#tables/Cmd';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { Alert } from '#ui/messages/Alert';
+import { Monster } from '#world/actors/Monster';
+import { DropItem } from '#world/things/DropItem';
+import { changeDigSetting, DigSetting } from './digSettings';
+import { GodStoneModule } from './GodStoneModule';
+import { offeredPiece, playUntil } from './headless';
+import { actorOf, allActors, mainMap } from './hunt/mainScene';
+
+const SLOW = { timeout: 120_000 };
+/** Above all that is dug, so that nothing stops the digging. */
+const NO_QUALITY = 10;
+/** The grown role wears a weapon of quality 3. */
+const WEAPON = { weak: 10111, strong: 10116 };
+
+const raise = DispatchManager.dispatchEventN;
+const screen = () => MainUIModule.getInstance().moduleUI!;
+const monsters = () => allActors().filter(actor => actor instanceof Monster);
+const drops = () => mainMap()!.elementLayer.allLiveThing.filter(thing => thing instanceof DropItem);
+const piecesInBag = () => BagData.getInstance().getAllBagEquip([BagData.ROLE_EQUIP]);
+const question = () => Object.values(LayerManager).flatMap(layer => layer?.children ?? []).find(node => node instanceof Alert);
+
+function digAutomatically(): void {
+  changeDigSetting(DigSetting.quality, NO_QUALITY);
+  raise(ModuleCommand.AUTO_DIG_START);
+}
+
+async function moreDigs(player: Player, count: number): Promise<void> {
+  const goal = player.deeds.total('stone.decomposed') + count;
+  await playUntil(() => player.deeds.total('stone.decomposed') >= goal, `${count} more digs`, count * 15_000);
+}
+
+test('the role hunts by itself: packs come up on cells of their own, fall, and never hurt it', SLOW, async () => {
+  await playGame();
+  const deaths = hear(ModuleCommand.ROLE_DEAD_EVENT);
+  const { hp } = GameData.roleVO;
+  await playUntil(() => monsters().length, 'a pack');
+  expect(new Set(monsters().map(({ liveVO }) => `${liveVO!.initX},${liveVO!.initY}`)).size).toBe(3);
+  await playUntil(() => deaths.length >= 9, 'three packs to fall', 60_000);
+  expect(GameData.roleVO.hp).toBe(hp);
+});
+
+describe('digging by hand', SLOW, () => {
+  test('two taps spend one token; the boss drops a piece, which is worn and raises the power', async () => {
+    const { player } = await playGame({ situations: ['newRole', 'stoneLastTokens', 'guidesDone'] });
+    const { power } = GameData.roleVO;
+    click(screen().boxFightBoss);
+    click(screen().boxFightBoss);
+    await playUntil(() => GlobalFlags.currBossId, 'the boss');
+    expect(actorOf(GlobalFlags.currBossId)?.liveVO?.isBoss).toBe(true);
+    expect(drops()).toHaveLength(0);
+    click(screen().boxFightBoss);
+
+    const panel = await offeredPiece();
+    expect([bagOf(player).balanceOf(ClientConst.digProps), drops().length]).toEqual([2, 1]);
+    expect([panel.btnReplace.label, panel.btnBroken.visible]).toEqual(['穿 戴', false]);
+    const gain = panel.dataSource!.power;
+    click(panel.btnReplace);
+    click(panel.btnReplace);
+    await settle(1500);
+    expect(Math.abs(GameData.roleVO.power - power - gain)).toBeLessThanOrEqual(1);
+    expect([panel.onStage, GlobalFlags.diging, GlobalFlags.bossFighting, drops().length]).toEqual([false, false, false, 0]);
+  });
+
+  test('a refused dig, and one without equipment, leave the button working', async () => {
+    const { player } = await playGame();
+    changeDigSetting(DigSetting.consumeNum, 5);
+    click(screen().boxFightBoss);
+    await settle(200);
+    expect([GlobalFlags.diging, player.deeds.total('dug')]).toEqual([false, 0]);
+
+    GlobalFlags.diging = true;
+    await push(player, 'StoneDig_C', { num: 2 });
+    await playUntil(() => GlobalFlags.currBossId, 'the boss');
+    expect(actorOf(GlobalFlags.currBossId)?.liveVO?.hpMax).toBe(2);
+    await playUntil(() => !GlobalFlags.diging, 'the end of the dig');
+  });
+
+  test('pieces are offered one after the other, and a bad choice is asked about', async () => {
+    const { player } = await playGame();
+    const coins = GameData.roleVO.coins;
+    player.grant(`${WEAPON.weak}|${WEAPON.strong}`);
+    const panel = await offeredPiece();
+    expect(panel.dataSource?.tempId).toBe(WEAPON.strong);
+    click(panel.btnBroken);
+    await settle();
+    expect(piecesInBag()).toHaveLength(2);
+    click(question()!.btnOk);
+    await settle(2000);
+    expect([panel.dataSource?.tempId, GameData.roleVO.coins > coins]).toEqual([WEAPON.weak, true]);
+
+    // The piece goes while the question stands: the question goes with it.
+    click(panel.btnReplace);
+    expect(question()).toBeDefined();
+    GodStoneModule.getInstance().sendSocketMessage({ ids: [panel.dataSource!.id] }, Cmd.StoneBreakDown_S);
+    await settle();
+    expect([question(), panel.onStage, drops().length]).toEqual([undefined, false, 0]);
+  });
+
+  test('the replaced piece is taken apart when the box is ticked', async () => {
+    const { player } = await playGame();
+    player.grant(`${WEAPON.strong}`);
+    const panel = await offeredPiece();
+    click(panel.chk);
+    click(panel.btnReplace);
+    await settle(2000);
+    expect([player.deeds.total('stone.decomposed'), piecesInBag().length, panel.onStage]).toEqual([1, 0, false]);
+  });
+});
+
+describe('digging automatically', SLOW, () => {
+  test('starts in its window, waits at a wanted piece, and stops without tokens', async () => {
+    const { player } = await playGame({ situations: ['stoneLastTokens', 'stoneQuickDig'] });
+    const { speed } = GameData.roleVO;
+    const opened = hear(ModuleCommand.OPEN_WINDOW_BY_ID);
+    openWindow(FunctionUIConst.UI_STONE_AUTO);
+    await settle();
+    click(GodStoneModule.getInstance().moduleUI!.panelView.btnStart);
+    expect([GodStoneModule.getInstance().isPop, GameData.roleVO.speed]).toEqual([false, 2 * speed]);
+
+    const panel = await offeredPiece();
+    await settle(10_000);
+    expect([player.deeds.total('dug'), SettingManager.autoDig]).toEqual([1, true]);
+    changeDigSetting(DigSetting.quality, NO_QUALITY);
+    click(panel.btnReplace);
+    await settle();
+    if (question()) click(question()!.btnOk);
+    await playUntil(() => !SettingManager.autoDig, 'the last token', 60_000);
+    expect([player.deeds.total('dug'), piecesInBag().length, GameData.roleVO.speed]).toEqual([3, 0, speed]);
+    expect(opened.at(-1)).toEqual([FunctionUIConst.UI_PROPS_GET_WAY, [ClientConst.digProps, 1]]);
+  });
+
+  test('goes on through a fight, a hidden page and a change of map', async () => {
+    const { player } = await playGame();
+    digAutomatically();
+    await moreDigs(player, 2);
+
+    raise(ModuleCommand.START_FIGHT, 70501, 1, 15);
+    await playUntil(() => GodStoneModule.getInstance().hangUp.isSimulated, 'the fight');
+    await moreDigs(player, 2);
+    expect([GlobalFlags.isTurnFight, monsters().length]).toEqual([true, 0]);
+    await finishFight();
+    await moreDigs(player, 2);
+
+    const page = new StageVisibility();
+    page.onStageVisible(false);
+    await moreDigs(player, 3);
+    page.onStageVisible(true);
+    await moreDigs(player, 2);
+
+    GameData.chapter = 2;
+    raise(ModuleCommand.START_CHANGE_MAP, GodStoneConfig.getInstance().getGuajiMode(2)!.mapId);
+    await moreDigs(player, 8);
+    await settle(200);
+    expect([SettingManager.autoDig, piecesInBag().length, drops().length]).toEqual([true, 0, 0]);
+  });
+
+  test('does not start while the duel tickets are full, if the player has asked for that', async () => {
+    await playGame();
+    changeDigSetting(DigSetting.fightFullStop, 1);
+    digAutomatically();
+    expect(SettingManager.autoDig).toBe(false);
+  });
+});
