@@ -27,7 +27,7 @@ function ofStone(about: string, state: (player: Player) => object): Situation {
 
 /** Digging for equipment, taking it apart, and the stone whose level decides what is dug. */
 export const godStone: Feature = {
-  tables: { stoneBase: [stoneBase], zcEffect, oneDigCsm, stoneUp, consumables, equip: dugEquip },
+  tables: { stoneBase: [stoneBase], zcEffect, oneDigCsm, stoneUp, consumables, equip: dugEquip, quickProp: [] },
   keys: { stoneBase: [], zcEffect: ['quality'], oneDigCsm: ['digCsm'], stoneUp: ['level'] },
   texts: {
     7010101: '观看视频或消耗仙玉，可使升级时间缩短{0}分钟',

@@ -5,14 +5,14 @@ import { clear, GOLD, INK, qualityTone } from '#local/art/palette';
 import { spark } from '#local/art/effects';
 import type { Painter } from '#local/art/sketch';
 
-/** A dark band into which the colour of a quality flows from the left. */
+/** A dark band into which the colour of a quality flows from the right. */
 const qualityBand =
   (quality: number): Painter =>
   (ink, { width, height }) => {
     const tone = qualityTone(quality);
     const band = roundBox(1, 1, width - 2, height - 2, 8);
-    fill(ink, band, INK.dark);
-    fill(ink, band, wash(ink, [0, 0, width, 0], clear(tone.dark, 0.9), clear(tone.dark, 0.3), clear(tone.dark, 0.1)));
+    fill(ink, band, INK.line);
+    fill(ink, band, wash(ink, [0, 0, width, 0], clear(tone.dark, 0), clear(tone.dark, 0.35), clear(tone.dark, 0.9)));
     stroke(ink, band, clear(tone.base, 0.9), 1.5);
   };
 
@@ -28,7 +28,7 @@ const bands = Array.from({ length: 9 }, (_, index): FrameRequest => {
   return { name: `godStone/img_q${index + 1}.png`, width: 600, height: 38, paint: qualityBand(index + 1) };
 });
 
-const orb = (id: number, shape: string, material: string): FrameRequest => {
+const orb = (id: number, shape: string, material: FrameRequest['material']): FrameRequest => {
   return { name: `common/${id}.png`, kind: 'icon', shape, material, width: 40, height: 40 };
 };
 
@@ -37,10 +37,10 @@ export const stoneArt: Artwork = {
     { name: 'godStone/img_auto.png', kind: 'title', text: '自动挑战' },
     { name: 'godStone/img_title.png', kind: 'title', text: '藏兵阁' },
     { name: 'godStone/img_jiasu.png', kind: 'title', text: '加 速', height: 44 },
-    { name: 'godStone/img_hall.png', kind: 'backdrop', place: 'forge', time: 'night' },
+    { name: 'godStone/img_hall.png', kind: 'backdrop', place: 'hall', time: 'night' },
     { name: 'godStone/img_pavilion.png', kind: 'icon', shape: 'pagoda', material: 'gold' },
     { name: 'godStone/img_hourglass.png', kind: 'icon', shape: 'hourglass', material: 'gold' },
-    { name: 'godStone/img_plate.png', kind: 'veil' },
+    { name: 'godStone/img_plate.png', kind: 'dark' },
     { name: 'godStone/btn_assist.png', kind: 'emblem', shape: 'shaking-hands', material: 'jade', text: '协助' },
     ...bands,
     orb(3, 'pearl', 'jade'),

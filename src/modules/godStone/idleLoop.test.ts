@@ -62,7 +62,7 @@ test('the role hunts by itself: packs come up on cells of their own, fall, and n
 
 describe('digging by hand', SLOW, () => {
   test('two taps spend one token; the boss drops a piece, which is worn and raises the power', async () => {
-    const { player } = await playGame({ situations: ['newRole', 'stoneLastTokens', 'guidesDone'] });
+    const { player } = await playGame({ situations: ['newRole', 'stoneLastTokens'] });
     const { power } = GameData.roleVO;
     click(screen().boxFightBoss);
     click(screen().boxFightBoss);
@@ -105,7 +105,7 @@ describe('digging by hand', SLOW, () => {
     click(panel.btnBroken);
     await settle();
     expect(piecesInBag()).toHaveLength(2);
-    click(question()!.btnOk);
+    click(question()!.okButton);
     await settle(2000);
     expect([panel.dataSource?.tempId, GameData.roleVO.coins > coins]).toEqual([WEAPON.weak, true]);
 
@@ -144,7 +144,7 @@ describe('digging automatically', SLOW, () => {
     changeDigSetting(DigSetting.quality, NO_QUALITY);
     click(panel.btnReplace);
     await settle();
-    if (question()) click(question()!.btnOk);
+    if (question()) click(question()!.okButton);
     await playUntil(() => !SettingManager.autoDig, 'the last token', 60_000);
     expect([player.deeds.total('dug'), piecesInBag().length, GameData.roleVO.speed]).toEqual([3, 0, speed]);
     expect(opened.at(-1)).toEqual([FunctionUIConst.UI_PROPS_GET_WAY, [ClientConst.digProps, 1]]);

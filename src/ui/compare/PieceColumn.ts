@@ -31,8 +31,7 @@ export class PieceColumn extends layout(
   show({ item, name = item.name, groups }: PieceLook): void {
     this.itemGrid.showItem(item);
     this.lblName.text = name;
-    this.lblName.color = ItemConfig.getQualityColor(item.quality);
-    ItemConfig.stroke(this.lblName, item.quality, 1);
+    ItemConfig.colorName(this.lblName, item.quality);
     for (const row of [...this.rows.children]) row.destroy();
     for (const group of groups.filter(rows => rows.length)) {
       for (const row of [Object.assign(new Picture(), RULE), ...group]) this.rows.addChild(row);

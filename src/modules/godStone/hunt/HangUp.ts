@@ -69,9 +69,10 @@ export class HangUp {
       return;
     }
     if (!this.#scope.has('behaviour')) this.#scope.pulse({ gap: BEHAVIOUR_MS }, () => this.#drive(), 'behaviour');
-    // It is the change that sends the role on its way.
+    // It is the change that has the role looked after every second.
     role.isFight = false;
     role.isFight = true;
+    this.#scope.after(SEARCH_MS, () => this.#controller.onTimeoutAtt(), 'search');
   }
 
   stop(): void {

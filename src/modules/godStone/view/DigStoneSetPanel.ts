@@ -141,7 +141,10 @@ export class DigStoneSetPanel extends DigStoneSetUI {
 
   #chooseQuality(row: QualityRow | undefined): void {
     if (!row) return;
-    Object.assign(this.cmbQuality, { label: qualityText(row), labelColors: ItemConfig.getQualityColor(row.quality) });
+    const look = { color: '', stroke: 0, strokeColor: '' };
+    ItemConfig.colorName(look, row.quality);
+    const { color: labelColors, stroke: labelStroke, strokeColor: labelStrokeColor } = look;
+    Object.assign(this.cmbQuality, { label: qualityText(row), labelColors, labelStroke, labelStrokeColor });
     changeDigSetting(DigSetting.quality, Number(row.quality));
   }
 

@@ -15,7 +15,7 @@ export class RateItem extends RateItemUI {
     this.imgBg.skin = `godStone/img_q${Math.min(quality, LAST_GROUND)}.png`;
     this.lblName.text = name.length === 2 ? [...name].join('   ') : name;
     this.lblName.color = ItemConfig.getQualityColor(quality);
-    ItemConfig.stroke(this.lblName, quality, 2);
+    ItemConfig.stroke(this.lblName, quality, 1);
     this.lblCurr.text = percent(curRate);
     this.lblNext.text = percent(Math.max(0, nextRate));
     this.lblNext.visible = this.imgArrow.visible = nextRate >= 0;

@@ -7,7 +7,7 @@ const rule = { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', left: 20, rig
 
 export class DigStoneSetUI extends layout(
   { width: 614, height: 742 },
-  box('', { left: 10, right: 10, y: 8, height: 612 }, image('', look.inset)),
+  box('', { left: 10, right: 10, y: 8, height: 604 }, image('', look.inset)),
   label('', { text: '装备品质', x: 40, y: 38 }),
   comboBox('cmbQuality', { ...look.comboBox, x: 198, y: 30, width: 376, itemWidth: 376, visibleNum: 9 }),
   image('', { ...rule, y: 88 }),
@@ -39,6 +39,6 @@ export class DigStoneSetUI extends layout(
   checkBox('chkCloseTips', { ...tick, label: '自动拾取', x: 40, y: 560, toggle: true }),
   label('', { text: '（关闭获取道具提示）', x: 180, y: 565, color: '#e74444' }),
 
-  button('btnStart', { ...look.mainButton, label: '开始', centerX: 0, y: 634 }),
-  htmlText('txtHint', { text: "条件不足的装备将自动<span color='#e74444'>分解</span>", centerX: 0, y: 704 }),
+  button('btnStart', { ...look.mainButton, label: '开始', centerX: 0, y: 626 }),
+  htmlText('txtHint', { text: "条件不足的装备将自动<span color='#e74444'>分解</span>", centerX: 0, y: 692 }),
 ) {}

@@ -2,7 +2,7 @@ import type { QualityRow } from '#data/scene/GodStoneConfig';
 import { data, image, label, layout } from '#engine';
 import { fontImage } from '#ui/text/parts';
 
-const rate = { skin: 'common/font_digit.png', chars: '0123456789/.万亿x%', centerY: 0, gap: -8 } as const;
+const rate = { skin: 'common/font_digit.png', chars: '0123456789/.万亿x%', centerY: 0 } as const;
 
 export class RateItemUI extends layout(
   { width: 600, height: 38 },
