@@ -32,7 +32,15 @@ async function chooseSituations(): Promise<void> {
 /** Settles when the role is in the game. */
 async function enterGame(): Promise<void> {
   await chooseSituations();
-  GameParams.initParams({ userName: ACCOUNT, platform: 'qorv', platid: 1, loginUrl: '/', cdnPath: '/', debug: 1 });
+  GameParams.initParams({
+    userName: ACCOUNT,
+    platform: 'qorv',
+    platid: 1,
+    loginUrl: '/',
+    cdnPath: '/',
+    debug: 1,
+    readAds: true,
+  });
   if (query.get('platform') === 'WX') GameParams.discount = 0.01;
   GameParams.debugMode = query.has('debugMode');
   MainVersion.init();

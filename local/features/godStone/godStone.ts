@@ -43,10 +43,7 @@ export const godStone: Feature = {
   answers: { StoneDig_S: dig, StoneBreakDown_S: breakDown, ...stoneAnswers },
 
   situations: {
-    stoneUpgrading: {
-      ...ofStone('The stone is being raised, and videos shorten that', ({ clock }) => ({ endsAt: clock.now + HOUR })),
-      launch: { readAds: true },
-    },
+    stoneUpgrading: ofStone('The stone is being raised', ({ clock }) => ({ endsAt: clock.now + HOUR })),
     stoneHighest: ofStone('The stone at its highest level', () => ({ level: HIGHEST_LEVEL })),
     stoneQuickDig: {
       about: 'With the card that doubles the pace of digging',

@@ -1,8 +1,8 @@
-import type { Artwork, FrameRequest } from '#local/art/request';
 import { fill, roundBox, stroke, wash } from '#local/art/brushes';
 import type { Effect } from '#local/art/effects';
-import { clear, GOLD, INK, qualityTone } from '#local/art/palette';
 import { spark } from '#local/art/effects';
+import { clear, GOLD, INK, qualityTone } from '#local/art/palette';
+import type { Artwork, FrameRequest } from '#local/art/request';
 import type { Painter } from '#local/art/sketch';
 
 /** A dark band into which the colour of a quality flows from the right. */

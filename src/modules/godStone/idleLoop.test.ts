@@ -38,7 +38,10 @@ const screen = () => MainUIModule.getInstance().moduleUI!;
 const monsters = () => allActors().filter(actor => actor instanceof Monster);
 const drops = () => mainMap()!.elementLayer.allLiveThing.filter(thing => thing instanceof DropItem);
 const piecesInBag = () => BagData.getInstance().getAllBagEquip([BagData.ROLE_EQUIP]);
-const question = () => Object.values(LayerManager).flatMap(layer => layer?.children ?? []).find(node => node instanceof Alert);
+const question = () =>
+  Object.values(LayerManager)
+    .flatMap(layer => layer?.children ?? [])
+    .find(node => node instanceof Alert);
 
 function digAutomatically(): void {
   changeDigSetting(DigSetting.quality, NO_QUALITY);
@@ -79,7 +82,12 @@ describe('digging by hand', SLOW, () => {
     click(panel.btnReplace);
     await settle(1500);
     expect(Math.abs(GameData.roleVO.power - power - gain)).toBeLessThanOrEqual(1);
-    expect([panel.onStage, GlobalFlags.diging, GlobalFlags.bossFighting, drops().length]).toEqual([false, false, false, 0]);
+    expect([panel.onStage, GlobalFlags.diging, GlobalFlags.bossFighting, drops().length]).toEqual([
+      false,
+      false,
+      false,
+      0,
+    ]);
   });
 
   test('a refused dig, and one without equipment, leave the button working', async () => {
