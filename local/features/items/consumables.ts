@@ -150,6 +150,7 @@ const materials = [
     describe: '开天之时残留的一缕紫气，可遇而不可求。',
   },
   { id: 230402, name: '混沌青莲子', icon: 'lotus_jade', quality: 9, describe: '混沌中孕育的莲子，天地间仅此数枚。' },
+  { id: 231901, name: '光阴符', icon: 'hourglass_gold', quality: 3, describe: '使藏兵阁的升级时间缩短5分钟。' },
 ].map(material => ({ ...MATERIAL, ...material }));
 
 /** Items that are used up. Those of better quality stand first in the bag. */

@@ -24,10 +24,8 @@ const VIDEO_PAUSE = 'StoneLevelModule_AdvTime';
 const BESIDE_VIDEO_X = 377;
 
 function outputAt(level: number, row: StoneLevelRow) {
-  const para =
-    row.level > level
-      ? HtmlUtil.fontColor(`${row.level}级解锁`, ClientConst.RED)
-      : HtmlUtil.fontColor('已解锁', ClientConst.GREEN);
+  const [note, color] = row.level > level ? [`${row.level}级解锁`, ClientConst.RED] : ['已解锁', ClientConst.GREEN];
+  const para = `<span color='${color}' style='font-size:18px;stroke:0'>${note}</span>`;
   return Object.assign(ItemConfig.getInstance().getItemVoByStr(row.propOutput), { para });
 }
 
