@@ -52,3 +52,4 @@ export { chat } from './chat/chat';
 export { powerChange } from './powerChange';
 export { dailyTask } from './dailyTask/dailyTask';
 export { godStone } from './godStone/godStone';
+export { buff } from './buff/buff';

@@ -34,3 +34,4 @@ export { PowerChangeModule } from '#modules/powerChange/PowerChangeModule';
 export { DailyTaskModule } from '#modules/dailyTask/DailyTaskModule';
 export { GodStoneModule } from '#modules/godStone/GodStoneModule';
 export { StoneLevelModule } from '#modules/godStone/StoneLevelModule';
+export { BuffModule } from '#modules/buff/BuffModule';

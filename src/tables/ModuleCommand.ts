@@ -1,5 +1,6 @@
 import type { EquipVO } from '#data/items/EquipVO';
 import type { ItemVO } from '#data/items/ItemVO';
+import type { BuffInstance } from '#data/skills/BuffInstance';
 import type { DisplayNode, Handler } from '#engine';
 import type { FightResultVO } from '#modules/fight/FightResultVO';
 import type { RecordedFight } from '#modules/fight/fighters';
@@ -116,6 +117,15 @@ export interface EventArguments {
   ];
   /** How it was put on: 1 into an empty slot, 2 in place of a worse piece, which comes before the new one. */
   [ModuleCommand.EQUIP_ACT_END_CLOGTHING]: [kind: number, how: 1 | 2, piece: EquipVO, newPiece?: EquipVO];
+
+  [ModuleCommand.AVATAR_BUFF_ADD]: [actorId: string, buff: BuffInstance];
+  [ModuleCommand.AVATAR_BUFF_REMOVE]: [actorId: string, buffId: number];
+  /** An actor has no buff left. */
+  [ModuleCommand.DELETE_ALL]: [actorId: string];
+  [ModuleCommand.REMOVE_ALL_BUFF]: [actorId: string, battleOnly?: boolean];
+  [ModuleCommand.REFRESH_BUFF_EFFECT]: [actorId: string];
+  [ModuleCommand.SHOW_BUFF_STATE]: [actorId: string];
+  [ModuleCommand.ADD_AND_REMOVE_BUFF]: [words: readonly string[]];
 
   [ModuleCommand.MY_LOGO_CHANGE]: [];
   [ModuleCommand.AVATAR_EXP_CHANGE]: [gain: number, levels: number];

@@ -1,10 +1,12 @@
 import type { Feature } from '#local/Feature';
 import { artwork } from './art/looks';
+import { rockerPictures } from './art/rocker';
 import { fileOf } from './Definition';
 import { lasting, oneShots } from './effects';
 import { heroSkills } from './heroSkills';
 import { otherSkills } from './otherSkills';
 import { roleSkills } from './roleSkills';
+import { showcase, showcaseSkills } from './showcase';
 
 /** How fast things are on the scenes, and in which directions effects are drawn. */
 const HEAD = {
@@ -16,10 +18,12 @@ const HEAD = {
   resAngle: [-90, -30, 0, 30, 90, 150, 180, -150],
 };
 
-const magics = [...otherSkills, ...roleSkills, ...heroSkills, ...oneShots];
+const magics = [...otherSkills, ...roleSkills, ...heroSkills, ...oneShots, ...showcase];
 
 /** What skills, buffs and effects look like. */
 export const magic: Feature = {
   ...artwork,
+  pictures: rockerPictures,
+  tables: { skill: showcaseSkills },
   files: { 'res/config/magic.xml': () => fileOf(HEAD, magics, lasting) },
 };

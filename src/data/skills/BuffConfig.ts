@@ -1,6 +1,7 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { rowsBy } from '#core/resources/rows';
 import { refuseSecond, single } from '#core/Singleton';
+import type { BuffStateHolder } from './BuffStateHolder';
 
 /** A row of the table "buff". */
 export interface BuffRow {
@@ -35,20 +36,14 @@ export class BuffConfig {
   }
 
   /** What each actor has of buffs and states, by UUID. The buff module keeps it. */
-  static get allBuffedLiveDict(): Map<
-    string,
-    { readonly statusDict: ReadonlyMap<number, number>; readonly buffDict?: ReadonlyMap<string, unknown> }
-  > {
+  static get allBuffedLiveDict(): Map<string, BuffStateHolder> {
     return BuffConfig.getInstance().#holders;
   }
 
   /** The states by their `stateType`. */
   _statusData: ReadonlyMap<number, BuffStateRow> = new Map();
   #buffs: ReadonlyMap<number, BuffRow> = new Map();
-  readonly #holders = new Map<
-    string,
-    { readonly statusDict: ReadonlyMap<number, number>; readonly buffDict?: ReadonlyMap<string, unknown> }
-  >();
+  readonly #holders = new Map<string, BuffStateHolder>();
 
   constructor() {
     refuseSecond(BuffConfig, '请采用单例模式创建实例!');

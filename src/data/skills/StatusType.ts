@@ -35,19 +35,12 @@ export class StatusType {
 
   /** The first of some buffs that an actor has, or 0. */
   static isAddBuffList(actorId: string, buffIds: readonly number[]): number {
-    const buffs = BuffConfig.allBuffedLiveDict.get(actorId)?.buffDict;
-    return buffIds.find(id => buffs?.has(`${id}`)) ?? 0;
+    const holder = BuffConfig.allBuffedLiveDict.get(actorId);
+    return buffIds.find(id => holder?.isAddBuff(id)) ?? 0;
   }
 
   /** The first of an actor's kinds of states that is among those asked for, or 0. */
   static isAddStatusType(actorId: string, kinds: number | readonly number[]): number {
-    const holder = BuffConfig.allBuffedLiveDict.get(actorId);
-    if (!holder) return 0;
-    const wanted = typeof kinds === 'number' ? [kinds] : kinds;
-    for (const stateType of holder.statusDict.keys()) {
-      const kind = Number(BuffConfig.getInstance().getStateById(stateType)?.type);
-      if (wanted.includes(kind)) return kind;
-    }
-    return 0;
+    return BuffConfig.allBuffedLiveDict.get(actorId)?.hasStatusTypeList([kinds].flat()) ?? 0;
   }
 }

@@ -1,19 +1,20 @@
 import { GameData } from '#data/GameData';
 import { BuffConfig } from '#data/skills/BuffConfig';
+import type { BuffInstance } from '#data/skills/BuffInstance';
 import { BaseModule } from '#modules/base/BaseModule';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Player } from '#world/actors/Player';
 import type { MagicEffectVO } from '#world/magic/MagicEffectVO';
-import { MagicManager, type ShownBuff } from '#world/magic/MagicManager';
+import { MagicManager } from '#world/magic/MagicManager';
 import { findThing } from '#world/scene/sceneThings';
 
 const fighter = (id: string) => findThing(LayerManager.fightScene, id, Player);
 
-/** Buffs show on fighters, and outside a fight on the own role. */
-function bearerOf(id: string): Player | undefined {
-  const actor = fighter(id) ?? (id === GameData.roleUUID ? GameData.leadRole : undefined);
-  return actor?.liveVO && actor;
+/** Buffs show on fighters and on the own role, also while its double fights. */
+function bearersOf(id: string): Player[] {
+  const actors = [fighter(id), id === GameData.roleUUID ? GameData.leadRole : undefined];
+  return actors.filter((actor): actor is Player => !!actor?.liveVO);
 }
 
 /** Passes what actors and buffs ask for on to the magic manager. */
@@ -28,15 +29,13 @@ export abstract class EffectRelays extends BaseModule {
     this.addMessageListener(ModuleCommand.REMOVE_TYPE_STATE_BUFF, this.onRemoveStateBuff);
   }
 
-  onAddBuffEff(id: string, buff: ShownBuff & { readonly atkId: string }): void {
-    const actor = bearerOf(id);
-    if (actor) MagicManager.getInstance().onPlayBuffEffect(actor, buff, fighter(buff.atkId));
+  onAddBuffEff(id: string, buff: BuffInstance): void {
+    for (const actor of bearersOf(id)) MagicManager.getInstance().onPlayBuffEffect(actor, buff, fighter(buff.atkId));
   }
 
   onRemoveBuffEff(id: string, buffId: number): void {
-    const actor = bearerOf(id);
     const row = BuffConfig.getInstance().getBuffById(buffId);
-    if (actor && row) MagicManager.getInstance().onRemoveBuffEffect(actor, row);
+    if (row) for (const actor of bearersOf(id)) MagicManager.getInstance().onRemoveBuffEffect(actor, row);
   }
 
   onRePlayEffects(actor: Player): void {

@@ -6,6 +6,7 @@ import { Handler, timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { ModuleMessages } from '#modules/base/ModuleMessages';
+import { BuffModule } from '#modules/buff/BuffModule';
 import { ReportManager } from '#modules/report/ReportManager';
 import { AdModule } from '#modules/video/AdModule';
 import type { EnterScene_C } from '#proto';
@@ -18,6 +19,7 @@ import { RechargeConfig } from '../recharge/RechargeConfig';
 import { takeEntrance } from './takeEntrance';
 
 const ANSWER_MS = 15_000;
+const BUFFS_MS = 2000;
 const AD_MS = 20_000;
 const ENTERED_STEP = 1025;
 
@@ -50,6 +52,8 @@ export class Entrance extends ModuleMessages {
     this.dispatch(ModuleCommand.Login_Enter_Scene);
     if (GlobalFlags.reconnectNum > 0) LayerManager.removeAllWindowLayerHandler();
     timers.frameOnce(1, this, () => this.afterwards(message));
+    const buffs = BuffModule.getInstance();
+    TimerManager.setTimeout(buffs.initClientBuff, buffs, BUFFS_MS);
     if (GameGlobal.onMiniGame) this.#startMiniGame();
     this.#report();
   }

@@ -5,6 +5,7 @@ import { ConfigManager } from '#core/resources/ConfigManager';
 import { GameData } from '#data/GameData';
 import { LiveThingVO } from '#data/roles/LiveThingVO';
 import { BuffConfig } from '#data/skills/BuffConfig';
+import { BuffStateHolder } from '#data/skills/BuffStateHolder';
 import { startGameData } from '#data/startGameData';
 import { library } from '#local/content/library';
 import { PkStatus, PkType } from '#tables/Enumerations';
@@ -64,6 +65,8 @@ test('a player in a state that forbids hits is safe', () => {
   const target = thing('p');
   const verdicts = () => [PkRule.isCanAttack(GameData.roleVO, target), !!PkRule.canAttackMouseTarget(actor(target))];
   expect(verdicts()).toEqual([true, true]);
-  BuffConfig.allBuffedLiveDict.set('other', { statusDict: new Map([[40, 1]]) } as never);
+  const holder = new BuffStateHolder('other');
+  holder.statusDict.set(40, 1);
+  BuffConfig.allBuffedLiveDict.set('other', holder);
   expect(verdicts()).toEqual([false, false]);
 });

@@ -6,6 +6,7 @@ import { ResPath } from '#core/resources/ResPath';
 import { single } from '#core/Singleton';
 import { IdGenerator } from '#core/schedule/IdGenerator';
 import { BuffConfig, type BuffRow } from '#data/skills/BuffConfig';
+import type { BuffInstance } from '#data/skills/BuffInstance';
 import { SkillConfig } from '#data/skills/SkillConfig';
 import type { SkillDataVO } from '#data/skills/SkillDataVO';
 import { SkillIdConst } from '#data/skills/SkillIdConst';
@@ -36,13 +37,6 @@ import { MagicUtil } from './MagicUtil';
 import { directionTo, isSamePlace, pixelOf, placeOf, spotOf } from './places';
 import { standAfterAttack } from './play/CasterAttack';
 import { SkillActionVO } from './SkillActionVO';
-
-/** What is needed here of a buff that an actor has. */
-export interface ShownBuff {
-  readonly buffMode: BuffRow;
-  readonly timeOut: number;
-  readonly isForever: boolean;
-}
 
 /** The state for which a mark rises when a fighter falls into it. */
 const STUNNED = { state: 1, mark: 303 };
@@ -161,7 +155,7 @@ export class MagicManager {
   }
 
   /** Shows a buff on an actor: its effect, its tint, and what its states do to the body. */
-  onPlayBuffEffect(actor: Player, buff: ShownBuff, attacker?: Player): void {
+  onPlayBuffEffect(actor: Player, buff: BuffInstance, attacker?: Player): void {
     const { effect, status = [] } = buff.buffMode;
     if (effect) this.#playBuff(actor, effect, buff.isForever ? FOREVER : buff.timeOut, attacker);
     const isSilenced = StatusType.isAddStatusType(actor.mParam, StatusType.noSkillTypes);

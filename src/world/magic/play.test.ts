@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BuffConfig } from '#data/skills/BuffConfig';
+import { BuffInstance } from '#data/skills/BuffInstance';
 import { passTime } from '#engine/headless/headless';
 import { settle } from '#modules/base/headless';
 import { stageScene } from '#modules/scene/headless';
@@ -127,7 +128,7 @@ test('an action takes its ids in turn, and a joined one pose after pose', async 
 test('a buff shows once, tints its bearer, and takes both along when it goes', () => {
   define(LASTING);
   const row = { ...BuffConfig.getInstance().getBuffById(111)!, effect: EFFECT, status: [{ stateType: 30 }] };
-  const buff = { buffMode: row, timeOut: 0, isForever: true, atkId: '' };
+  const buff = new BuffInstance(row, { id: row.id, expireTime: '-1', num: 1, exts: [] });
   const { role } = staged;
   for (let times = 0; times < 2; times++)
     DispatchManager.dispatchEventN(ModuleCommand.AVATAR_BUFF_ADD, role.mParam, buff);

@@ -32,7 +32,7 @@ function cuts(reach: number, lines: readonly [turn: number, aside: number][], ga
     seconds: 0.7,
     paint(ink, instant) {
       const { time, tone } = instant;
-      posed(ink, { alpha: fading(time, 0) }, () => halo(ink, reach * 0.55, tone));
+      posed(ink, { alpha: fading(time, 0) }, () => halo(ink, 54, tone));
       for (const [index, [turn, aside]] of lines.entries()) {
         const grown = rush(time, index * gap, index * gap + 0.3);
         posed(ink, { x: aside, turn, size: grown, alpha: fading(time, 0.6) }, () =>
@@ -109,12 +109,13 @@ export const BLOWS = {
     seconds: 0.7,
     paint(ink, instant) {
       const { time, tone, roll } = instant;
-      posed(ink, { alpha: fading(time, 0.3) }, () =>
-        shining(ink, disc(0, 0, 20 + 66 * rush(time)), tone, 5 * (1 - time)),
-      );
-      posed(ink, { size: 0.5 + rush(time, 0, 0.4) / 2, alpha: fading(time, 0.2) ** 2 }, () => {
-        halo(ink, 72, tone);
-        times(5, (_, share) => posed(ink, { turn: share * PI + 0.3 }, () => streak(ink, 55 + 45 * roll(), 7, tone)));
+      posed(ink, { size: 0.55 + 0.45 * rush(time, 0, 0.5), alpha: fading(time, 0.25) }, () => {
+        const tips = Array.from({ length: 22 }, (_, index) => {
+          const [turn, far] = [((index + roll() / 2) / 22) * TURN, index % 2 ? 15 + 9 * roll() : 38 + 52 * roll()];
+          return `${far * cos(turn)} ${far * sin(turn)}`;
+        });
+        halo(ink, 58, tone);
+        fill(ink, new Path2D(`M${tips.join('L')}z`), glow(ink, [0, 0, 90], WHITE, tone.light, tone.base, tone.dark));
       });
       sparks(ink, instant, 10, 92);
     },

@@ -8,7 +8,15 @@ import { MISSILES } from './missiles';
 
 const LOOKS = { ...BLOWS, ...MISSILES, ...AURAS };
 const NAMES = Object.keys(LOOKS);
-const TONES = Object.keys(MATERIALS);
+/** As light, the metals glow more than they do as things. */
+const LIGHTS: Record<Material, Tone> = {
+  ...MATERIALS,
+  gold: { ...MATERIALS.gold, light: '#fff3a0', base: '#ffb81c', dark: '#c2620a' },
+  amber: { ...MATERIALS.amber, light: '#ffd98a', base: '#f58a1f', dark: '#a3430c' },
+  light: { ...MATERIALS.light, light: '#fffbd0', base: '#ffd84a', dark: '#dd8f10' },
+  jade: { ...MATERIALS.jade, base: '#2fd6a0', dark: '#0d7a62' },
+};
+const TONES = Object.keys(LIGHTS);
 const FIRST_ID = 170_000;
 
 /** An effect's picture: any look in any material. */
@@ -22,7 +30,7 @@ export function resourceOf(picture: Picture): string {
 
 function pictureOf(resource: string): [Look, Tone] {
   const code = Number.parseInt(resource, 10) - FIRST_ID;
-  const [look, tone] = [Object.values(LOOKS)[Math.floor(code / 100)], Object.values(MATERIALS)[code % 100]];
+  const [look, tone] = [Object.values(LOOKS)[Math.floor(code / 100)], Object.values(LIGHTS)[code % 100]];
   if (!look || !tone) throw new Error(`No picture of an effect has the number ${resource}`);
   return [look, tone];
 }

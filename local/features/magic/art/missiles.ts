@@ -49,7 +49,7 @@ export const MISSILES = {
   }),
   needle: flying([-100, -14, 8, 14], (ink, instant) => {
     posed(ink, { x: -20, alpha: 0.6 }, () => trail(ink, instant, 76, 4));
-    posed(ink, { x: -28 }, () => streak(ink, 32, 4, instant.tone));
+    posed(ink, { x: -28 }, () => streak(ink, 34, 7, instant.tone));
   }),
   coin: flying([-110, -28, 28, 28], (ink, instant) => {
     trail(ink, instant, 104, 12);

@@ -11,9 +11,10 @@ import { LeadRole } from '#world/actors/LeadRole';
 import type { Player } from '#world/actors/Player';
 import { ContinueSectorData } from '../data/specialRecords';
 import { MagicController } from '../MagicController';
-import { actorOn, isControlled } from '../MagicScene';
+import { actorOn, isControlled, isOwnRole } from '../MagicScene';
 import { along, angleTo, directionTo, eitherWay, pixelOf, placeOf, shifted, spotAt, standOf, upTo } from '../places';
 import { turnUnit } from '../play/EffectPlacement';
+import { Aim, SkillRocker } from '../SkillRocker';
 
 const FIRST_ANSWER_MS = 1000;
 /** How many gaps between volleys may pass without an answer. */
@@ -54,6 +55,14 @@ export class ContinueSectorBulletMagic extends MagicController<ContinueSectorDat
     this.joinCaster();
   }
 
+  protected override onEnd(): void {
+    this.#closeStick();
+  }
+
+  #closeStick(): void {
+    if (isOwnRole(this.play.caster)) SkillRocker.instance.close();
+  }
+
   #keepFiring(): void {
     let sinceVolley = 0;
     const onFrame = (elapsed: number) => {
@@ -84,8 +93,11 @@ export class ContinueSectorBulletMagic extends MagicController<ContinueSectorDat
   /** The reach of a skill is an ellipse half as high as wide. A stick that rests aims straight ahead at its rim. */
   #aimOfStick(caster: Player): Point {
     const reach = (this.level?.distance ?? 0) * SceneConst.GridW;
-    const angle = DirectUtil.dir2Rad(caster.liveVO!.dir);
-    return placeOf(MathUtil.getPointOnEllipse(caster.x, caster.y, reach, reach / 2, angle));
+    const { radi, distancePer } = SkillRocker.instance;
+    const rests = Number.isNaN(radi);
+    const far = rests || this.skillVO.skillPoint === Aim.direction ? reach : reach * distancePer;
+    const angle = rests ? DirectUtil.dir2Rad(caster.liveVO!.dir) : radi;
+    return placeOf(MathUtil.getPointOnEllipse(caster.x, caster.y, far, far / 2, angle));
   }
 
   #showArrow(aim?: Point): void {
@@ -135,6 +147,7 @@ export class ContinueSectorBulletMagic extends MagicController<ContinueSectorDat
     if (caster instanceof Avatar && caster.lastuskill === skillId) caster.lastuskill = 0;
     for (const unit of this.units.timeOutEffects) unit.playComplete(true);
     this.scope.stop(SceneEvent.SkillRockingEnd);
+    this.#closeStick();
     this.attack.end();
     this.windDown(LAST_ARROWS_MS);
   }

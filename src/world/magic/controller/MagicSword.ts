@@ -10,7 +10,7 @@ import { chestOf, FlyingSword, STRIKE_SHARE, TURN_SHARE } from './FlyingSword';
 import type { SwordUse } from './SwordUse';
 
 /** Only the player's role has a sword, and only under this buff. */
-const SWORD_BUFF = '101';
+const SWORD_BUFF = 101;
 /** The play ends this long after its last use. */
 const LIFE_MS = 8000;
 const DRAW_HEIGHT = 160;
@@ -65,7 +65,7 @@ export class MagicSword extends FlyingSword {
   }
 
   #isArmed(caster: Player): boolean {
-    return isOwnRole(caster) && !!BuffConfig.allBuffedLiveDict.get(caster.mParam)?.buffDict?.has(SWORD_BUFF);
+    return isOwnRole(caster) && !!BuffConfig.allBuffedLiveDict.get(caster.mParam)?.isAddBuff(SWORD_BUFF);
   }
 
   /** A sword that is out goes with the play. */

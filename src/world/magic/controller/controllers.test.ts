@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { BuffConfig } from '#data/skills/BuffConfig';
 import { SkillConfig } from '#data/skills/SkillConfig';
 import { passTime } from '#engine/headless/headless';
 import { settle } from '#modules/base/headless';
+import { BuffModule } from '#modules/buff/BuffModule';
 import { stageScene } from '#modules/scene/headless';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneEvent } from '#tables/SceneEvent';
@@ -204,7 +204,7 @@ test('the magic sword needs its buff, and is gone some seconds after its last us
     return units().length;
   };
   expect(strike(new MagicSword(), targets[0]!)).toBe(0);
-  BuffConfig.allBuffedLiveDict.set(role.mParam, { statusDict: new Map(), buffDict: new Map([['101', {}]]) });
+  BuffModule.getInstance().addClientBuff(101);
   const sword = new MagicSword();
   expect([strike(sword, targets[1]!), strike(sword, targets[2]!), lives()]).toEqual([1, 1, [900, 900, 900]]);
   passTime(7000);
