@@ -93,7 +93,14 @@ const ofJobs: Definition[] = [
     effects: [atCaster('dragon_jade'), underCaster('ring_jade', { delay: 400 }), quake(450)],
     hits: [0, 120],
     onHit: [onTargets('burst_jade')],
-    special: { ...missile('blade_jade', 1200), delay: 240, attackCount: 8, singleAngle: 45, showRadius: 90, attackRadius: 480 },
+    special: {
+      ...missile('blade_jade', 1200),
+      delay: 240,
+      attackCount: 8,
+      singleAngle: 45,
+      showRadius: 90,
+      attackRadius: 480,
+    },
   },
   {
     skillId: 3011,

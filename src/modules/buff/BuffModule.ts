@@ -199,8 +199,8 @@ export class BuffModule extends BaseModule {
     else this.removePlayerAllBuff(actorId);
   }
 
-  /** "@@buf id adds ms stacks actor attacker ext" */
-  #onCommand([, id, adds = '1', ms, num, actorId, attackerId, ext]: readonly string[]): void {
+  /** The words behind "@@buf" in the chat. */
+  #onCommand([id, adds = '1', ms, num, actorId, attackerId, ext]: readonly string[]): void {
     const options = { num: Number(num) || 1, actorId, attackerId, ext: Number(ext) };
     if (Number(adds) > 0) this.addClientBuff(Number(id), Number(ms) || TRIAL_MS, options);
     else this.removeClientBuff(Number(id));

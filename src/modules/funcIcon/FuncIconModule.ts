@@ -2,11 +2,14 @@ import { DebugAlert } from '#core/DebugAlert';
 import { catalogText, log } from '#core/globals';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
+import { ItemConfig } from '#data/items/ItemConfig';
 import { FuncOpenManager, type OpenedFunction } from '#data/progress/FuncOpenManager';
-import { later, stage, timers } from '#engine';
+import type { BuffInstance } from '#data/skills/BuffInstance';
+import { type Box, later, stage, timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { BaseModule } from '#modules/base/BaseModule';
+import { BuffIconUtil } from '#modules/buff/BuffIconUtil';
 import { FuncOpenTip } from '#modules/funcNotice/view/FuncOpenTip';
 import type { PlatformActivityInfo_C, RegularUI_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
@@ -45,6 +48,8 @@ export class FuncIconModule extends BaseModule {
     this.addMessageListener(ModuleCommand.DYNAMIC_ICON_CLICK, this.onDynamicClick);
     this.addMessageListener(ModuleCommand.OPEN_SEC_ICON, this.showSecIconPanel);
     this.addMessageListener(ModuleCommand.GM_SHOW_FLY_ICON, this.onShowGmTest);
+    this.addMessageListener(ModuleCommand.AVATAR_BUFF_ADD, this.onAddBuff);
+    this.addMessageListener(ModuleCommand.AVATAR_BUFF_REMOVE, this.onRemoveBuff);
     stage.on('resize', this, this.setViewPosition);
   }
 
@@ -137,6 +142,22 @@ export class FuncIconModule extends BaseModule {
   private addendRemoveIcon({ funcId, time }: { readonly funcId: number; readonly time: number }): void {
     this.saveTime.set(funcId, TimeUtil.getMilliseconds() + time * 1000);
     this.refreshIcon();
+  }
+
+  private onAddBuff(actorId: string, buff: BuffInstance): void {
+    const box = this.#starBoxFor(actorId, buff.buffMode.id);
+    if (box) BuffIconUtil.addStarBuff(box, buff);
+  }
+
+  private onRemoveBuff(actorId: string, buffId: number): void {
+    const box = this.#starBoxFor(actorId, buffId);
+    if (box) BuffIconUtil.removeStarBuff(box, buffId);
+  }
+
+  #starBoxFor(actorId: string, buffId: number): Box | undefined {
+    return actorId === GameData.roleUUID && ItemConfig.starBuff.has(buffId)
+      ? this.funcIconView?.topBuffIcon
+      : undefined;
   }
 
   private onRedPointChange(): void {

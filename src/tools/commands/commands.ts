@@ -98,7 +98,7 @@ const COMMANDS: readonly Row[] = [
   ['@@fps', () => showStatistics(10, 120)],
   ['@@tick', () => (FrameManager.getInstance().tickGap = 1000)],
   ['@@mainUI', ({ rest }) => toggleMainScreen(rest)],
-  ['@@buf', ({ words }) => DispatchManager.dispatchEvent(ModuleCommand.ADD_AND_REMOVE_BUFF, words.slice(1))],
+  ['@@buf', ({ words }) => DispatchManager.dispatchEventN(ModuleCommand.ADD_AND_REMOVE_BUFF, words.slice(1))],
   [
     '@@uplv',
     () =>

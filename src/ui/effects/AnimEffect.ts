@@ -62,7 +62,10 @@ export class AnimEffect extends EffBase {
   completeCaller: object | null = null;
   completeParams: readonly unknown[] | null = null;
 
-  readonly #borrowed = new BorrowedBone(() => this.#isShown && this.#playBone());
+  readonly #borrowed = new BorrowedBone(
+    () => this.#isShown && this.#playBone(),
+    () => this.#onLost(),
+  );
   #isShown = false;
   #dir = 0;
   #command?: DrawCommand;
@@ -265,6 +268,11 @@ export class AnimEffect extends EffBase {
     } catch (fault) {
       console.warn((fault as Error).message);
     }
+  }
+
+  /** What plays once would wait for its skeleton for ever. */
+  #onLost(): void {
+    if (!this.timeOut) TimerManager.setTimeout(this.playComplete, this, LAST_POSE_MS, null, true);
   }
 
   #onSkPlayEnd(): void {

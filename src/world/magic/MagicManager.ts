@@ -158,6 +158,7 @@ export class MagicManager {
   onPlayBuffEffect(actor: Player, buff: BuffInstance, attacker?: Player): void {
     const { effect, status = [] } = buff.buffMode;
     if (effect) this.#playBuff(actor, effect, buff.isForever ? FOREVER : buff.timeOut, attacker);
+    actor.bg?.checkAlpha(actor);
     const isSilenced = StatusType.isAddStatusType(actor.mParam, StatusType.noSkillTypes);
     if (isSilenced && actor.pose === BodyAnimator.ATTACK) actor.onStand();
     for (const { stateType } of status) {
@@ -172,6 +173,7 @@ export class MagicManager {
   onRemoveBuffEffect(actor: Player, { effect, status = [] }: BuffRow): void {
     if (effect && definitionOf(effect)?.replaceSkill && actor instanceof Avatar) actor.replaceSkill = 0;
     if (effect) this.onRemoveMagicEffect(actor, effect, true);
+    actor.bg?.checkAlpha(actor);
     for (const { stateType } of status) {
       if (StatusType.stoneTypes.includes(stateType)) actor.toStone(false);
       const tint = FilterUtil.StatusTypeEff[stateType];

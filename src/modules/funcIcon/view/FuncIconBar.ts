@@ -19,6 +19,7 @@ const STEP = { x: 113, y: 100 };
 const SWITCH_OFFSET = 50;
 const SWITCH_DOT = 14;
 const ICONS_Y = 125;
+const STAR_BUFFS = { x: 260, y: 430, width: 420, height: 70 };
 
 const WITH_PROGRESS = 1;
 const WITH_TIMER = [F.FUNCTION_LIMIT_TASK, F.FUNCTION_TRIED, F.FUNCTION_LIMIT_TARGET];
@@ -41,6 +42,8 @@ function switchButton(name: string, scaleX: number): Button {
 /** The icons of the open functions, at the top of the main screen. Left alone, it folds down to a few. */
 export class FuncIconBar extends Box {
   readonly topIcons = this.addChild(Object.assign(new Box(), { width: 1, height: 70, mouseThrough: true }));
+  /** The star buffs of the role, from the right edge of the stage. */
+  readonly topBuffIcon = this.addChild(Object.assign(new Box(), STAR_BUFFS, { mouseThrough: true }));
   readonly btnCollapse = switchButton('btnCollapse', 1);
   readonly btnExpand = switchButton('btnExpand', -1);
 

@@ -41,8 +41,8 @@ export class BuffGallery extends View {
     starTip: () => this.#pointAt(this.#stars, 0),
   };
 
-  readonly #icons = this.addChild(new Box()).move(400, 400);
-  readonly #stars = this.addChild(new Box()).move(260, 280).size(420, 70);
+  readonly #icons = this.addChild(new Box()).move(440, 250);
+  readonly #stars = this.addChild(new Box()).move(260, 160).size(420, 70);
   #staged!: StagedScene;
 
   constructor() {
@@ -59,7 +59,7 @@ export class BuffGallery extends View {
   async #showEffects(): Promise<void> {
     await this.#staged.openFight();
     for (const [index, id] of [...WITH_EFFECTS, Buff.stone].entries()) {
-      const at = { x: 170 * (index % 4) - 255, y: 600 + 240 * Math.floor(index / 4) };
+      const at = { x: 170 * (index % 4) - 255, y: 760 + 200 * Math.floor(index / 4) };
       const actor = index % 2 ? this.#staged.addMonster(MONSTER, at) : this.#staged.addPlayer(at);
       BuffModule.getInstance().addClientBuff(id, -1, { actorId: actor.mParam });
     }

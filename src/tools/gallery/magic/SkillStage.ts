@@ -29,7 +29,13 @@ const ANSWER_MS = 80;
 export const LIFE = 1000;
 const DAMAGE = 120;
 /** Where the targets stand, the main one first: in a fight, and in cells from the role. */
-const IN_FIGHT = [[170, 980], [280, 900], [280, 1080], [110, 850], [120, 1130]] as const;
+const IN_FIGHT = [
+  [170, 980],
+  [280, 900],
+  [280, 1080],
+  [110, 850],
+  [120, 1130],
+] as const;
 const ON_MAP = [
   [3, 0],
   [4, -1],
@@ -58,10 +64,11 @@ export class SkillStage {
     const spots = inFight
       ? IN_FIGHT.map(([x, y]) => ({ x: side * x, y }))
       : ON_MAP.map(([x, y]) => staged.beside(side * (hasRange ? x : x - 2), y));
-    this.targets = spots.map((spot) => staged.addMonster(MONSTER, spot, { direction: facing[1] }));
+    this.targets = spots.map(spot => staged.addMonster(MONSTER, spot, { direction: facing[1] }));
     this.caster = this.#addCaster(inFight ? { x: side * (hasRange ? -190 : 70), y: 981 } : staged.beside(0, 1));
     this.caster.toturn(facing[0]!);
     this.caster.animal.playSpeed = staged.scene.sceneVo.beiSpeed;
+    this.caster.liveVO!.setAttribute('gongJi', `${DAMAGE}`);
     if (isRemote) GameData.ctrlAvatars.delete(this.caster.mParam);
     DispatchManager.addEventListener(ModuleCommand.Avatar_UseSkill, this.#answer, this);
   }

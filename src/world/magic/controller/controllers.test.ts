@@ -205,6 +205,7 @@ test('the magic sword needs its buff, and is gone some seconds after its last us
   };
   expect(strike(new MagicSword(), targets[0]!)).toBe(0);
   BuffModule.getInstance().addClientBuff(101);
+  role.disposeAllMagic();
   const sword = new MagicSword();
   expect([strike(sword, targets[1]!), strike(sword, targets[2]!), lives()]).toEqual([1, 1, [900, 900, 900]]);
   passTime(7000);

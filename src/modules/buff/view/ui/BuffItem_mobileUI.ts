@@ -9,5 +9,5 @@ export class BuffItem_mobileUI extends layout(
   label('nameTxt', { x: 40, y: 5, fontSize: 18 }),
   label('numTxt', { y: 5, fontSize: 18, color: '#fca300' }),
   label('timeTxt', { x: 207, y: 5, width: 119, fontSize: 14, align: 'right', color: '#dbd0b3' }),
-  htmlText('descTxt', { x: 40, y: 29, width: 268, fontSize: 16, color: '#dbd0b3', leading: 6 }),
+  htmlText('descTxt', { x: 40, y: 29, width: 268, fontSize: 16, color: '#dbd0b3', leading: 6, wordWrap: true }),
 ) {}
