@@ -10,6 +10,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneConst } from '#tables/SceneConst';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { unitsIn } from '#world/magic/headless';
+import { MagicConfig } from '#world/magic/MagicConfig';
 import { settle } from '../base/headless';
 import { stageScene } from '../scene/headless';
 import { BuffIconUtil } from './BuffIconUtil';
@@ -26,6 +27,13 @@ const own = () => buffs().getLeadRoleBuffList();
 const ownIds = () => own().map(({ buffMode }) => buffMode.id);
 const record = (id: number, ms: number, num = 1, ...exts: string[]) => ({ id, expireTime: `${ms}`, num, exts });
 
+/** How many pictures of a buff's effect the role has on it. */
+function effectsOf(id: number): number {
+  const { effect } = BuffConfig.getInstance().getBuffById(id)!;
+  const { effectID } = MagicConfig.getInstance().getMagicArgs(effect!)!.effects![0]!;
+  return unitsIn(GameData.leadRole!).filter(unit => 'resId' in unit && unit.resId === effectID).length;
+}
+
 async function stageBuffs() {
   const staged = await stageScene();
   buffs().initClientBuff();
@@ -37,9 +45,9 @@ test('the role enters with two buffs, of which one runs out, and the server give
   const { player } = await playGame();
   const targetId = GameData.roleUUID!;
   await until(() => own().length === 2);
-  expect(unitsIn(GameData.leadRole!)).toHaveLength(2);
+  expect([Buff.gathering, Buff.shield].map(effectsOf)).toEqual([1, 1]);
   await settle(6500);
-  expect([ownIds(), unitsIn(GameData.leadRole!).length]).toEqual([[Buff.gathering], 1]);
+  expect([ownIds(), [Buff.gathering, Buff.shield].map(effectsOf)]).toEqual([[Buff.gathering], [1, 0]]);
 
   await push(player, 'AddBattleBuff_C', { targetId, buff: record(Buff.frozen, -1) });
   await push(player, 'AddBattleBuff_C', { targetId, buff: record(999, -1) });
