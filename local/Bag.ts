@@ -82,7 +82,7 @@ function newStack(held: Holdings, row: ItemRow, num: number): Stack {
 function firstHoldings({ server, role }: Player): Holdings {
   const held: Holdings = { grids: new Map(), worn: new Map(), unseen: new Map(), lastId: FIRST_ID };
   if (!role.isGrown) return held;
-  for (const [id, count] of FIRST_ITEMS) {
+  for (const [id, count] of [...FIRST_ITEMS, ...server.features.flatMap(({ firstItems = [] }) => firstItems)]) {
     const stack = newStack(held, itemRow(server, id), count);
     held.grids.set(stack.gridId, stack);
   }

@@ -71,6 +71,9 @@ export interface Feature extends Artwork, KindTables {
   /** Its icons on the main screen: rows and pictures in one. */
   icons?: readonly FunctionIcon[];
 
+  /** What a grown role holds of its items at first. */
+  firstItems?: readonly (readonly [templateId: number, count: number])[];
+
   /** Requests that it alone answers. */
   answers?: Answers;
   /** By a name that no other feature uses. */

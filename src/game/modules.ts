@@ -35,3 +35,4 @@ export { DailyTaskModule } from '#modules/dailyTask/DailyTaskModule';
 export { GodStoneModule } from '#modules/godStone/GodStoneModule';
 export { StoneLevelModule } from '#modules/godStone/StoneLevelModule';
 export { BuffModule } from '#modules/buff/BuffModule';
+export { FaBaoModule } from '#modules/faBao/FaBaoModule';

@@ -146,13 +146,22 @@ export class FaBaoConfig {
   /** Whether the bag holds the shards that activate a treasure, or those of its next level. */
   canGrow({ vo, pzVO }: Pick<FaBaoGridVO, 'vo' | 'pzVO'>): boolean {
     const shards = BagData.getInstance().getItemTotalNumByTempId(pzVO.upProp);
-    if (!vo) return shards >= pzVO.consume;
-    return vo.level < this.maxLv && shards >= (this.lvDic.get(vo.level)?.cost ?? 1);
+    return (!vo || vo.level < this.maxLv) && shards >= this.shardCost({ vo, pzVO });
+  }
+
+  /** How many shards that takes. */
+  shardCost({ vo, pzVO }: Pick<FaBaoGridVO, 'vo' | 'pzVO'>): number {
+    return vo ? (this.lvDic.get(vo.level)?.cost ?? 1) : pzVO.consume;
+  }
+
+  /** The combination in use. */
+  getZuHeVO(): FabaoZuheVO | undefined {
+    return this.msg?.zuhe.find(({ status }) => status === 1);
   }
 
   /** The places of the combination in use, 0 for empty ones. The list is the combination's own. */
   getFightIds(): number[] {
-    return this.#active?.ids ?? [];
+    return this.getZuHeVO()?.ids ?? [];
   }
 
   /** Whether a treasure is in the combination in use. */
@@ -202,10 +211,6 @@ export class FaBaoConfig {
 
   getFaBaoAttr(attKey: string): FaBaoAttrRow | null {
     return this.attrList.find(row => row.attKey === attKey) ?? null;
-  }
-
-  get #active(): FabaoZuheVO | undefined {
-    return this.msg?.zuhe.find(({ status }) => status === 1);
   }
 
   #groupOf(pzVO: GongMingRow): GongMingGroupVO {

@@ -1,0 +1,66 @@
+import { notice1 } from '#core/globals';
+import { CombinationEditorUI, type TickCellUI } from './ui/CombinationUI';
+
+/** The places of the combination in use, as the readers of treasures and arts keep them. */
+export interface ActiveCombination {
+  /** Empty while none is in use. */
+  getFightIds(): readonly number[];
+  checkGou(id: number): boolean;
+  checkChooseMax(): boolean;
+  /** Puts in with 1, takes out with 2. */
+  setFightId(id: number, mode: number): void;
+}
+
+export interface EditorOptions {
+  readonly tip: string;
+  /** Shows one of `owned`. The editor sets its tick. */
+  readonly cell: new () => TickCellUI;
+  readonly combination: ActiveCombination;
+  readonly owned: () => readonly { readonly id: number }[];
+  readonly send: (ids: number[]) => void;
+}
+
+export const COMBINATION_FULL = '已达组合上限';
+/** What lies under a tick fades, so that the tick stands out. */
+const TICKED_ALPHA = 0.45;
+
+/** Lets the player tick what he owns into the combination in use. The server hears of it when he closes the popup. */
+export class CombinationEditor extends CombinationEditorUI {
+  #hasChange = false;
+  #owned: ReturnType<EditorOptions['owned']> = [];
+
+  constructor(private readonly options: EditorOptions) {
+    super();
+    const { _list } = this;
+    this.txt_tip.text = options.tip;
+    _list.cell = options.cell;
+    _list.selectEnable = false;
+    _list.pickHandler = (_, index) => this.#toggle(this.#owned[index]!.id);
+    _list.renderHandler = (cell, index) => {
+      cell.img_gou.visible = options.combination.checkGou(this.#owned[index]!.id);
+      for (const child of cell.children)
+        child.alpha = cell.img_gou.visible && child !== cell.img_gou ? TICKED_ALPHA : 1;
+    };
+    this.on('enter', this, this.#fill).on('leave', this, this.#send);
+  }
+
+  #fill(): void {
+    this._list.array = this.#owned = this.options.owned();
+  }
+
+  #toggle(id: number): void {
+    const { combination } = this.options;
+    this.#hasChange = true;
+    if (combination.checkGou(id)) combination.setFightId(id, 2);
+    else if (combination.checkChooseMax()) notice1(COMBINATION_FULL);
+    else combination.setFightId(id, 1);
+    this.#fill();
+  }
+
+  /** An empty list would wipe what the server has stored. */
+  #send(): void {
+    const ids = this.#hasChange ? this.options.combination.getFightIds() : [];
+    this.#hasChange = false;
+    if (ids.length) this.options.send([...ids]);
+  }
+}
