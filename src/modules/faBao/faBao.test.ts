@@ -4,6 +4,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { FaBaoConfig } from '#data/growth/FaBaoConfig';
+import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { type DisplayNode, stage } from '#engine';
 import { click } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
@@ -14,6 +15,7 @@ import { personFighter } from '#local/fights/fighters';
 import { enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { ClientConst } from '#tables/ClientConst';
+import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
@@ -127,6 +129,8 @@ test('what is taken in, ticked or switched to is carried into fights', async () 
 
 test('closed places take nothing, and an editor without a combination sends nothing', async () => {
   await open(FunctionUIConst.UI_FABAO, 'faBaoOnePlace');
+  FuncOpenManager.getInstance().removeFuncOpen(FunctionConst.FUNCTION_FABAO_POS2);
+  view().showInfo();
   await press(view().figures[1]!);
   expect([LayerManager.subPanel.uiList.length, view().figures[1]!.txt_tip.text]).toEqual([1, '角色80级解锁']);
   await press(cellOf(102));
