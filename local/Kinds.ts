@@ -1,6 +1,8 @@
 import type { OpenFunctionRow } from '#data/progress/openConditions';
+import type { Goods } from '#local/goods';
 import type {
   ClothSoulOpen_C,
+  CopyMain_C,
   Part,
   RechargeArgs_S,
   RegularActivity_VO,
@@ -31,6 +33,8 @@ export interface Kinds {
    * a day may be bought, and for how many diamonds each, tells `terms`, else the function's row of "buyNum".
    */
   attempts: { terms?(player: Player): { num: number; price: number }; add(player: Player, count: number): number };
+  /** By function id, for `CopyMain_S` and `CopyReward_S`. `claim` refuses, or notes the claim and returns the gift. */
+  copies: { state(player: Player): Part<CopyMain_C>; claim(player: Player, id: number): Goods };
   /** By function id, for `FunctionData_S`: the type of the hub that has the entry, and what the entry shows. */
   hubCounters: { hub: number; data(player: Player): readonly (string | number)[] };
   /** By type, for the `ClothSoul` requests: its share of the list of all looks, and its answers. */
@@ -61,6 +65,7 @@ export const KIND_NAMES: Readonly<Record<keyof Kinds, string>> = {
   fights: 'fight',
   ads: 'ad type',
   attempts: 'attempts of function',
+  copies: 'copy',
   hubCounters: 'hub counter',
   looks: 'type of look',
   mallEarnings: 'earnings of shop',

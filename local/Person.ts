@@ -26,9 +26,9 @@ export class Person {
   /** Those of the role follow from its attributes, after each request. */
   power = 0;
   hp = 0;
-  /** How far the main story has come, and the adventure. */
+  /** The adventure: the chapter that he is in, and the last stage that he has passed. */
   chapter = 1;
-  xChapter = 1;
+  xChapter = 0;
   /** The body that is active: 0 to 2. */
   fsId = 0;
   guild?: CorpsInfoVO;

@@ -47,7 +47,8 @@ function makePerson(nickName: string, index: number): Person {
   person.level = 10 + Math.round(40 * strength);
   person.vipLevel = chance.between(0, Math.round(8 * strength));
   person.stage = 1 + Math.round(11 * strength ** 3);
-  person.chapter = person.xChapter = 1 + Math.round(3 * strength);
+  person.xChapter = 1 + Math.round(30 * strength);
+  person.chapter = 1 + Math.floor(person.xChapter / 8);
   person.title = index % 3 ? 0 : chance.pick(title).id;
   person.guild = guildAt(index);
   person.logo = { ...person.logo, clothesId: chance.pick(denaturation).manId };

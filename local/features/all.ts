@@ -53,3 +53,4 @@ export { powerChange } from './powerChange';
 export { dailyTask } from './dailyTask/dailyTask';
 export { godStone } from './godStone/godStone';
 export { buff } from './buff/buff';
+export { maoXian } from './maoXian/maoXian';

@@ -36,3 +36,4 @@ export { GodStoneModule } from '#modules/godStone/GodStoneModule';
 export { StoneLevelModule } from '#modules/godStone/StoneLevelModule';
 export { BuffModule } from '#modules/buff/BuffModule';
 export { FaBaoModule } from '#modules/faBao/FaBaoModule';
+export { MaoXianModule } from '#modules/maoXian/MaoXianModule';

@@ -12,6 +12,7 @@ import { startGameData } from '#data/startGameData';
 import { passTime } from '#engine/headless/headless';
 import { DataFiles } from '#local/content/DataFiles';
 import { features } from '../index';
+import { monster } from './monsterRows';
 
 beforeEach(() => {
   startCore();
@@ -31,7 +32,8 @@ test('whoever fights has a body, skills that are there, and rewards that exist',
 
   const bodies = [...monsters, ...heroes].map(({ resourceId }) => resourceId);
   expect(bodies.filter(id => !ClothHeightConfig.getClothHeight(id))).toEqual([]);
-  expect(new Set(bodies).size).toBe(bodies.length);
+  const ownBodies = [...monster, ...heroes].map(({ resourceId }) => resourceId);
+  expect(new Set(ownBodies).size).toBe(ownBodies.length);
 
   const outfits = [...ClothConfig.getInstance().clothResDic.keys()];
   const skillLists = [

@@ -1,4 +1,5 @@
 import type { Feature } from '#local/Feature';
+import { cardAnswers, cardOffer, cardsOf, giveCard } from './cards';
 
 const PRICES = { 2: 30, 3: 98, 5: 18, 6: 18, 7: 30, 8: 108 };
 
@@ -9,5 +10,16 @@ export const monthCard: Feature = {
       const rewards = { openRew: `240003,${10 * rmb}`, everydayRew: '240004,50', text2: '立即获得{0}<br/>每日领取{1}' };
       return { type: Number(type), id: 6000 + Number(type), rmb, ...rewards };
     }),
+  },
+  entrance: player => ({ privilegeCardIds: cardsOf(player) }),
+  offers: { [RechargeType.PRIVILEGE_CARD]: cardOffer },
+  answers: cardAnswers,
+  situations: {
+    cardsOwned: {
+      about: 'All privilege cards',
+      arrange(player) {
+        for (const type of [3, 5, 6, 7]) giveCard(player, type);
+      },
+    },
   },
 };

@@ -21,4 +21,5 @@ export const exceptions: readonly Exception[] = [
   { id: 70205, noWindow: true, why: 'the treasures open by their window ids only' },
   { name: 'Welcome/panel', open: () => WelcomeModule.getInstance().show(), why: 'nothing shows it yet' },
   { id: 70718, situations: ['inviteMany'], why: 'pages hide the invitations, but for developers' },
+  { id: 70501, noWindow: true, why: 'the adventure opens by its window id only' },
 ];
