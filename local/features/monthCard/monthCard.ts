@@ -1,4 +1,5 @@
 import type { Feature } from '#local/Feature';
+import { RechargeType } from '#tables/Enumerations';
 import { cardAnswers, cardOffer, cardsOf, giveCard } from './cards';
 
 const PRICES = { 2: 30, 3: 98, 5: 18, 6: 18, 7: 30, 8: 108 };

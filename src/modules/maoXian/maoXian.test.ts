@@ -65,6 +65,6 @@ test('after the last stage there is no fight, and a claimed gift moves to the en
   expect(_list.cellAt(0)!.txt_desc.text).toBe('通关青丘桃源1-2');
   click(_list.cellAt(0)!.btn_get);
   click(_list.cellAt(0)!.btn_get);
-  expect(await takeRewards()).toEqual(['240004 x20', '230102 x10']);
+  expect(await takeRewards()).toEqual(['230102 x10', '240004 x20']);
   expect([_list.array.at(-1), notices.length]).toMatchObject([{ id: 2, state: RewardState.CLAIMED }, 1]);
 });

@@ -1,4 +1,4 @@
-import { type Button, button, hbox, image, label, type Picture, type Props } from '#engine';
+import { type Button, button, type FreeName, hbox, image, label, type Picture, type Props } from '#engine';
 import { fontImage } from '../text/parts';
 
 /** For layouts: a golden band with the name of a section, 34 high. */
@@ -21,12 +21,12 @@ export const namedPlate = <Name extends string>(name: FreeName<Name>, place: Pro
 export const powerPlate = <Name extends string>(name: FreeName<Name>, place: Props<Picture>) =>
   image(
     '',
-    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', width: 220, height: 40, ...place },
+    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', width: 232, height: 40, ...place },
     hbox(
       '',
       { centerX: 0, centerY: 0, space: 2 },
       image('', { skin: 'common/power2.png' }),
-      fontImage(name, { skin: 'common/numPower.png', chars: '0123456789.万亿', gap: -12, numGap: -28 }),
+      fontImage(name, { skin: 'common/numPower.png', chars: '0123456789.万亿', gap: -14, numGap: -32 }),
     ),
   );
 

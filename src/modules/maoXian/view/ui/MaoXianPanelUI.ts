@@ -1,4 +1,4 @@
-import { box, button, image, label, layout, list, part } from '#engine';
+import { box, button, type FreeName, image, label, layout, list, part } from '#engine';
 import { movieBone } from '#ui/animation/parts';
 import { MonsterFigure } from '#ui/bodies/MonsterFigure';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
@@ -30,7 +30,7 @@ export class MaoXianPanelUI extends layout(
     { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', right: 12, y: 70, width: 42, height: 136 },
     label('txt_monsterName', { font: 'KaiTi', fontSize: 26, color: '#f7e6b5', centerX: 0, centerY: 0 }),
   ),
-  powerPlate('power', { x: 320, y: 420 }),
+  powerPlate('power', { x: 308, y: 420 }),
   button('tanHao', { skin: 'common/btn_xiang.png', x: 548, y: 419 }),
   emblemButton('btn_jl', 'maoXian/btn_jl.png', { x: 12, y: 10 }),
   sectionTitle('关卡奖励', { centerX: 0, y: 482 }),
