@@ -13,8 +13,6 @@ import { adventureCopy, guaJiShouYi, mxChapter, TOKEN } from './stages';
 
 const fid = FunctionConst.FUNCTION_MAO_XIAN;
 const ROUNDS = 15;
-/** What the month card adds to the tokens of a gift, in ten-thousandths. */
-const CARD_BONUS = 5000;
 
 const gifts = new Map([
   ...adventureCopy.flatMap(({ id, checkpoint2 }) => (checkpoint2 ? [[id, checkpoint2] as const] : [])),
@@ -51,8 +49,9 @@ const copy: Kinds['copies'] = {
     const gift = gifts.get(id);
     if (!gift || !isDue(player, id)) return player.refuse('没有可以领取的奖励');
     claimedOf(player).add(id);
-    const factor = hasMonthCard(player) ? 1 + CARD_BONUS / WHOLE : 1;
-    return stacksOf(gift).map(one => (one.templateId === TOKEN ? { ...one, count: one.count * factor } : one));
+    const { propId, propNum } = player.server.rows<{ propId: number; propNum: number }>('mxBase').at(-1)!;
+    const raised = (count: number) => Math.floor(count + (hasMonthCard(player) ? (count * propNum) / WHOLE : 0));
+    return stacksOf(gift).map(one => (one.templateId === propId ? { ...one, count: raised(one.count) } : one));
   },
 };
 
@@ -63,7 +62,7 @@ export const maoXian: Feature = {
     mxChapter,
     guaJiShouYi,
     guaJiBase: [{ propRew: '240002,60', propIncrease: 5, propNum: 2000 }],
-    mxBase: [{ propId: TOKEN, propNum: CARD_BONUS }],
+    mxBase: [{ propId: TOKEN, propNum: 2000 }],
   },
   keys: { guaJiShouYi: ['chapter', 'xChapter'] },
   pictures: [
