@@ -43,5 +43,5 @@ export const pictures: readonly FrameRequest[] = [
     body: { woman: true, garb: 'robe', cloth: 'blossom', headgear: 'flower' },
     paint: speaker,
   },
-  { name: 'res/bg/img_guideChat.png', kind: 'jadeRibbon', text: '点此与道友闲谈', height: 44 },
+  { name: 'res/bg/img_guideChat.png', kind: 'jadeRibbon', text: '点此与道友闲谈', width: 260, height: 44 },
 ];
