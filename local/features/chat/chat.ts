@@ -7,10 +7,9 @@ import { guilds, people } from '#local/people';
 import { ChatType, SmallMessageType } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { pictures } from './pictures';
-import { announceFind, firstLines, lineOf, SMALL_TALK } from './talk';
+import { announceFind, firstLines, lineOf, RARE, SMALL_TALK } from './talk';
 
 const LONGEST_LINE = 40;
-const RARE = 6;
 /** Somebody speaks so often, and at every so many lines somebody else finds something. */
 const TALK = { ms: 60 * SECOND, findEvery: 5 };
 

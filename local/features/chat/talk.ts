@@ -40,6 +40,9 @@ export const SMALL_TALK = [
   '闭关去了，诸位回见#eip21',
 ];
 
+/** From this quality on a find is news. */
+export const RARE = 6;
+
 /** Tells everybody who plays that somebody has found a rare thing. */
 export function announceFind(player: Player, templateId: number, finder: Readonly<Person> = player.role): void {
   const { name, quality } = itemRow(player.server, templateId);

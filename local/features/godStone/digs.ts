@@ -5,6 +5,7 @@ import type { Player } from '#local/Player';
 import { amountsOf, attributeList, powerOf, RESISTANCES, scaled, WHOLE } from '#local/power';
 import type { StoneDig_S } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
+import { announceFind, RARE } from '../chat/talk';
 import { equip } from '../items/equipment';
 import { stoneOf } from './stone';
 import { oneDigCsm, stoneUp } from './stoneRows';
@@ -44,6 +45,8 @@ function digPiece(player: Player): Given {
   const row = player.chance.pick(fitting);
   const templateId = DUG_ID + row.id;
   bagOf(player).addPiece(templateId, rollAttributes(player, row));
+  // The news waits until the boss has dropped it.
+  if (quality >= RARE) player.clock.after(4000, () => announceFind(player, templateId));
   return { templateId, count: 1 };
 }
 

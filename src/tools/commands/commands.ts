@@ -8,6 +8,7 @@ import { showStatistics, stage } from '#engine';
 import { deployment } from '#launch/deployment';
 import { GameParams } from '#launch/GameParams';
 import { FuncIconModule } from '#modules/funcIcon/FuncIconModule';
+import { GuideManager } from '#modules/guide/GuideManager';
 import { WeatherModule } from '#modules/scene/WeatherModule';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -107,6 +108,11 @@ const COMMANDS: readonly Row[] = [
   ],
   ['@@mfilter', ({ rest }) => tintFighters(rest)],
   ['@@reload', () => location.reload()],
+  [
+    '@@guide',
+    ({ numbers: [, id = 0] }) =>
+      id > 0 ? GuideManager.getInstance().testGuide(id) : GuideManager.getInstance().resetClear(),
+  ],
   ['@@click', () => stage.on('click', stage, traceClick)],
   ['@@fly', flyItems],
   ['@@walk', ({ numbers: [, type = 1] }) => (GlobalFlags.walkType = type)],

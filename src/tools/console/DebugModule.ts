@@ -4,6 +4,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { type KeyInfo, stage } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { LocalStorageUtil } from '#platform/LocalStorageUtil';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { runCommand } from '#tools/commands/commands';
 import { DebugPanel } from './DebugPanel';
@@ -11,7 +12,6 @@ import { DebugToolLoader, TESTER_KEY } from './DebugToolLoader';
 
 /** How often a key is released again before it acts. */
 const REPEATS = 3;
-const CHAT_WINDOW = 7040901;
 
 /** The way into the developers' tools: typed commands and, in debug mode, two keys. */
 export class DebugModule {
@@ -56,6 +56,6 @@ export class DebugModule {
   /** Whoever has typed one command gets to the chat by Enter, unless he is typing somewhere. */
   #onKeyDown({ key, target }: KeyInfo & { target?: object }): void {
     if (key === 'Enter' && !(target && 'value' in target))
-      DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, CHAT_WINDOW);
+      DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_CHAT);
   }
 }
