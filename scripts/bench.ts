@@ -14,6 +14,7 @@ const benches: Record<string, () => Promise<{ run(): Promise<BenchRow[]> }>> = {
   cells: () => import('./bench/cells'),
   movies: () => import('./bench/movies'),
   scene: () => import('./bench/scene'),
+  magic: () => import('./bench/magic'),
   hud: () => import('./bench/hud'),
   paths: () => import('./bench/paths'),
 };
