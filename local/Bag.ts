@@ -221,6 +221,15 @@ export class Bag {
     return true;
   }
 
+  /** Gives a body new pieces to wear. */
+  dress(body: number, rows: readonly ItemRow[]): void {
+    for (const row of rows) {
+      const grid = (body << BODY_SHIFT) | slotOf(row);
+      this.held.worn.set(grid, { ...newPiece(this.held, row), grid });
+    }
+    this.tellWorn();
+  }
+
   /** Puts a worn piece back into the bag. */
   takeOff(id: number): boolean {
     const piece = [...this.held.worn.values()].find(({ equipId }) => equipId === id);

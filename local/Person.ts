@@ -31,6 +31,8 @@ export class Person {
   xChapter = 0;
   /** The body that is active: 0 to 2. */
   fsId = 0;
+  /** The path that he has chosen: 1 or 2, else 0. */
+  zdType = 0;
   guild?: CorpsInfoVO;
   logo: Part<LogoVO>;
   head: Part<HeadVO>;
@@ -46,8 +48,8 @@ export class Person {
   }
 
   get simpleVO(): Part<UserSimpleVO> {
-    const { userId, serverId, nickName, level, vipLevel, logo, head, fsId, chapter, xChapter } = this;
-    return { userId, serverId: `${serverId}`, nickName, level, vipLevel, logo, head, fsId, chapter, xChapter };
+    const { userId, serverId, nickName, level, vipLevel, logo, head, fsId, zdType, chapter, xChapter } = this;
+    return { userId, serverId: `${serverId}`, nickName, level, vipLevel, logo, head, fsId, zdType, chapter, xChapter };
   }
 
   get userVO(): Part<UserVO> {

@@ -10,7 +10,7 @@ export type RoleKind = 'new' | 'grown';
 
 /** A grown role's server opened a month ago, so that nothing waits for its day. */
 const GROWN_DAY = 30;
-const GROWN = { level: 30, vipLevel: 1, exp: 1200, qx: 20_000, xChapter: 4 };
+const GROWN = { level: 30, stage: 7, vipLevel: 1, exp: 1200, qx: 20_000, xChapter: 4 };
 const RICHES = { goldCoin: '5000000', diamond: 88_000, honor: 20_000, contribution: 20_000 };
 
 /** A role as the game server knows it. Features keep what is theirs in its stores. */

@@ -1,5 +1,6 @@
+import { MissionStatus, type MissionType } from '#proto';
 import type { Deed } from './Deeds';
-import type { Given, Goods } from './goods';
+import { type Given, type Goods, listOf } from './goods';
 import type { Player } from './Player';
 
 export interface Task {
@@ -13,6 +14,14 @@ export interface Task {
 }
 
 export type TaskState = 'open' | 'done' | 'claimed';
+
+const STATUS = { open: MissionStatus.ACCEPT, done: MissionStatus.COMPLETE, claimed: MissionStatus.DELIVERY };
+
+/** A task of `TaskList.of` as messages hold it. */
+export function missionVO(task: Task & { progress: number; state: TaskState }, type?: MissionType) {
+  const { id, state, progress, need, reward } = task;
+  return { missionId: id, type, status: STATUS[state], num: progress, maxNum: need, rewards: listOf(reward) };
+}
 
 /** Tasks whose rewards are claimed once, or once a day. */
 export class TaskList<Row extends Task = Task> {

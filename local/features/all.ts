@@ -54,3 +54,5 @@ export { dailyTask } from './dailyTask/dailyTask';
 export { godStone } from './godStone/godStone';
 export { buff } from './buff/buff';
 export { maoXian } from './maoXian/maoXian';
+export { realm } from './realm/realm';
+export { tianFu } from './tianFu/tianFu';

@@ -37,3 +37,6 @@ export { StoneLevelModule } from '#modules/godStone/StoneLevelModule';
 export { BuffModule } from '#modules/buff/BuffModule';
 export { FaBaoModule } from '#modules/faBao/FaBaoModule';
 export { MaoXianModule } from '#modules/maoXian/MaoXianModule';
+export { RealmModule } from '#modules/realm/RealmModule';
+export { TianFuModule } from '#modules/tianFu/TianFuModule';
+export { ZdfsModule } from '#modules/zdfs/ZdfsModule';

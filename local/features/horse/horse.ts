@@ -11,5 +11,5 @@ export const horse: Feature = {
       }),
     ),
   },
-  entrance: ({ role }) => (role.isGrown ? { horseTid: 1, horse: { id: 1, stage: 1, level: 1 } } : {}),
+  entrance: ({ role }) => (role.isGrown && !role.fsId ? { horseTid: 1, horse: { id: 1, stage: 1, level: 1 } } : {}),
 };

@@ -1,5 +1,6 @@
 const REALMS = ['炼气', '筑基', '金丹', '元婴', '化神', '炼虚', '合体', '大乘', '真仙', '天仙', '玄仙'];
 const STEPS = ['初期', '中期', '后期'];
+const LEVELS_PER_STAGE = 5;
 const HIGHEST_LEVEL = 200;
 
 /** The stages of the way to immortality: each realm has three. */
@@ -7,7 +8,18 @@ export const roleGrade = REALMS.flatMap((realm, realmIndex) =>
   STEPS.map((step, stepIndex) => {
     const grade = realmIndex * STEPS.length + stepIndex + 1;
     const gradeName = `${realm}${step}`;
-    return { grade, gradeName, name: grade, display1: realmIndex + 1, display2: stepIndex + 1, skipFight: 5 };
+    const level = grade > 1 ? LEVELS_PER_STAGE * grade : 1;
+    const gradeAttribute = `gongJi,${6 * grade}|fangYu,${4 * grade}|hpMax,${60 * grade}|minJie,${2 * grade}`;
+    return {
+      grade,
+      gradeName,
+      level,
+      gradeAttribute,
+      name: grade,
+      display1: realmIndex + 1,
+      display2: stepIndex + 1,
+      skipFight: 5,
+    };
   }),
 );
 

@@ -26,5 +26,5 @@ export const pets: Feature = {
     5011: 'spinning-sword_blossom',
     5012: 'enlightenment_light',
   }),
-  entrance: ({ role }) => (role.isGrown ? { fightPet: squad } : {}),
+  entrance: ({ role }) => (role.isGrown && !role.fsId ? { fightPet: squad } : {}),
 };

@@ -115,6 +115,11 @@ export class WornEquipment extends EquipKinds {
     return this.#find(roleType, lines => lines.get(kind)?.get(key));
   }
 
+  /** As `getRoleGridData`, but 1 means the second body and never the active one. */
+  getBodyGridData(body: number, kind: number, key: number): EquipVO | undefined {
+    return this._roleBodyEquipDic.get(body)?.get(kind)?.get(key);
+  }
+
   /** The treasure armour in a slot of 10 * (armour - 1) + sub type. */
   getBaoJiaGridData(roleType: number, kind: number, slot = 0): EquipVO | undefined {
     return this.getEquipVosByType(roleType, kind)?.find(({ gridID }) => armourSlotIn(gridID) === slot);

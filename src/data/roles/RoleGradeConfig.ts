@@ -1,11 +1,15 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
-import { groupBy } from '#core/resources/rows';
+import { groupBy, highest } from '#core/resources/rows';
 import { single } from '#core/Singleton';
 
 /** A row of the table "roleGrade": a stage of the way to immortality. */
 export interface StageRow {
   readonly grade: number;
   readonly gradeName: string;
+  /** The level that the break-through into it takes, and so the cap of the stage below. */
+  readonly level: number;
+  /** The attributes that it gives. */
+  readonly gradeAttribute?: string;
   /** What the stage filter of a guild's applicants sends. */
   readonly name: string | number;
   /** The number of its plate and of its icon. */
@@ -44,6 +48,7 @@ export class RoleGradeConfig {
     skipFight: row.skipFight || ROUNDS_BEFORE_SKIP,
   }));
   readonly stageDic: ReadonlyMap<number, StageRow> = new Map(this.stageList.map(row => [row.grade, row]));
+  readonly maxStage = highest(this.stageDic);
 
   #expLimits?: readonly number[];
   #useLimits?: ReadonlyMap<number, number>;

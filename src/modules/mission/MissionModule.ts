@@ -46,7 +46,7 @@ export class MissionModule extends BaseModule {
 
   /** Hands all completed missions of a type in. */
   onMissionTypeDelivery_S(missionType: number): void {
-    this.sendSocketMessage({ missionType }, Cmd.MissionTypeDelivery_S);
+    this.sendOnce({ missionType }, Cmd.MissionTypeDelivery_S, Cmd.MissionTypeDelivery_C);
   }
 
   private onMissionList_C({ mvo }: MissionList_C): void {

@@ -1,0 +1,40 @@
+import { bagOf } from '#local/Bag';
+import { Chance } from '#local/Chance';
+import { madeUpCompany, madeUpPieces, type Outfit, outfitOf } from '#local/outfits';
+import type { Player } from '#local/Player';
+import { attributeList, powerOf } from '#local/power';
+import { attributeTotals } from '#local/strength';
+import type { Part, ZdfsRoleVO } from '#proto';
+
+/** The first body is what the other features make of the role, the yang body is bare, the yin body made up. */
+export const BODIES = [0, 1, 2];
+const YIN = 2;
+const CLOTHES = [0, 1_023_000, 1_022_000];
+
+const looksOf = ({ store }: Player) => store.part('bodyLooks', () => new Map<number, Player['role']['logo']>());
+
+/** What the active body has with it, unless that is the first one. */
+export const companyOf = (player: Player): Outfit =>
+  player.role.fsId === YIN ? madeUpCompany(player, player.role, 'yin') : {};
+
+export function activate(player: Player, type: number): void {
+  const { role } = player;
+  const looks = looksOf(player).set(role.fsId, role.logo);
+  role.fsId = type;
+  role.logo = looks.get(type) ?? { userId: role.userId, clothesId: CLOTHES[type], ...companyOf(player).logo };
+}
+
+/** What the world would tell of the role if that body were active. */
+export function bodyOf(player: Player, type: number): Part<ZdfsRoleVO> {
+  const { fsId, stageVO: stage } = player.role;
+  activate(player, type);
+  const attributes = attributeTotals(player);
+  const outfit = outfitOf(player, player.role);
+  activate(player, fsId);
+  return { ...outfit, type, stage, power: `${powerOf(attributes)}`, attr: attributeList(attributes) };
+}
+
+/** The other bodies come with the first choice of a path. */
+export function awaken(player: Player): void {
+  bagOf(player).dress(YIN, madeUpPieces(player, player.role, new Chance('yin')));
+}

@@ -1,0 +1,63 @@
+import { catalogText } from '#core/globals';
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { MoneyType } from '#data/bag/MoneyType';
+import { MoneyUtil } from '#data/bag/MoneyUtil';
+import { ZdfsConfig } from '#data/growth/ZdfsConfig';
+import { CommonModule } from '#modules/common/CommonModule';
+import { ClientConst } from '#tables/ClientConst';
+import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { SingleAlert } from '#ui/messages/SingleAlert';
+import { Path, pathName, skillText } from '../paths';
+import type { ZdfsModule } from '../ZdfsModule';
+import { loopMovie } from './loopMovie';
+import { ZdfsChoosePanelUI } from './ui/ZdfsChoosePanelUI';
+
+const HELP = 7021201;
+
+/** The choice between the two paths. The first one is free, a rebirth costs diamonds. */
+export class ZdfsChoosePanel extends ZdfsChoosePanelUI {
+  readonly #config = ZdfsConfig.getInstance();
+  readonly #question = new SingleAlert();
+
+  constructor(private readonly module: ZdfsModule) {
+    super();
+    new FullScreenAdapter(this);
+    this.txt_tip.text = `每天仅有${this.#config.obj.resetNum}次斩道重修机会`;
+    this.txt_desc1.text = skillText(Path.IMMORTAL);
+    this.txt_desc2.text = skillText(Path.DEMON);
+    this.btn_xx.on('click', this, () => this.#choose(Path.IMMORTAL));
+    this.btn_xm.on('click', this, () => this.#choose(Path.DEMON));
+    this.btn_tanHao.on('click', this, () => CommonModule.help(catalogText(HELP)));
+    this.on('leave', this.#question, this.#question.close);
+  }
+
+  showInfo(): void {
+    const chosen = this.#config.msg?.zdType;
+    if (!this.parent) LayerManager.subPanel.addChild(this);
+    this.btn_xx.disabled = this.img_mask1.visible = chosen === Path.IMMORTAL;
+    this.btn_xm.disabled = this.img_mask2.visible = chosen === Path.DEMON;
+    loopMovie(this.eff, 'zdEff');
+    loopMovie(this.eff1, 'xxEff', !this.btn_xx.disabled);
+    loopMovie(this.eff2, 'xmEff', !this.btn_xm.disabled);
+  }
+
+  onSend(zdType: number): void {
+    this.module.onZdfsChoose_S(zdType);
+    this.removeSelf();
+  }
+
+  #choose(zdType: number): void {
+    if (this.#config.msg?.zdType) this.#askForRebirth(zdType);
+    else this.onSend(zdType);
+  }
+
+  #askForRebirth(zdType: number): void {
+    const { xianYuCsm, resetNum } = this.#config.obj;
+    const price = `${MoneyUtil.imgMoneyHtml()}${xianYuCsm}`;
+    const path = HtmlUtil.font(pathName(zdType), ClientConst.GREEN, 26);
+    const text = `确定轮回重修需要消耗${price}，是否决定走上${path}大道？<br/>(每日仅可轮回${resetNum}次)`;
+    const yesHandler = () => MoneyUtil.moneyEnough(MoneyType.diamonds, xianYuCsm) && this.onSend(zdType);
+    this.#question.show(text, { yesHandler, twoButtons: true, showClose: true });
+  }
+}
