@@ -113,7 +113,7 @@ export class Bag {
     if (templateId === EXP) return this.player.role.exp;
     if (templateId === ClientConst.QI_BLOOD) return this.player.role.qx;
     const purses = PURSES[templateId];
-    const amounts = purses?.map(purse => this.#inPurse(purse)) ?? this.#stacksOf(templateId).map(({ num }) => num);
+    const amounts = purses?.map(purse => this.#inPurse(purse)) ?? this.stacksOf(templateId).map(({ num }) => num);
     return amounts.reduce((sum, amount) => sum + amount, this.held.unseen.get(templateId) ?? 0);
   }
 
@@ -136,7 +136,7 @@ export class Bag {
     else if (row.table === 'equip') {
       for (let i = 0; i < count; i++) this.#change(stackWith(this.held, newPiece(this.held, row)));
     } else {
-      const stack = this.#stacksOf(templateId)[0] ?? newStack(this.held, row, 0);
+      const stack = this.stacksOf(templateId)[0] ?? newStack(this.held, row, 0);
       this.#change({ ...stack, num: stack.num + count, isNew: true });
     }
   }
@@ -158,7 +158,7 @@ export class Bag {
       return part;
     };
     for (const purse of PURSES[templateId] ?? []) this.#changePurse(purse, -partOf(this.#inPurse(purse)));
-    for (const stack of this.#stacksOf(templateId)) this.takeFrom(stack, partOf(stack.num));
+    for (const stack of this.stacksOf(templateId)) this.takeFrom(stack, partOf(stack.num));
     if (missing) this.#changeCount(templateId, -missing);
     this.player.deeds.add(`spent ${templateId}`, count);
     return true;
@@ -268,7 +268,7 @@ export class Bag {
     return (role.fsId << BODY_SHIFT) | slotOf(itemRow(server, tempId));
   }
 
-  #stacksOf(templateId: number): Stack[] {
+  stacksOf(templateId: number): Stack[] {
     return [...this.held.grids.values()].filter(({ tempId }) => tempId === templateId);
   }
 

@@ -1,6 +1,7 @@
 import type { Artwork, FrameRequest } from '#local/art/index';
-import { prop } from '#local/art/index';
 import { KINDS } from '#local/art/kinds';
+import { levelUpFigure } from '#local/art/levelUp';
+import type { Motion } from '#local/art/motions';
 import type { Painter } from '#local/art/sketch';
 import { TIP_SLOTS } from '#modules/roleWindow/ui/RoleEquipChangeTipUI';
 
@@ -16,6 +17,16 @@ const seated: Painter = (ink, sketch) => {
   at(10, height - 84, KINDS.pedestal.paint, width - 20, 84);
   at(width / 2 - 80, 0, KINDS.halo.paint, 160, 160);
   at(width / 2 - 76, 4, KINDS.icon.paint, 152, 152);
+};
+
+/** Light rises round the role as it changes. */
+const rising: Motion = {
+  seconds: 0.9,
+  tracks: {
+    seal: { grow: [0.4, 1, 1.1, 1.2], fade: [0.4, 0.8, 0.6, 0] },
+    pillar: { grow: [0.6, 1.3, 1.4, 1.4], fade: [0.3, 1, 1, 0] },
+    motes: { y: [-30, 90, 180, 250], fade: [0, 1, 1, 0] },
+  },
 };
 
 const STATES: readonly Omit<FrameRequest, 'name'>[] = [
@@ -54,7 +65,6 @@ export const artwork: Artwork = {
     ...changeTip,
   ],
   skeletons: {
-    'res/animation/realmEff/fx_jingjietisheng.skel': () =>
-      prop('lightning-storm', 'thunder', { size: 420, habit: 'pulse', actions: ['animation'] }),
+    'res/animation/realmEff/fx_jingjietisheng.skel': () => ({ figure: levelUpFigure, motions: { animation: rising } }),
   },
 };

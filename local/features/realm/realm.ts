@@ -1,3 +1,4 @@
+import { bagOf } from '#local/Bag';
 import type { Feature, Situation } from '#local/Feature';
 import { attributesOf } from '#local/itemRows';
 import { changeExp, expLimitOf, levelCapOf } from '#local/levels';
@@ -12,8 +13,9 @@ import { roleGrade } from '../items/realms';
 import { artwork } from './pictures';
 import { stageMissionsOf, taskKu } from './stageMissions';
 
-/** Armour, a bracer and boots that anybody may wear. */
-const FIRST_GEAR = '10801,1|10401,1|10701,1';
+/** Pieces that anybody may wear: two lie in the bag, the boots are put on for him. */
+const FIRST_GEAR = '10801,1|10401,1';
+const BOOTS = 10701;
 
 const missionsOf = (player: Player) =>
   stageMissionsOf(player)
@@ -50,6 +52,12 @@ function standing(about: string, missions: TaskState, arrange?: (player: Player)
 function fillExperience(player: Player, level = player.role.level): void {
   player.role.level = level;
   player.role.exp = expLimitOf(player);
+}
+
+function wearBoots(player: Player): void {
+  const bag = bagOf(player);
+  bag.add(BOOTS);
+  bag.wear(bag.stacksOf(BOOTS)[0]!);
 }
 
 /** The stages of the role, and the tip of its new equipment. */
@@ -104,6 +112,7 @@ export const realm: Feature = {
         changeTipOf(player).isShown = true;
         player.grant(FIRST_GEAR);
       },
+      push: player => void player.clock.after(1000, () => wearBoots(player)),
     },
   },
 };

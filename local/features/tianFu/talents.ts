@@ -1,7 +1,7 @@
 import type { TalentRow } from '#modules/tianFu/TianFuConfig';
 
-/** What the right line costs. */
-export const TALENT_MATERIAL = 230205;
+/** What the right line costs: the item of the adventure's chapters. */
+export const TALENT_MATERIAL = 230102;
 
 const LEFT_STAGES = [1, 2, 3, 4, 6, 10, 13, 16];
 const RIGHT_STAGES = [1, 2, 3, 4, 5, 8, 12, 16];

@@ -44,10 +44,10 @@ const costOf = ({ propCsm = '', gameMunCsm = 0, liLiangCsm = 0 }: TalentRow) => 
 const canActivate = (player: Player) =>
   userTalent.some(row => isNext(player, row) && player.role.stage >= row.hLevel && player.canPay(costOf(row)));
 
-const itemGet = [QI_BLOOD, TALENT_MATERIAL].map((id, index) => {
-  const way = { text: '境界任务', text2: '前往', boundary: `2_${FunctionUIConst.UI_STAGE}`, notOpen: '尚未开启' };
-  return { uId: 220_001 + index, id, order: 1, recommend: 1, funcId: FunctionConst.FUNCTION_STAGE, ...way };
-});
+const source = { text: '境界任务', text2: '前往', boundary: `2_${FunctionUIConst.UI_STAGE}`, notOpen: '尚未开启' };
+const itemGet = [
+  { uId: 220_001, id: QI_BLOOD, order: 1, recommend: 1, funcId: FunctionConst.FUNCTION_STAGE, ...source },
+];
 
 /** The talents. */
 export const tianFu: Feature = {
@@ -55,7 +55,6 @@ export const tianFu: Feature = {
   tables: {
     userTalent,
     userTalentBase: [{ oddsUp: 500 }],
-    mxBase: [{ propId: TALENT_MATERIAL, propNum: 2000 }],
     openFunction: [
       { id: FunctionConst.FUNCTION_FABAO_POS2, remarks: '法宝位', type: TALENT, parameter: TREASURE_TALENT },
     ],

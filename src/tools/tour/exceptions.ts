@@ -1,5 +1,7 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { WelcomeModule } from '#modules/Welcome/WelcomeModule';
+import { ZdfsShenModule } from '#modules/zdfs/ZdfsShenModule';
+import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { Exception } from './Exception';
@@ -13,6 +15,9 @@ export const exceptions: readonly Exception[] = [
   { always: ['TempletManager.disposeTempletVO'], why: 'lets the skeletons of closed windows go' },
   { id: FunctionUIConst.UI_PROPS_GET_WAY, params: [230103, 1], why: 'shows the tooltip of an item' },
   { id: FunctionUIConst.UI_CHECK_INFO, params: ['20001'], why: 'shows one player' },
+  { id: FunctionConst.FUNCTION_ZDFS, noWindow: true, why: 'opens nothing until the bodies have been shown' },
+  { module: ZdfsShenModule, why: 'is made when a role with a path opens the ascension' },
+  { name: 'zdfs/bodies', open: () => raise(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_ZDFS), situations: ['zdfsChosen'], why: 'stands in place of the ladder once a path is chosen' },
   { name: 'common/shop', open: () => raise(ModuleCommand.OPEN_EXCHANGE_SHOP, 1, 'res/icon/activity/title/shop.png'), why: 'features open it by its page' },
   { name: 'common/rewards', open: () => raise(ModuleCommand.OPEN_CONGRATULATE_GET, '230102,12|10112,1'), why: 'follows a claim' },
   { name: 'victory/win', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 1, functionId: 0 }), why: 'follows a fight' },

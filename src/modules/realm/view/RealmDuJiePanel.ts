@@ -11,7 +11,7 @@ import { RealmDuJieUI } from './ui/RealmDuJieUI';
 const EFFECT = 'res/animation/realmEff/fx_jingjietisheng.skel';
 const STEP_MS = 400;
 
-/** The break-through itself: the role changes under a bolt from heaven, then the success is told. */
+/** The break-through itself: the role changes in a pillar of light, then the success is told. */
 export class RealmDuJiePanel extends RealmDuJieUI {
   /** What the role wore before. */
   clothId = 0;

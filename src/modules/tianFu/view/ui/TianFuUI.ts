@@ -15,7 +15,7 @@ export class TianFuUI extends layout(
   image(
     'tipBg',
     { skin: 'tianFu/img_banner.png', width: 614, height: 86 },
-    image('imgTianfuka', { skin: 'tianFu/img_card.png', x: 372, y: 5, width: 76, height: 76 }),
+    image('imgTianfuka', { skin: 'tianFu/img_card.png', x: 70, y: 5, width: 76, height: 76 }),
     button('btn_go', {
       ...look.mainButton,
       label: '前 往',
