@@ -10,7 +10,7 @@ import { RoleWindowModule } from '#modules/roleWindow/RoleWindowModule';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { LayerManager } from '#ui/layers/LayerManager';
-import type { Alert } from '#ui/messages/Alert';
+import { Alert } from '#ui/messages/Alert';
 import { openWindow, settle, startModules } from '../base/headless';
 import { ZdfsModule } from './ZdfsModule';
 import { ZdfsShenModule } from './ZdfsShenModule';
@@ -20,6 +20,7 @@ let notices: string[];
 
 beforeEach(() => {
   startModules();
+  Alert.parentLayer = LayerManager.top;
   notices = [];
   useNotice(text => notices.push(text));
 });
