@@ -1,7 +1,9 @@
+import { chase } from '#local/art/effects';
 import type { Artwork, FrameRequest } from '#local/art/index';
 import { KINDS } from '#local/art/kinds';
 import { levelUpFigure } from '#local/art/levelUp';
 import type { Motion } from '#local/art/motions';
+import { GOLD } from '#local/art/palette';
 import type { Painter } from '#local/art/sketch';
 import { TIP_SLOTS } from '#modules/roleWindow/ui/RoleEquipChangeTipUI';
 
@@ -64,6 +66,7 @@ export const artwork: Artwork = {
     { name: 'res/bg/img_realmBg2.jpg', place: 'peaks', time: 'night' },
     ...changeTip,
   ],
+  movies: { 'res/animation/roleEquipChangeTipEff.json': () => ({ effect: chase, size: [84, 84], tone: GOLD }) },
   skeletons: {
     'res/animation/realmEff/fx_jingjietisheng.skel': () => ({ figure: levelUpFigure, motions: { animation: rising } }),
   },
