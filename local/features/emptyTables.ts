@@ -5,7 +5,6 @@ const NAMES = `
   functionIconBase openFunction functionIcon iconClassify
   buyNum huntingStore huntingStoreBase mallPage
   npc npcRefresh monsterRefresh transfer followPosition flyShoes shadowConfigure actDirResLayer
-  mxBase adventureCopy mxChapter guaJiBase guaJiShouYi
 `
   .trim()
   .split(/\s+/);

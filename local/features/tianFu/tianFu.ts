@@ -1,3 +1,4 @@
+import { PrivilegeCardConfig } from '#data/offers/PrivilegeCardConfig';
 import { TALENT } from '#data/progress/openConditions';
 import { bagOf } from '#local/Bag';
 import type { Feature } from '#local/Feature';
@@ -10,12 +11,12 @@ import { ClientConst } from '#tables/ClientConst';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
+import { giveCard } from '../monthCard/cards';
 import { artwork } from './pictures';
 import { TALENT_MATERIAL, TREASURE_TALENT, userTalent } from './talents';
 
 const { QI_BLOOD, COIN } = ClientConst;
 const LINES = [1, 2];
-const MONTH_CARD = 2;
 const window = FunctionUIConst.UI_TALENT;
 
 export const talentsOf = ({ store, role }: Player) =>
@@ -27,7 +28,6 @@ export const talentsOf = ({ store, role }: Player) =>
     ]),
     /** One that can fail does so at its first try. */
     failed: new Set<number>(),
-    hasCard: false,
   }));
 
 const reachedIn = (player: Player, line: number) => talentsOf(player).reached.get(line) ?? 0;
@@ -63,7 +63,6 @@ export const tianFu: Feature = {
   keys: { userTalent: ['uid'] },
   attributes: totalsOf,
   openConditions: { [TALENT]: (player, { parameter }) => activeOf(player).some(({ uid }) => uid === parameter) },
-  entrance: player => (talentsOf(player).hasCard ? { privilegeCardIds: [MONTH_CARD] } : {}),
   redPoints: {
     nodes: [{ id: RedID.v360201, parent: RedID.v3602 }],
     lit: player => [canActivate(player) && RedID.v360201],
@@ -92,7 +91,7 @@ export const tianFu: Feature = {
     talentCard: {
       about: 'The month privilege raises the odds',
       window,
-      arrange: player => void (talentsOf(player).hasCard = true),
+      arrange: player => giveCard(player, PrivilegeCardConfig.MONTH),
     },
     talentMax: { about: 'The stage of the last talents', window, arrange: ({ role }) => void (role.stage = 16) },
     talentPoor: {

@@ -51,6 +51,7 @@ test('a talent that fails is paid and stays, and the second try activates it', a
     expect([config().isActive(talent(204)), row(3).r_quan2.face.gray]).toEqual([isActive, !isActive]);
   }
   expect([config().getAttrVal('xiXue'), bagOf(player).balanceOf(TALENT_MATERIAL)]).toEqual(['100', held - 40]);
+  expect(panel().txt_num2.text).toBe(`${held - 40}`);
 });
 
 test('an odd row runs backwards, and the tip tells the state of each talent', async () => {
