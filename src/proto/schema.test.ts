@@ -96,6 +96,7 @@ test('commands and messages bear the same names', () => {
 const CLIENT_ONLY = {
   FUNCTION_JUN_XU_YA_YUN: 70609,
   FUNCTION_JUN_ZHUANG: 70223,
+  UI_CHAT: 7040901,
   UI_JUN_XU_YA_YUN_ENTER: 7060900,
   UI_JUN_XU_YA_YUN: 7060901,
   UI_JUN_ZHUANG_LEVEL: 7022301,

@@ -7,6 +7,7 @@ import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { GuideID } from '#data/progress/GuideID';
 import { timers } from '#engine';
 import { MaoXianAttrPanel } from '#modules/common/view/MaoXianAttrPanel';
+import { ZdfsModule } from '#modules/zdfs/ZdfsModule';
 import type { GKVO } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -71,6 +72,7 @@ export class MaoXianPanel extends MaoXianPanelUI {
   #begin(): void {
     this.arrival.play(1);
     timers.once(ARRIVAL_MS, this, this.#arrive);
+    if (!ZdfsConfig.getInstance().msg) ZdfsModule.getInstance().onZdfsMain_S();
     this.#offerAscension();
     this.refresh();
   }
