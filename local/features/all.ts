@@ -56,3 +56,4 @@ export { buff } from './buff/buff';
 export { maoXian } from './maoXian/maoXian';
 export { realm } from './realm/realm';
 export { tianFu } from './tianFu/tianFu';
+export { equipStrengthen } from './equipStrengthen/equipStrengthen';

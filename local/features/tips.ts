@@ -1,24 +1,15 @@
 import type { ItemEquipTipVo, Part } from '#proto';
 import { bagOf, pieceOf } from '../Bag';
 import type { Feature } from '../Feature';
-import { attributesOf, type ItemRow } from '../itemRows';
+import type { ItemRow } from '../itemRows';
 import type { Player } from '../Player';
-
-interface QuenchLevel {
-  readonly quenchLeve: number;
-  readonly attr: string;
-}
-
-/** How far all pieces are quenched. */
-const LEVEL = 12;
-const GRADE = 2;
+import { quenchingOf } from './equipStrengthen/equipStrengthen';
 
 /** What the server knows of a piece of equipment. Those of other players are as their templates say. */
 function recordOf(player: Player, id: number, tempId: number): Part<ItemEquipTipVo> {
-  const level = player.server.rows<QuenchLevel>('equipQuenchLv').find(row => row.quenchLeve === LEVEL);
-  const strengthen = { refineLv: GRADE, refineAttrs: attributesOf(level?.attr) };
   const row = player.server.rows<ItemRow>('equip').find(one => one.id === tempId);
-  return { eg: bagOf(player).findPiece(id) ?? (row && pieceOf(row, id)), strengthen, ownerType: 1 };
+  const eg = bagOf(player).findPiece(id) ?? (row && pieceOf(row, id));
+  return { eg, strengthen: eg && quenchingOf(player, eg.equipTemplateId), ownerType: 1 };
 }
 
 /** What tooltips ask for. */

@@ -40,3 +40,5 @@ export { MaoXianModule } from '#modules/maoXian/MaoXianModule';
 export { RealmModule } from '#modules/realm/RealmModule';
 export { TianFuModule } from '#modules/tianFu/TianFuModule';
 export { ZdfsModule } from '#modules/zdfs/ZdfsModule';
+export { EquipStrengthenModule } from '#modules/equipStrengthen/EquipStrengthenModule';
+export { AnQiModule } from '#modules/anQi/AnQiModule';

@@ -6,7 +6,7 @@ import type { FightResultVO } from '#modules/fight/FightResultVO';
 import type { RecordedFight } from '#modules/fight/fighters';
 import type { KeypadEntry } from '#modules/numericKeypad/KeypadEntry';
 import type { VideoDescription } from '#modules/video/VideoDescription';
-import type { Chat_C, RechargeSuccess_C, SmallMessageVO } from '#proto';
+import type { Chat_C, HiddenWeaponMainVO, RechargeSuccess_C, SmallMessageVO } from '#proto';
 import type { BagEvent } from './BagEvent';
 
 /**
@@ -72,6 +72,10 @@ export interface EventArguments {
   [ModuleCommand.RECHARGE_SUCCESS]: [purchase: RechargeSuccess_C];
   [ModuleCommand.OPEN_RECHARGE_TIPS]: [];
   [ModuleCommand.CHECK_LIMIT_GIFT]: [type: number];
+  [ModuleCommand.AN_QI_LEVEL_UP]: [weapon: HiddenWeaponMainVO];
+  [ModuleCommand.AN_QI_DRAG_EVENT]: [dragged?: HiddenWeaponMainVO];
+  [ModuleCommand.AN_QI_OPEN_GRID]: [type: number, grid: number, price: number];
+  [ModuleCommand.AN_QI_TU_JIAN_SKILL_TIPS]: [text: string];
   [ModuleCommand.BUY_GOODS]: [goodsId: number, count?: number, autoUse?: number];
   [ModuleCommand.CLOSE_USE_PANEL]: [];
   [ModuleCommand.LUN_DAO_BUY_COUNT]: [count: number];

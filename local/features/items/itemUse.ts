@@ -1,9 +1,6 @@
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 
-const MOST_QUENCHED = 30;
-const BEST_GRADE = 6;
-
 const places = {
   stone: { text: '升级神石', window: FunctionUIConst.UI_STONE_LEVEL, funcId: FunctionConst.FUNCTION_STONE },
   shop: { text: '商城购买', window: FunctionUIConst.UI_SHOP, funcId: FunctionConst.FUNCTION_SHOP },
@@ -48,20 +45,5 @@ function closedCells(first: number, last: number) {
   });
 }
 
-/** What it takes to quench worn equipment, and what it gives, by level and by grade. */
-export const equipQuenchLv = Array.from({ length: MOST_QUENCHED + 1 }, (_, level) => ({
-  quenchLeve: level,
-  itemId: level < MOST_QUENCHED ? `230201,${2 + level}` : '',
-  itemId2: 1000 * (level + 1),
-  attr: level ? `gongJi,${12 * level}|fangYu,${8 * level}|hpMax,${120 * level}` : '',
-}));
-export const equipQuenchGrade = Array.from({ length: BEST_GRADE + 1 }, (_, grade) => ({
-  quenchGrade: grade,
-  quenchLeve: 5 * (grade + 1),
-  upConsume: grade < BEST_GRADE ? `230202,${5 * (grade + 1)}` : '',
-  itemId2: 20000 * (grade + 1),
-  gradeAttribute2: 300 * grade,
-  gradeAttribute: grade ? `hpMaxPer,${200 * grade}|gongJiPer,${100 * grade}` : '',
-}));
 export const unlockbackpack = closedCells(101, 200);
 export const unlockwarehouse = closedCells(31, 120);

@@ -5,7 +5,8 @@ import { HtmlUtil } from '#core/text/HtmlUtil';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
-import { AttrUtil } from '#data/roles/AttrUtil';
+import { type AttributeEntry, AttrUtil } from '#data/roles/AttrUtil';
+import { reportFault } from '#engine';
 import type { HiddenWeaponBoxVO, HiddenWeaponMain_C, HiddenWeaponMainVO, HiddenWeaponTuJian_C } from '#proto';
 import { ATTRIBUTE_SIZE, attributeLines, levelColor } from './levelTexts';
 
@@ -55,7 +56,7 @@ export interface AnQiSkillRow {
 }
 
 const WHOLE = 10000;
-const raised = (value: number, rate: number) => Math.floor((value * (WHOLE + rate)) / WHOLE);
+const raised = (value: number, rate: number) => (value * (WHOLE + rate)) / WHOLE;
 const skillLevels = (table: string) => groupBy(ConfigManager.getJsonList<AnQiSkillRow>(table), 'id');
 
 /** The hidden weapons: their tables, and those that the player has. */
@@ -110,6 +111,7 @@ export class AnQiConfig {
   tuJianMsg: HiddenWeaponTuJian_C | undefined;
   /** What `getCanUpArr` last found. */
   canUpArr: AnQiLevelRow[] = [];
+  readonly #unknown = new Set<number>();
 
   /** The item that every level costs. */
   get costItemVO(): ItemVO | undefined {
@@ -161,18 +163,34 @@ export class AnQiConfig {
     return !!this.msg?.voMain.some(entry => entry.type === type && !entry.id && entry.grid !== AnQiConfig.FIGHT_GRID);
   }
 
+  /** The row of a weapon that the server has named. One that the table lacks is reported, once. */
+  getWeapon(id: number): AnQiRow | undefined {
+    const row = this.allIdDic.get(id);
+    if (row || !id || this.#unknown.has(id)) return row;
+    this.#unknown.add(id);
+    reportFault(new Error(`The table "anQiType" has no weapon ${id}`));
+    return undefined;
+  }
+
+  /** What a main-hand weapon gives at a level. */
+  getAttributes(quality: AnQiQualityRow | undefined, level: number): AttributeEntry[] | undefined {
+    const growth = textOf(quality?.fightAttUp).split('|');
+    return AttrUtil.getAttrVoList(quality?.fightAtt)?.map(({ key, value }, index) => {
+      return { key, value: Math.floor(raised(Number(value), numberOf(growth[index]) * (level - 1))) };
+    });
+  }
+
+  /** What an off-hand weapon adds to that, in ten-thousandths. It may have a fraction. */
+  getBonus(quality: AnQiQualityRow | undefined, level: number): number {
+    return raised(numberOf(this.lvDic.get(level)?.upAtt), numberOf(quality?.upAtt));
+  }
+
   /** What a weapon gives at a level, as markup. */
   getAttrDesc(type: number, id: number, level: number, next = false): string {
     const quality = this.hcDic.get(type)?.get(this.allIdDic.get(id)?.quality ?? -1);
     if (!quality) return '';
-    if (type !== AnQiConfig.TYPE1) {
-      const bonus = raised(numberOf(this.lvDic.get(level)?.upAtt), numberOf(quality.upAtt));
-      return HtmlUtil.font(`主手暗器属性提升${NumberUtil.performat(bonus)}`, levelColor(next), ATTRIBUTE_SIZE);
-    }
-    const growth = textOf(quality.fightAttUp).split('|');
-    const attributes = AttrUtil.getAttrVoList(quality.fightAtt)?.map(({ key, value }, index) => {
-      return { key, value: raised(Number(value), numberOf(growth[index]) * (level - 1)) };
-    });
-    return attributeLines(attributes, levelColor(next));
+    if (type === AnQiConfig.TYPE1) return attributeLines(this.getAttributes(quality, level), levelColor(next));
+    const bonus = NumberUtil.performat(Math.floor(this.getBonus(quality, level)));
+    return HtmlUtil.font(`主手暗器属性提升${bonus}`, levelColor(next), ATTRIBUTE_SIZE);
   }
 }

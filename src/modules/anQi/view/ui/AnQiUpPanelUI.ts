@@ -1,0 +1,41 @@
+import { box, button, htmlText, image, label, layout, list } from '#engine';
+import { look } from '#ui/controls/look';
+import { costLine } from '#ui/items/parts';
+import { nameCard } from '#ui/players/parts';
+import { fontImage } from '#ui/text/parts';
+import { AnQiSkillGridUI } from './AnQiSkillGridUI';
+import { filled, growthButton, heading, onPlate, plate } from './anQiParts';
+
+const lines = { width: 250, centerY: 22, leading: 6 } as const;
+
+export class AnQiUpPanelUI extends layout(
+  { width: 614, height: 924 },
+  image('', { skin: 'res/bg/img_anQiBg1.png', width: 614, height: 360 }),
+  nameCard('card', { centerX: 0, y: 10 }),
+  image('nameBg', { ...plate, centerX: 0, y: 304, width: 96, height: 34 }, label('txt_anQiLv', onPlate)),
+  button('btn_cz', { skin: 'anQi/btn_cz.png', stateNum: 1, right: 14, y: 262, width: 84, height: 84 }),
+
+  heading('参战技能', 372),
+  button('btn_xiang1', { ...growthButton, y: 372 }),
+  list('_list', { cell: AnQiSkillGridUI, centerX: 0, y: 424, repeatY: 1, spaceX: 5, hScrollBarSkin: '' }),
+
+  heading('属性加成', 552),
+  button('btn_xiang2', { ...growthButton, y: 552 }),
+  box(
+    '',
+    { x: 20, y: 604, width: 574, height: 184 },
+    image('', look.inset),
+    fontImage('txt_lv', { skin: 'anQi/img_num.png', chars: '0123456789级', centerX: 0, y: 10 }),
+    box(
+      'attrBox',
+      filled,
+      htmlText('txt_attr1', { ...lines, x: 10, align: 'right' }),
+      image('jt', { skin: 'common/img_jt1.png', centerX: 0, centerY: 22 }),
+      htmlText('txt_attr2', { ...lines, x: 314 }),
+    ),
+    htmlText('txt_attr3', { ...lines, width: 400, centerX: 0, align: 'center' }),
+  ),
+  costLine('moneyBox', { centerX: 0, y: 804, width: 300 }),
+  button('btn_up', { ...look.mainButton, label: '升 级', centerX: 0, bottom: 20 }),
+  image('max', { skin: 'anQi/img_max.png', centerX: 0, y: 808, width: 130, height: 98 }),
+) {}
