@@ -17,6 +17,7 @@ interface Holdings {
   /** Counts of what is neither in the bag nor in a purse, such as the attempts of a contest. */
   readonly unseen: Map<number, number>;
   lastId: number;
+  armour: number;
 }
 
 type Purse = readonly [field: keyof UserResourceVO, type: ResourceType];
@@ -44,7 +45,12 @@ const PURSES: Readonly<Record<number, readonly Purse[] | undefined>> = {
   [ClientConst.HORNOR]: [['honor', ResourceType.HONOR]],
 };
 
-const slotOf = ({ type, subType = 0 }: ItemRow) => (type === BAO_JIA_EQUIP ? subType << 4 : subType);
+/** Each treasure armour has ten numbers for its slots. */
+const slotOf = ({ type, subType = 0 }: ItemRow, armour = 1) =>
+  type === BAO_JIA_EQUIP ? (10 * (armour - 1) + subType) << 4 : subType;
+
+const armourOf = ({ equipType, grid }: Piece) =>
+  equipType === BAO_JIA_EQUIP ? Math.ceil(((grid % (1 << BODY_SHIFT)) >> 4) / 10) : undefined;
 
 function freeGrid({ grids }: Holdings): number {
   let grid = 1;
@@ -80,7 +86,7 @@ function newStack(held: Holdings, row: ItemRow, num: number): Stack {
 }
 
 function firstHoldings({ server, role }: Player): Holdings {
-  const held: Holdings = { grids: new Map(), worn: new Map(), unseen: new Map(), lastId: FIRST_ID };
+  const held: Holdings = { grids: new Map(), worn: new Map(), unseen: new Map(), lastId: FIRST_ID, armour: 1 };
   if (!role.isGrown) return held;
   for (const [id, count] of [...FIRST_ITEMS, ...server.features.flatMap(({ firstItems = [] }) => firstItems)]) {
     const stack = newStack(held, itemRow(server, id), count);
@@ -105,7 +111,19 @@ export class Bag {
 
   /** What the active body wears. */
   get wornPieces(): Piece[] {
-    return [...this.held.worn.values()].filter(({ grid }) => grid >> BODY_SHIFT === this.player.role.fsId);
+    return this.#onBody.filter(piece => (armourOf(piece) ?? this.armour) === this.armour);
+  }
+
+  /** The treasure armour that is worn. Pieces are put on this one, and only its pieces count. */
+  get armour(): number {
+    return this.held.armour;
+  }
+  set armour(id: number) {
+    this.held.armour = id;
+  }
+
+  piecesOn(armour: number): Piece[] {
+    return this.#onBody.filter(piece => armourOf(piece) === armour);
   }
 
   /** How much there is of an item, a currency, experience or qi-blood. */
@@ -141,11 +159,12 @@ export class Bag {
     }
   }
 
-  /** Gives a piece of equipment whose attributes are not those of its row. */
-  addPiece(templateId: number, rolled: Partial<Piece>): void {
+  /** Gives a piece of equipment whose attributes are not those of its row, and tells its id. */
+  addPiece(templateId: number, rolled: Partial<Piece>): number {
     const piece = newPiece(this.held, itemRow(this.player.server, templateId));
     this.player.deeds.add(`gained ${templateId}`);
     this.#change(stackWith(this.held, { ...piece, ...rolled }));
+    return piece.equipId;
   }
 
   /** Takes some of one thing. Without enough of it nothing is taken, and the answer is no. Features call `player.pay`. */
@@ -263,9 +282,13 @@ export class Bag {
     this.player.send('ResourceRefresh_C', { rvo });
   }
 
+  get #onBody(): Piece[] {
+    return [...this.held.worn.values()].filter(({ grid }) => grid >> BODY_SHIFT === this.player.role.fsId);
+  }
+
   #gridFor({ tempId }: Stack): number {
     const { server, role } = this.player;
-    return (role.fsId << BODY_SHIFT) | slotOf(itemRow(server, tempId));
+    return (role.fsId << BODY_SHIFT) | slotOf(itemRow(server, tempId), this.armour);
   }
 
   stacksOf(templateId: number): Stack[] {

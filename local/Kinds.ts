@@ -53,6 +53,8 @@ export interface Kinds {
   };
   /** By the `type` of a piece of equipment: grants what one leaves when it is taken apart, and returns what is listed. */
   salvage: (player: Player, row: ItemRow) => Given[];
+  /** By the `type` of a consumable: what using one up from the bag does. */
+  uses: (player: Player) => unknown;
   /** By the `type` of a row of "openFunction": whether the role has met it. */
   openConditions: (player: Player, row: OpenFunctionRow) => boolean;
 }
@@ -72,5 +74,6 @@ export const KIND_NAMES: Readonly<Record<keyof Kinds, string>> = {
   missionTypes: 'mission type',
   offers: 'recharge type',
   salvage: 'salvage of equipment type',
+  uses: 'use of consumable type',
   openConditions: 'type of open condition',
 };

@@ -57,3 +57,4 @@ export { maoXian } from './maoXian/maoXian';
 export { realm } from './realm/realm';
 export { tianFu } from './tianFu/tianFu';
 export { equipStrengthen } from './equipStrengthen/equipStrengthen';
+export { baoJia } from './baoJia/baoJia';

@@ -53,6 +53,8 @@ function use(player: Player, stack: Stack, count: number): void {
   const { tempId, canUseNum = -1 } = stack;
   const uses = canUseNum > 0 ? Math.max(canUseNum - count, 0) : canUseNum;
   if (!bag.takeFrom({ ...stack, canUseNum: uses }, count)) player.refuse(TOO_FEW);
+  const effect = player.server.kinds('uses').get(itemRow(player.server, tempId).type);
+  for (let used = 0; used < count; used++) effect?.(player);
   const list = Array.from({ length: count }, () => contentOf(player, tempId)).flat();
   player.grant(list);
   if (list.length) player.send('PropsGiftData_C', { tid: tempId, num: count, list });

@@ -41,7 +41,6 @@ export const FIRST_ITEMS: readonly (readonly [templateId: number, count: number]
   [232001, 3000],
   [232002, 800],
   [232003, 2400],
-  [232301, 3000],
   [250001, 1],
   [250002, 2],
 ];

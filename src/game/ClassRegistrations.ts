@@ -7,6 +7,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { SeparateFrame } from '#core/schedule/SeparateFrame';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { registerClasses } from '#engine';
+import { BaoJiaTips } from '#modules/baoJia/view/BaoJiaTips';
 import { EquipTips } from '#modules/tips/view/EquipTips';
 import { ItemTips } from '#modules/tips/view/ItemTips';
 import { SystemUtil } from '#platform/SystemUtil';
@@ -27,7 +28,7 @@ import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 export function registerGameClasses(): void {
   registerClasses({ HNumericStepper, NumberInput, ButtonPlus, TabPlus, FontImage, MHTMLDivElement, MovieBitmap });
   registerClasses({ ItemGrid, ItemGridHBox, ItemList });
-  registerClasses({ EquipTips, ItemTips });
+  registerClasses({ BaoJiaTips, EquipTips, ItemTips });
   registerClasses({ DispatchManager, notice1, Connection, SeparateFrame, CommandMap, TimeUtil, Cmd });
 }
 

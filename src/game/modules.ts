@@ -42,3 +42,4 @@ export { TianFuModule } from '#modules/tianFu/TianFuModule';
 export { ZdfsModule } from '#modules/zdfs/ZdfsModule';
 export { EquipStrengthenModule } from '#modules/equipStrengthen/EquipStrengthenModule';
 export { AnQiModule } from '#modules/anQi/AnQiModule';
+export { BaoJiaModule } from '#modules/baoJia/BaoJiaModule';

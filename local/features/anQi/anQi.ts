@@ -5,6 +5,7 @@ import { ClientConst } from '#tables/ClientConst';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
+import { supplies } from '../shop/supplies';
 import { arsenalOf, costAt, EMPTY, FIGHTS, type Grid, LENT, recordOf, rowOf, SLOT, spentOn } from './Arsenal';
 import { artwork } from './artwork';
 import {
@@ -115,9 +116,11 @@ export const anQi: Feature = {
   ...artwork,
   tables: {
     ...{ anQiType, anQiQuality, anQiLv, anQiBox, anQiBackpack, anQiActiveSkills, anQiPassiveSkills },
+    ...supplies([[VENOM, 2]]),
     consumables: [venom],
     openFunction: [{ id: FunctionConst.FUNCTION_AN_QI_GRID2, remarks: '副手暗器', type: 1, parameter: OFF_HAND_LEVEL }],
   },
+  firstItems: [[VENOM, 3000]],
   keys: { anQiActiveSkills: ['id', 'level'], anQiPassiveSkills: ['id', 'level'] },
   texts: {
     7021902: '拖动同品质暗器可合成，拖至台座即可上阵',

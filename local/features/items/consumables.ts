@@ -1,8 +1,8 @@
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 
-/** What the client does with a consumable. The player can use up those that are plain, and equipment boxes. */
+/** What the client does with a consumable. From the bag the player uses only what holds other things. */
 const Use = {
-  plain: 7,
+  plain: 2,
   treasure: 3,
   equipmentBox: 5,
   choice: 11,

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
 import { AnQiConfig } from '#data/growth/AnQiConfig';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
@@ -124,7 +124,9 @@ test('boxes: a double click opens one, a priced one is paid, a full bag takes no
 
 test('a box comes when its time has run out, and a sealed off hand keeps its tab shut', async () => {
   await open('anQiBoxSoon', 'anQiSealed');
-  FuncOpenManager.getInstance().initFuncOpen([{ id: FunctionConst.FUNCTION_AN_QI }]);
+  vi.spyOn(FuncOpenManager.getInstance(), 'checkFuncOpen').mockImplementation(
+    id => id !== FunctionConst.FUNCTION_AN_QI_GRID2,
+  );
   click(view()._openGridArr[0]!);
   click(view().tab.items[1]!);
   expect([notices[0], notices.length, view().tab.selectedIndex, slot(2).feng.visible]).toEqual([

@@ -302,14 +302,13 @@ test('the player casts in the window of the bag, looks into it, and uses some of
   const { gridVOList, itemList } = BagModule.getInstance().moduleUI!;
   expect(itemList.cells.length).toBeGreaterThan(20);
 
-  const pills = gridVOList.findIndex(({ tempId }) => tempId === 40001);
-  itemList.scrollTo(pills);
-  click(itemList.cellAt(pills)!);
+  const boxes = gridVOList.findIndex(({ tempId }) => tempId === 42003);
+  itemList.scrollTo(boxes);
+  click(itemList.cellAt(boxes)!);
   click((LayerManager.tip.currTip as ItemTips)._contentBox.children.at(-1)!.childAt(0)!);
   const question = ItemUseCount.instance;
   click(question.btnAdd);
   click(question.clickBtn);
-  await until(() => notices.length, 'the answer');
-  expect(notices[0]).toContain('使用了回春丹×2');
-  expect(bag().getItemTotalNumByTempId(40001)).toBe(92);
+  await until(() => bag().getEquipNumByType(BagData.ROLE_EQUIP) === 2, 'what the boxes held');
+  expect(bag().getItemTotalNumByTempId(42003)).toBe(3);
 });

@@ -51,7 +51,8 @@ async function playUntil(condition: () => unknown): Promise<void> {
 function stalemate(player: Player, rounds = 9): RecordedFight {
   const bear = monsterFighter(player, 2001);
   const targets = { ...bear, attributes: { hpMax: 1e9 } };
-  const { record } = simulate({ attackers: personFighter(player), targets, rounds, seed: 1 }, player.server.protocol);
+  const attackers = { ...personFighter(player), anqi: [] };
+  const { record } = simulate({ attackers, targets, rounds, seed: 1 }, player.server.protocol);
   return { voList: [record], rewards: { functionId: MODE } };
 }
 

@@ -2,9 +2,10 @@ import { box, button, htmlText, image, label, layout, list } from '#engine';
 import { look } from '#ui/controls/look';
 import { costLine } from '#ui/items/parts';
 import { nameCard } from '#ui/players/parts';
+import { bandHeading } from '#ui/text/headings';
 import { fontImage } from '#ui/text/parts';
 import { AnQiSkillGridUI } from './AnQiSkillGridUI';
-import { filled, growthButton, heading, onPlate, plate } from './anQiParts';
+import { filled, growthButton, onPlate, plate } from './anQiParts';
 
 const lines = { width: 250, centerY: 22, leading: 6 } as const;
 
@@ -15,11 +16,11 @@ export class AnQiUpPanelUI extends layout(
   image('nameBg', { ...plate, centerX: 0, y: 304, width: 96, height: 34 }, label('txt_anQiLv', onPlate)),
   button('btn_cz', { skin: 'anQi/btn_cz.png', stateNum: 1, right: 14, y: 262, width: 84, height: 84 }),
 
-  heading('参战技能', 372),
+  bandHeading('参战技能', 372),
   button('btn_xiang1', { ...growthButton, y: 372 }),
   list('_list', { cell: AnQiSkillGridUI, centerX: 0, y: 424, repeatY: 1, spaceX: 5, hScrollBarSkin: '' }),
 
-  heading('属性加成', 552),
+  bandHeading('属性加成', 552),
   button('btn_xiang2', { ...growthButton, y: 552 }),
   box(
     '',

@@ -1,5 +1,3 @@
-import { image, label } from '#engine';
-
 export const light = { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' } as const;
 export const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 export const strip = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' } as const;
@@ -10,13 +8,5 @@ export const diamond = { skin: 'common/img_iconStone.png', width: 32, height: 32
 export const plate = { skin: 'anQi/img_di2.png', width: 64, height: 28 } as const;
 export const onPlate = { ...light, centerX: 0, centerY: 0, fontSize: 21, stroke: 2 } as const;
 
-/** The title of a section, on a band. */
-export const heading = (text: string, y: number) =>
-  image(
-    '',
-    { skin: 'common/img_hdzbTitleBg.png', sizeGrid: '0,40,0,40', centerX: 0, y, width: 300, height: 42 },
-    label('', { text, font: 'KaiTi', fontSize: 26, centerX: 0, centerY: 0 }),
-  );
-
 /** Leads from a section to the list of what each level brings. */
-export const growthButton = { skin: 'common/btn_xiang.png', centerX: 180 } as const;
+export const growthButton = { skin: 'common/btn_xiang.png', centerX: 180, width: 36, height: 36 } as const;

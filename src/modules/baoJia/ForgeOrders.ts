@@ -1,0 +1,76 @@
+import { TimerManager } from '#core/schedule/TimerManager';
+import { BagData } from '#data/bag/BagData';
+import type { EquipVO } from '#data/items/EquipVO';
+import { SettingManager } from '#data/SettingManager';
+import { Cmd } from '#tables/Cmd';
+import { ModuleMessages } from '../base/ModuleMessages';
+
+const LIMIT_MS = 5000;
+
+/** The requests of the forge, and what still waits for its reply. Nothing is asked for twice. */
+export class ForgeOrders extends ModuleMessages {
+  /** A forge has been asked for and not answered. */
+  awaitsForge = false;
+  /** The pieces that are being worn or decomposed. They lie in the bag until the server has done it. */
+  readonly #underWay = new Set<number>();
+
+  /** @param failed runs when a request is refused, or not answered in time */
+  constructor(private readonly failed: () => void) {
+    super();
+    this.addSocketListener(Cmd.Exception_C, this.#giveUp);
+  }
+
+  /** The forged pieces on which nothing has been decided. */
+  get pending(): EquipVO[] {
+    return this.#inBag.filter(({ id }) => !this.#underWay.has(id));
+  }
+
+  isPending(piece: EquipVO | undefined): boolean {
+    return this.pending.some(({ id }) => id === piece?.id);
+  }
+
+  forge(num: number): void {
+    this.awaitsForge = true;
+    this.#wait([]);
+    this.sendSocketMessage({ num }, Cmd.BaojiaGet_S);
+  }
+
+  wear(piece: EquipVO): void {
+    if (!this.isPending(piece)) return;
+    this.#wait([piece.id]);
+    this.sendSocketMessage({ id: piece.id, grid: 0, decompose: SettingManager.autoForgetBJ }, Cmd.EquipInstall_S);
+  }
+
+  decompose(pieces: readonly EquipVO[]): void {
+    const ids = pieces.filter(piece => this.isPending(piece)).map(({ id }) => id);
+    if (!ids.length) return;
+    this.#wait(ids);
+    this.sendSocketMessage({ ids }, Cmd.StoneBreakDown_S);
+  }
+
+  /** To be called after a reply. Tells whether anything still waits. */
+  settle(): boolean {
+    const inBag = new Set(this.#inBag.map(({ id }) => id));
+    for (const id of this.#underWay) if (!inBag.has(id)) this.#underWay.delete(id);
+    const waits = this.awaitsForge || this.#underWay.size > 0;
+    if (!waits) TimerManager.clearTimeout(this.#giveUp, this);
+    return waits;
+  }
+
+  get #inBag(): EquipVO[] {
+    return BagData.getInstance().getAllBagEquip([BagData.BAO_JIA_EQUIP]);
+  }
+
+  #wait(ids: readonly number[]): void {
+    for (const id of ids) this.#underWay.add(id);
+    TimerManager.setTimeout(this.#giveUp, this, LIMIT_MS, null, true);
+  }
+
+  #giveUp(): void {
+    if (!this.settle()) return;
+    this.awaitsForge = false;
+    this.#underWay.clear();
+    this.settle();
+    this.failed();
+  }
+}
