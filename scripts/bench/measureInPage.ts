@@ -37,7 +37,9 @@ async function answer(route: Route, scripts: ReadonlyMap<string, string>, files:
 /** Runs `measure` of a script beside this file in a real browser, where it can load fonts and the files. */
 export async function measureInPage<Result>(script: string, files: Files = () => undefined): Promise<Result> {
   const scripts = await buildPage(pathOf(script));
-  const browser = await chromium.launch({ executablePath: needBrowser() });
+  // A page that is made up here counts as foreign, and could not reach the local world's socket.
+  const args = ['--disable-features=LocalNetworkAccessChecks'];
+  const browser = await chromium.launch({ executablePath: needBrowser(), args });
   try {
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
     await page.route(`${ADDRESS}**`, route => answer(route, scripts, files));

@@ -97,6 +97,9 @@ export interface EventArguments {
   [ModuleCommand.AUTO_FIND]: [on: boolean];
   [ModuleCommand.DIG_STONE]: [manual?: boolean];
   [ModuleCommand.DIG_STONE_NUM_CHANGE]: [digs: number];
+  [ModuleCommand.AUTO_DIG_START]: [];
+  [ModuleCommand.STOP_AUTO_ATTACK_BOSS]: [];
+  [ModuleCommand.STONE_LEVEL_CHANGE]: [];
 
   [BagEvent.BAG_ITEM_USE]: [item: ItemVO];
   [BagEvent.BAG_EQUIP_USE]: [item: ItemVO, grid?: number];

@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
 import { GameData } from '#data/GameData';
@@ -11,6 +11,8 @@ import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { openWindow, settle } from '#modules/base/headless';
 import { finishFight } from '#modules/fight/headless';
+import { GuideManager } from '#modules/guide/GuideManager';
+import type { GuideStepVO } from '#modules/guide/GuideStepVO';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { hear } from '#modules/scene/headless';
 import { ClientConst } from '#tables/ClientConst';
@@ -18,6 +20,7 @@ import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { SceneEvent } from '#tables/SceneEvent';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { Monster } from '#world/actors/Monster';
@@ -181,6 +184,31 @@ describe('digging automatically', SLOW, () => {
     await moreDigs(player, 8);
     await settle(200);
     expect([SettingManager.autoDig, piecesInBag().length, drops().length]).toEqual([true, 0, 0]);
+  });
+
+  test('a boss that stands where a jump begins is fought there, and the jump follows', async () => {
+    const { player } = await playGame();
+    const [jump] = GodStoneConfig.getInstance().getGuajiMode(1)!.jumps!;
+    const landings = hear(SceneEvent.JUMP_COMPLETE);
+    await playUntil(() => GameData.tagpoint?.x === jump!.x && GameData.tagpoint.y === jump!.y, 'the jump', 120_000);
+    digAutomatically();
+    await moreDigs(player, 1);
+    expect(landings).toHaveLength(0);
+    await playUntil(() => landings.length, 'the landing', 8000);
+    expect(GlobalFlags.bossFighting).toBe(false);
+  });
+
+  test('pauses for a forced step of the guide that bears no panel', async () => {
+    const { player } = await playGame();
+    const step = { isForced: true, extraClose: [FunctionUIConst.UI_STONE_LEVEL] } as unknown as GuideStepVO;
+    vi.spyOn(GuideManager.getInstance(), 'currStepVO', 'get').mockReturnValue(step);
+    raise(ModuleCommand.AUTO_DIG_START);
+    player.grant(`${WEAPON.strong}`);
+    await playUntil(() => !SettingManager.autoDig, 'the pause');
+    expect([SettingManager.preAutoDig, GodStoneModule.getInstance().decisions.equipRelace.onStage]).toEqual([
+      true,
+      false,
+    ]);
   });
 
   test('does not start while the duel tickets are full, if the player has asked for that', async () => {

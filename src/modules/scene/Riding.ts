@@ -6,6 +6,7 @@ import type { HangJumpVO } from '#data/scene/HangJumpVO';
 import type { MapPoint } from '#data/scene/points';
 import { ShadowConfig } from '#data/scene/ShadowConfig';
 import { Handler, stage } from '#engine';
+import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneEvent } from '#tables/SceneEvent';
 import { BodyAnimator } from '#ui/bodies/BodyAnimator';
@@ -39,8 +40,9 @@ export class Riding {
     DispatchManager.addEventListener(SceneEvent.JUMP_COMPLETE, this.onDownHorse, this);
   }
 
+  /** A boss may stand where a jump begins. The role would be carried off in mid-strike, and come back the long way. */
   stepCheckJump(actor: Avatar): void {
-    if (actor !== this.role || actor.driveState || actor.isJump || this.#isComing) return;
+    if (actor !== this.role || actor.driveState || actor.isJump || this.#isComing || GlobalFlags.bossFighting) return;
     const jump = this.#controller.jumps.jumpAt(GameData.roleVO.mX, GameData.roleVO.mY);
     if (jump) this.onRideHorse(jump);
   }

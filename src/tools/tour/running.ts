@@ -26,7 +26,7 @@ function running(kind: string, caller: object | null, method: Listener | null): 
 const handlers = (kind: string, table: PassTable<Handler>) =>
   table.values().flatMap(({ caller, listener }) => running(kind, caller, listener));
 
-function runningTimers(): Running[] {
+export function runningTimers(): Running[] {
   const { timeoutArr, intervalDic, countDownDic, SecondLoopDic } = TimerManager.instance;
   const ticker = FrameManager.getInstance();
   return [
@@ -40,7 +40,7 @@ function runningTimers(): Running[] {
   ];
 }
 
-function runningListeners(): Running[] {
+export function runningListeners(): Running[] {
   const commands = Connection.getInstance().dispatcher?.observers ?? [];
   return [
     ...[...DispatchManager._dictCommand].flatMap(([name, table]) => handlers(`event ${name}`, table)),

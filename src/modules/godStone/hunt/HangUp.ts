@@ -25,6 +25,8 @@ import { spawnPack } from './spawn';
 const BEHAVIOUR_MS = 200;
 const SEARCH_MS = 10;
 const AFTER_BOSS_MS = 100;
+/** A boss's death blow that still holds the camera after this was cut off by something, and is ended. */
+const LONGEST_STRIKE_MS = 8000;
 /** From so many cells off, a hang point counts as reached. */
 const NEAR = 3;
 /** How long the role takes from one point to the next while nobody sees it. */
@@ -57,6 +59,7 @@ export class HangUp {
 
   set fightBossState(isOn: boolean) {
     GlobalFlags.bossFighting = isOn;
+    this.#scope.stop('strike');
     if (!isOn) this.#scope.after(AFTER_BOSS_MS, () => this.checkPoint(), 'checkPoint');
   }
 
@@ -131,6 +134,7 @@ export class HangUp {
     if (!id || id !== GlobalFlags.currBossId) return;
     GlobalFlags.currBossId = '';
     if (mainMap()?.RSRole) this.fightBossState = false;
+    else this.#scope.after(LONGEST_STRIKE_MS, () => GameData.leadRole?.disposeAllMagic(), 'strike');
   }
 
   #takeChapter(): void {

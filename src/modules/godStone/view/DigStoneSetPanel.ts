@@ -141,10 +141,7 @@ export class DigStoneSetPanel extends DigStoneSetUI {
 
   #chooseQuality(row: QualityRow | undefined): void {
     if (!row) return;
-    const look = { color: '', stroke: 0, strokeColor: '' };
-    ItemConfig.colorName(look, row.quality);
-    const { color: labelColors, stroke: labelStroke, strokeColor: labelStrokeColor } = look;
-    Object.assign(this.cmbQuality, { label: qualityText(row), labelColors, labelStroke, labelStrokeColor });
+    Object.assign(this.cmbQuality, { label: qualityText(row), labelColors: ItemConfig.getQualityColor(row.quality) });
     changeDigSetting(DigSetting.quality, Number(row.quality));
   }
 

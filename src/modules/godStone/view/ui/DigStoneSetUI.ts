@@ -9,7 +9,15 @@ export class DigStoneSetUI extends layout(
   { width: 614, height: 742 },
   box('', { left: 10, right: 10, y: 8, height: 604 }, image('', look.inset)),
   label('', { text: '装备品质', x: 40, y: 38 }),
-  comboBox('cmbQuality', { ...look.comboBox, x: 198, y: 30, width: 376, itemWidth: 376, visibleNum: 9 }),
+  comboBox('cmbQuality', {
+    ...look.comboBox,
+    skin: 'godStone/combo_dark.png',
+    x: 198,
+    y: 30,
+    width: 376,
+    itemWidth: 376,
+    visibleNum: 9,
+  }),
   image('', { ...rule, y: 88 }),
 
   checkBox('chkPower', { ...tick, label: '装备战力提升时停止', x: 40, y: 110 }),
