@@ -35,6 +35,8 @@ const SLOW = { timeout: 120_000 };
 const NO_QUALITY = 10;
 /** The grown role wears a weapon of quality 3. */
 const WEAPON = { weak: 10111, strong: 10116 };
+/** The fight of no mode is one against a monster. */
+const NO_MODE = 1;
 
 const raise = DispatchManager.dispatchEventN;
 const screen = () => MainUIModule.getInstance().moduleUI!;
@@ -166,7 +168,7 @@ describe('digging automatically', SLOW, () => {
     digAutomatically();
     await moreDigs(player, 2);
 
-    raise(ModuleCommand.START_FIGHT, 70501, 1, 15);
+    raise(ModuleCommand.START_FIGHT, NO_MODE, 1, 15);
     await playUntil(() => GodStoneModule.getInstance().hangUp.isSimulated, 'the fight');
     await moreDigs(player, 2);
     expect([GlobalFlags.isTurnFight, monsters().length]).toEqual([true, 0]);
