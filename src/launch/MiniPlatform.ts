@@ -75,6 +75,8 @@ export interface ShareEntry {
 }
 
 interface LaunchOptions {
+  /** Where in the platform the game was started. */
+  location?: string;
   scene?: number | string;
   query?: Record<string, string>;
 }

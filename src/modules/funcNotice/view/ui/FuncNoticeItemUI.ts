@@ -1,4 +1,5 @@
-import { button, image, layout } from '#engine';
+import { button, data, image, layout } from '#engine';
+import type { XianZongVO } from '#proto';
 import { itemGridHBox } from '#ui/items/parts';
 import { mhtml } from '#ui/text/parts';
 
@@ -6,6 +7,7 @@ const wrapped = { fontSize: 20, valign: 'middle', wordWrap: true } as const;
 
 export class FuncNoticeItemUI extends layout(
   { width: 579, height: 93 },
+  data<XianZongVO>(),
   image('', { skin: 'common/img_itemBg.png', sizeGrid: '32,39,38,32', left: 0, right: 0, top: 0, bottom: 0 }),
   image('logo', { skin: 'funcNotice/70104.png', x: 3, centerY: 0 }),
   itemGridHBox('_list', { x: 338, y: 13, width: 104, height: 100, scaleX: 0.7, scaleY: 0.7, type: 2 }),

@@ -1,0 +1,75 @@
+import { MoneyType } from '#data/bag/MoneyType';
+import { MoneyUtil } from '#data/bag/MoneyUtil';
+import { BaseModule } from '#modules/base/BaseModule';
+import { showRewards } from '#modules/common/showRewards';
+import type { BlessGet_C, BlessMain_C, BlessVO, RechargeSuccess_C } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { RechargeType } from '#tables/Enumerations';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { DayState } from './DayState';
+import { ToadBlessing } from './view/ToadBlessing';
+
+/** The toad's blessing: a reward for each day that is signed, and a second one for those who have paid. */
+export class ToadBlessingModule extends BaseModule<ToadBlessing> {
+  /** The days as the server told them last, with what it has confirmed since. */
+  mainMesg: BlessMain_C | undefined;
+
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.BlessMain_C, this.onBlessMain_C);
+    this.addSocketListener(Cmd.BlessGet_C, this.onBlessGet_C);
+  }
+
+  protected override onInit(): void {
+    this.disposeOnClose = false;
+    this.UIResUrls = ['res/ui/toadBlessing.json', 'proto/ToadBless.proto'];
+  }
+
+  protected override onActive(): void {
+    this.moduleUI ??= new ToadBlessing(this);
+  }
+
+  protected override onOpen(): void {
+    this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onCheckRecharge);
+    this.sendSocketMessage({}, Cmd.BlessMain_S);
+  }
+
+  buy(day = this.mainMesg?.vos[0]): void {
+    if (day && this.mainMesg)
+      this.dispatch(ModuleCommand.RECHARGE_ASK, [RechargeType.TOAD_BLESS, day.id, this.mainMesg.price]);
+  }
+
+  sign(day: BlessVO): void {
+    const { id, condParm, statue, payMunCsm } = day;
+    if (statue === DayState.SIGNED && !this.mainMesg?.isBuy) this.buy(day);
+    else if (statue !== DayState.MISSED || MoneyUtil.moneyEnough(MoneyType.diamonds, payMunCsm)) {
+      this.sendOnce({ id, condParm }, Cmd.BlessGet_S, Cmd.BlessGet_C);
+    }
+  }
+
+  private onBlessMain_C(days: BlessMain_C): void {
+    this.mainMesg = days;
+    this.#showDays();
+  }
+
+  private onBlessGet_C({ id, condParm, statue }: BlessGet_C): void {
+    const day = this.mainMesg?.vos.find(one => one.id === id && one.condParm === condParm);
+    if (!day || day.statue === statue) return;
+    const gained = [
+      ...(day.statue === DayState.SIGNED ? [] : day.propRew1),
+      ...(this.mainMesg!.isBuy ? day.propRew2 : []),
+    ];
+    day.statue = statue;
+    this.#showDays();
+    showRewards(gained);
+  }
+
+  private onCheckRecharge({ type }: RechargeSuccess_C): void {
+    if (type !== RechargeType.TOAD_BLESS || !this.mainMesg) return;
+    this.mainMesg.isBuy = 1;
+    this.#showDays();
+  }
+
+  #showDays(): void {
+    if (this.moduleUI && this.mainMesg) this.moduleUI.dataSource = this.mainMesg;
+  }
+}

@@ -1,0 +1,64 @@
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { Handler, timers } from '#engine';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { MovieBone } from '#ui/animation/MovieBone';
+import { UIEffectManager } from '#ui/effects/UIEffectManager';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { DailyOnlineEnterUI } from './ui/DailyOnlineEnterUI';
+
+/** Before it flies in, the longest that this may take, and between two sways. */
+const PAUSE_MS = 3000;
+const SWAY_MS = 1200;
+const SWAY_DEGREES = 8;
+const EFFECT_BELOW = 130;
+
+/** The reward's icon on the main screen. It flies in, and then sways now and then. */
+export class DailyOnlineEnter extends DailyOnlineEnterUI {
+  readonly #flight = Object.assign(new MovieBone(), { mouseEnabled: false });
+
+  constructor() {
+    super();
+    this.on('click', this, () =>
+      DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_DAILY_ONLINE),
+    );
+    this.on('leave', this, this.#end);
+  }
+
+  show(): void {
+    if (this.onStage) return;
+    LayerManager.fix.addChild(this).visible = false;
+    timers.once(PAUSE_MS, this, this.#flyIn);
+  }
+
+  #flyIn(): void {
+    const flight = LayerManager.fix.addChild(this.#flight).move(this.x, this.y + EFFECT_BELOW);
+    flight.source = 'res/animation/fx_meirizaixianjiangli.skel';
+    flight.playEndCallBack = new Handler(this, this.#land);
+    flight.play(1);
+    timers.once(PAUSE_MS, this, this.#land);
+  }
+
+  #land(): void {
+    this.#end();
+    this.visible = true;
+    this.#sway();
+    timers.loop(PAUSE_MS, this, this.#sway);
+  }
+
+  #sway(): void {
+    UIEffectManager.getInstance().startRotationLeftRight(this.box, SWAY_DEGREES);
+    timers.once(SWAY_MS, this, this.#rest);
+  }
+
+  #rest(): void {
+    UIEffectManager.getInstance().stopRotationLeftRight(this.box);
+  }
+
+  #end(): void {
+    timers.clear(this);
+    this.#rest();
+    this.#flight.stop();
+    this.#flight.removeSelf();
+  }
+}

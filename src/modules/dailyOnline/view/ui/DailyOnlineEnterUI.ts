@@ -1,0 +1,14 @@
+import { image, layout } from '#engine';
+
+export class DailyOnlineEnterUI extends layout(
+  { width: 90, height: 90, x: 315, bottom: 501 },
+  image('box', {
+    skin: 'res/icon/funcIcon/70113.png',
+    x: 45,
+    y: 45,
+    width: 90,
+    height: 90,
+    anchorX: 0.5,
+    anchorY: 0.5,
+  }),
+) {}
