@@ -23,7 +23,7 @@ export function merged<T extends object>(parts: readonly T[]): T {
 }
 
 /** Every function is open, unless a feature says otherwise. */
-function openings(player: Player): Record<number, Opening> {
+export function openings(player: Player): Record<number, Opening> {
   const all: Record<string, Opening> = { ...ALL_OPEN };
   const said = player.server.features.flatMap(feature => Object.entries(feature.functions?.(player) ?? {}));
   for (const [id, opening] of said) {

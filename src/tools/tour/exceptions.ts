@@ -27,4 +27,6 @@ export const exceptions: readonly Exception[] = [
   { name: 'Welcome/panel', open: () => WelcomeModule.getInstance().show(), why: 'nothing shows it yet' },
   { id: 70718, situations: ['inviteMany'], why: 'pages hide the invitations, but for developers' },
   { id: 70501, noWindow: true, why: 'the adventure opens by its window id only' },
+  { id: 7011301, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
+  { id: 70113, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
 ];

@@ -1,5 +1,4 @@
-import { data } from '#engine';
-import { box, button, image, label, layout } from '#engine';
+import { box, button, data, image, label, layout } from '#engine';
 import type { BlessVO } from '#proto';
 import { look } from '#ui/controls/look';
 import { itemGridHBox } from '#ui/items/parts';

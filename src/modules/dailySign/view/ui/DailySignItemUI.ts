@@ -1,5 +1,4 @@
-import { data } from '#engine';
-import { image, label, layout } from '#engine';
+import { data, image, label, layout } from '#engine';
 import { look } from '#ui/controls/look';
 import { itemGridHBox } from '#ui/items/parts';
 

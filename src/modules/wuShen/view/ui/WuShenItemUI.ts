@@ -1,5 +1,4 @@
-import { data } from '#engine';
-import { layoutOf } from '#engine';
+import { data, layoutOf } from '#engine';
 import type { MissionVO } from '#proto';
 import { TaskRow } from '#ui/rewards/TaskRow';
 

@@ -1,5 +1,4 @@
-import { data } from '#engine';
-import { box, layout } from '#engine';
+import { box, data, layout } from '#engine';
 import type { PropsVO } from '#proto';
 import { rewardCell } from '#ui/rewards/parts';
 import type { TrackStep } from '../../xianTuRules';
