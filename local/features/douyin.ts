@@ -1,7 +1,6 @@
-import { DYFollowUpGet_S, DYFollowUpMain_S } from '#proto';
-import { Feature } from '#local/Feature';
-import { FunctionConst } from '#tables/FunctionConst';
+import type { Feature } from '#local/Feature';
 import { TaskList } from '#local/TaskList';
+import { FunctionConst } from '#tables/FunctionConst';
 
 const rew = '240004,100|230102,50|230103,2';
 const reward = new TaskList('douyin', [{ id: 1, counts: () => 1, need: 1, reward: rew }]);

@@ -1,17 +1,23 @@
 import { MoneyType } from '#data/bag/MoneyType';
-import { BlessGet_S, BlessMain_S } from '#proto';
-import { Feature } from '#local/Feature';
-import { Player } from '#local/Player';
-import { RechargeType } from '#tables/Enumerations';
+import type { Feature } from '#local/Feature';
 import { listOf, money } from '#local/goods';
+import type { Player } from '#local/Player';
+import { RechargeType } from '#tables/Enumerations';
 
 const PRICE = 30;
 const MAKE_UP = 20;
 const Day = { today: 0, signed: 1, allTaken: 2, missed: 3, ahead: 4 };
 
-const DAYS = ['230102,20', '240002,20000', '230201,10', '230103,2', '230205,5', '230202,3', '240004,100'].map((base, index) => {
-  return { id: 330301 + index, condParm: index + 1, base, extra: `240004,${100 + 50 * index}|230102,${30 + 10 * index}` };
-});
+const DAYS = ['230102,20', '240002,20000', '230201,10', '230103,2', '230205,5', '230202,3', '240004,100'].map(
+  (base, index) => {
+    return {
+      id: 330301 + index,
+      condParm: index + 1,
+      base,
+      extra: `240004,${100 + 50 * index}|230102,${30 + 10 * index}`,
+    };
+  },
+);
 
 /** A grown role is on its fourth day, and has missed the third. */
 function blessingOf(player: Player) {
@@ -19,7 +25,10 @@ function blessingOf(player: Player) {
   const sinceStart = player.clock.day - firstDay + (isGrown ? 3 : 0);
   const week = Math.floor(sinceStart / DAYS.length);
   const taken = isGrown && !week ? [Day.allTaken, Day.signed] : [];
-  return { today: sinceStart % DAYS.length, kept: player.store.part(`toadBlessing${week}`, () => ({ isBuy: 0, taken })) };
+  return {
+    today: sinceStart % DAYS.length,
+    kept: player.store.part(`toadBlessing${week}`, () => ({ isBuy: 0, taken })),
+  };
 }
 
 function stateOf(player: Player, index: number): number {
@@ -28,11 +37,20 @@ function stateOf(player: Player, index: number): number {
   return kept.taken[index] ?? (index < today ? Day.missed : Day.ahead);
 }
 
-const waits = (player: Player, state: number) => state === Day.today || (state === Day.signed && !!blessingOf(player).kept.isBuy);
+const waits = (player: Player, state: number) =>
+  state === Day.today || (state === Day.signed && !!blessingOf(player).kept.isBuy);
 
 /** The toad's blessing, week after week. */
 export const toadBlessing: Feature = {
-  tables: { allRecharge: DAYS.map(({ id }) => ({ id, name: '超级福利', rmb: PRICE, type: RechargeType.TOAD_BLESS, name0: '金蟾赐福' })) },
+  tables: {
+    allRecharge: DAYS.map(({ id }) => ({
+      id,
+      name: '超级福利',
+      rmb: PRICE,
+      type: RechargeType.TOAD_BLESS,
+      name0: '金蟾赐福',
+    })),
+  },
   pictures: [
     { name: 'welfareAct/jcsf.png', kind: 'caption', text: '金蟾赐福' },
     { name: 'welfareAct/btnBack.png', kind: 'back', width: 62, height: 62, states: 3 },
@@ -59,7 +77,14 @@ export const toadBlessing: Feature = {
     BlessMain_S(player) {
       const { today, kept } = blessingOf(player);
       const vos = DAYS.map(({ id, condParm, base, extra }, index) => {
-        return { id, condParm, propRew1: listOf(base), propRew2: listOf(extra), payMunCsm: MAKE_UP, statue: stateOf(player, index) };
+        return {
+          id,
+          condParm,
+          propRew1: listOf(base),
+          propRew2: listOf(extra),
+          payMunCsm: MAKE_UP,
+          statue: stateOf(player, index),
+        };
       });
       const time = player.clock.secondsUntil(player.clock.endOfDay()) + (DAYS.length - 1 - today) * 86_400;
       player.send('BlessMain_C', { vos, isBuy: kept.isBuy, price: PRICE, time });

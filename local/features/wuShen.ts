@@ -1,29 +1,35 @@
-import { Feature } from '#local/Feature';
-import { FunctionConst } from '#tables/FunctionConst';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { MissionType } from '#tables/Enumerations';
-import { Player } from '#local/Player';
-import { TaskList } from '#local/TaskList';
-import { WushenMissionChapterReward_S, WushenMissionMain_S, WushenMissionReward_S } from '#proto';
-import { goal } from '#local/samples/goals';
+import type { Feature } from '#local/Feature';
 import { listOf } from '#local/goods';
 import { newlyDone } from '#local/newlyDone';
-import { missionVO } from '#local/TaskList';
+import type { Player } from '#local/Player';
+import { goal } from '#local/samples/goals';
+import { missionVO, TaskList } from '#local/TaskList';
+import { MissionType } from '#tables/Enumerations';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 
 /** The last chapter waits for this day of the server. */
 const LAST_DAY = 40;
 
-const chapters = ['240004,100', '230103,5', '230202,5', '240004,300', '230205,20', '230206,1', '230401,1'].map((reward, index) => {
-  const [number, first] = [index + 1, 330700 + 10 * index];
-  const goals = [
-    goal(first, 'days', number, '230102,10', index ? undefined : 'claimed'),
-    goal(first + 1, 'dig', 80 * number, `230102,${10 * number}|240002,5000`, index ? undefined : 'done'),
-    goal(first + 2, 'spend', 500_000 * number, `230201,${5 * number}`, index ? undefined : 'done'),
-    goal(first + 3, 'win', 8 * number, `240004,${20 * number}`),
-    goal(first + 4, 'buy', 4 * number, `230103,${number}`),
-  ];
-  return { number, reward, goals, missions: new TaskList(`wuShen${number}`, goals), day: number === 7 ? LAST_DAY : 0 };
-});
+const chapters = ['240004,100', '230103,5', '230202,5', '240004,300', '230205,20', '230206,1', '230401,1'].map(
+  (reward, index) => {
+    const [number, first] = [index + 1, 330700 + 10 * index];
+    const goals = [
+      goal(first, 'days', number, '230102,10', index ? undefined : 'claimed'),
+      goal(first + 1, 'dig', 80 * number, `230102,${10 * number}|240002,5000`, index ? undefined : 'done'),
+      goal(first + 2, 'spend', 500_000 * number, `230201,${5 * number}`, index ? undefined : 'done'),
+      goal(first + 3, 'win', 8 * number, `240004,${20 * number}`),
+      goal(first + 4, 'buy', 4 * number, `230103,${number}`),
+    ];
+    return {
+      number,
+      reward,
+      goals,
+      missions: new TaskList(`wuShen${number}`, goals),
+      day: number === 7 ? LAST_DAY : 0,
+    };
+  },
+);
 type Chapter = (typeof chapters)[number];
 
 /** How many chapters have paid their reward. */
@@ -49,7 +55,14 @@ function sendChapter(player: Player, chapter: Chapter): void {
   const { number, missions, reward, day } = chapter;
   const state = { isOpen: chapter === openChapter(player), isReward: roadOf(player).passed >= number };
   const mlist = missions.of(player).map(task => missionVO(task, MissionType.M_WUSHEN));
-  player.send('WushenMissionMain_C', { chapter: number, maxChapter: chapters.length, day, ...state, mlist, rewards: listOf(reward) });
+  player.send('WushenMissionMain_C', {
+    chapter: number,
+    maxChapter: chapters.length,
+    day,
+    ...state,
+    mlist,
+    rewards: listOf(reward),
+  });
 }
 
 function tell(player: Player, tasks: Parameters<typeof missionVO>[0][]): void {
@@ -71,13 +84,27 @@ export const wuShen: Feature = {
   ],
   redPoints: {
     nodes: [{ id: 330700, parent: 43 }],
-    lit: player => [(openChapter(player).missions.canClaim(player) || isRewardDue(player, openChapter(player))) && 330700],
+    lit: player => [
+      (openChapter(player).missions.canClaim(player) || isRewardDue(player, openChapter(player))) && 330700,
+    ],
   },
-  refresh: player => tell(player, newlyDone(player, 'wuShen', openChapter(player).missions.of(player), FunctionConst.FUNCTION_WUSHEN)),
+  refresh: player =>
+    tell(player, newlyDone(player, 'wuShen', openChapter(player).missions.of(player), FunctionConst.FUNCTION_WUSHEN)),
   situations: {
-    wuShenDone: { about: 'All missions of the chapter are done', window: FunctionUIConst.UI_WU_SHEN, arrange: player => chapters[0]!.missions.setAll(player, 'done') },
-    wuShenLate: { about: 'The next chapter waits for its day', window: FunctionUIConst.UI_WU_SHEN, arrange: player => void (roadOf(player).passed = 5) },
-    wuShenNotice: { about: 'A mission has been finished', push: player => tell(player, chapters[0]!.missions.of(player).slice(1, 2)) },
+    wuShenDone: {
+      about: 'All missions of the chapter are done',
+      window: FunctionUIConst.UI_WU_SHEN,
+      arrange: player => chapters[0]!.missions.setAll(player, 'done'),
+    },
+    wuShenLate: {
+      about: 'The next chapter waits for its day',
+      window: FunctionUIConst.UI_WU_SHEN,
+      arrange: player => void (roadOf(player).passed = 5),
+    },
+    wuShenNotice: {
+      about: 'A mission has been finished',
+      push: player => tell(player, chapters[0]!.missions.of(player).slice(1, 2)),
+    },
   },
 
   answers: {

@@ -1,13 +1,11 @@
-import { Feature } from '#local/Feature';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { PackList } from '#local/PackList';
-import { Player } from '#local/Player';
-import { RechargeType } from '#tables/Enumerations';
-import { TaskList, TaskState } from '#local/TaskList';
-import { XianTuPackGet_S, XianTuPackMain_S, XianTuRewardGet_S, XianTuRewardMain_S, XianTuTaskGet_S, XianTuTaskMain_S } from '#proto';
-import { goal } from '#local/samples/goals';
+import type { Feature } from '#local/Feature';
 import { listOf } from '#local/goods';
-import { missionVO } from '#local/TaskList';
+import { PackList } from '#local/PackList';
+import type { Player } from '#local/Player';
+import { goal } from '#local/samples/goals';
+import { missionVO, TaskList, type TaskState } from '#local/TaskList';
+import { RechargeType } from '#tables/Enumerations';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 
 const PASS = { buyId: 330100, money: 68 };
 const POINTS = 243300;
@@ -31,34 +29,67 @@ const STEPS = ['230102,20', '240002,20000', '230201,10', '230103,3', '230202,5',
   const paid = `240004,${100 * (index + 1)}|${index < 5 ? '230203,10' : '230204,1'}`;
   return { id: index + 1, need: POINTS_A_TASK * (index + 1), counts: scoreOf, reward, paid };
 });
-const freeSteps = new TaskList('xianTuFree', STEPS.map(step => ({ ...step, atFirst: step.id === 1 ? ('claimed' as const) : undefined })));
-const paidSteps = new TaskList('xianTuPaid', STEPS.map(step => ({ ...step, reward: step.paid })));
+const freeSteps = new TaskList(
+  'xianTuFree',
+  STEPS.map(step => ({ ...step, atFirst: step.id === 1 ? ('claimed' as const) : undefined })),
+);
+const paidSteps = new TaskList(
+  'xianTuPaid',
+  STEPS.map(step => ({ ...step, reward: step.paid })),
+);
 
 const PACKS = [
   { id: 330111, name: '问道礼包', rmb: 6, discount: 600, goods: '240003,60|230102,60|240002,30000' },
   { id: 330112, name: '寻真礼包', rmb: 18, discount: 500, goods: '240003,180|230103,6|230201,20' },
   { id: 330113, name: '登仙礼包', rmb: 30, discount: 400, goods: '240003,300|230202,10|230205,10' },
 ];
-const packs = new PackList('xianTuPacks', PACKS.map(pack => ({ ...pack, quota: 1, daily: true })));
+const packs = new PackList(
+  'xianTuPacks',
+  PACKS.map(pack => ({ ...pack, quota: 1, daily: true })),
+);
 
 const PACK_BOUGHT = 'xianTu.bought';
 const gift = new TaskList('xianTuGift', [{ id: 1, counts: () => 1, need: 1, reward: '230102,10' }], { daily: true });
 const blessing = new TaskList('xianTuBlessing', [{ id: 1, counts: PACK_BOUGHT, need: 3, reward: '230206,1' }]);
 
 const passOf = (player: Player) => player.store.part('xianTuPass', () => ({ state: 0 }));
-const headOf = (player: Player) => ({ ...PASS, ...passOf(player), time: player.clock.secondsUntil(player.clock.endOfDay()) + (DAYS - 1) * 86_400 });
+const headOf = (player: Player) => ({
+  ...PASS,
+  ...passOf(player),
+  time: player.clock.secondsUntil(player.clock.endOfDay()) + (DAYS - 1) * 86_400,
+});
 const isClaimed = ({ state }: { state: TaskState }) => Number(state === 'claimed');
 
 /** The immortal path. Claimed tasks bring the points that lead along its track. */
 export const xianTu: Feature = {
   tables: {
     taskKu: taskRows.map(({ taskKu }) => taskKu),
-    virtualItem: [{ id: POINTS, name: '仙途积分', icon: 'footprint_jade', quality: 4, type: 1, typeDescribe: '货币', describe: '完成仙途任务所得。' }],
-    allRecharge: [{ id: PASS.buyId, name: '仙途通行令', rmb: PASS.money }, ...PACKS].map(({ id, name, rmb }) => ({ id, name, rmb, type: RechargeType.XIAN_TU, name0: '仙途' })),
+    virtualItem: [
+      {
+        id: POINTS,
+        name: '仙途积分',
+        icon: 'footprint_jade',
+        quality: 4,
+        type: 1,
+        typeDescribe: '货币',
+        describe: '完成仙途任务所得。',
+      },
+    ],
+    allRecharge: [{ id: PASS.buyId, name: '仙途通行令', rmb: PASS.money }, ...PACKS].map(({ id, name, rmb }) => ({
+      id,
+      name,
+      rmb,
+      type: RechargeType.XIAN_TU,
+      name0: '仙途',
+    })),
   },
   pictures: [
     { name: 'xianTu/img_title.png', kind: 'title', text: '仙 途' },
-    ...['奖励', '任务', '礼包'].map((text, index) => ({ name: `xianTu/lb${index + 1}.png`, kind: 'caption' as const, text })),
+    ...['奖励', '任务', '礼包'].map((text, index) => ({
+      name: `xianTu/lb${index + 1}.png`,
+      kind: 'caption' as const,
+      text,
+    })),
     { name: 'res/bg/img_xianTuBg2.png', kind: 'backdrop', place: 'peaks', time: 'dawn', width: 582, height: 230 },
     { name: 'res/bg/img_xianTuBg1.png', kind: 'backdrop', place: 'heaven', time: 'dusk', width: 582, height: 230 },
     { name: 'xianTu/img_desc.png', kind: 'fire', text: '解锁超值福利' },
@@ -79,7 +110,11 @@ export const xianTu: Feature = {
     ],
   },
   situations: {
-    xianTuPass: { about: 'The pass is bought', window: FunctionUIConst.UI_XIAN_TU, arrange: player => void (passOf(player).state = 1) },
+    xianTuPass: {
+      about: 'The pass is bought',
+      window: FunctionUIConst.UI_XIAN_TU,
+      arrange: player => void (passOf(player).state = 1),
+    },
   },
 
   offers: {
@@ -111,7 +146,8 @@ export const xianTu: Feature = {
       player.send('XianTuRewardGet_C', { id, type, reward: (type === FREE ? freeSteps : paidSteps).claim(player, id) });
     },
 
-    XianTuTaskMain_S: player => player.send('XianTuTaskMain_C', { ...headOf(player), mvos: tasks.of(player).map(task => missionVO(task)) }),
+    XianTuTaskMain_S: player =>
+      player.send('XianTuTaskMain_C', { ...headOf(player), mvos: tasks.of(player).map(task => missionVO(task)) }),
     XianTuTaskGet_S: (player, { id }) => player.send('XianTuTaskGet_C', { id, reward: tasks.claim(player, id) }),
 
     XianTuPackMain_S(player) {
@@ -124,7 +160,16 @@ export const xianTu: Feature = {
         state: isClaimed(total),
         buyNum: player.deeds.total(PACK_BOUGHT),
         needNum: total.need,
-        packs: packs.of(player).map(({ id, name, rmb, discount, goods, left }) => ({ id, name, rmb, discount, reward: listOf(goods), state: left ? 0 : 2 })),
+        packs: packs
+          .of(player)
+          .map(({ id, name, rmb, discount, goods, left }) => ({
+            id,
+            name,
+            rmb,
+            discount,
+            reward: listOf(goods),
+            state: left ? 0 : 2,
+          })),
       });
     },
 

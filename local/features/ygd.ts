@@ -1,17 +1,15 @@
 import { chase, twinkle } from '#local/art/effects';
 import { GOLD } from '#local/art/palette';
-import { Feature } from '#local/Feature';
-import { FunctionConst } from '#tables/FunctionConst';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { MissionType, RechargeType } from '#tables/Enumerations';
-import { PackList } from '#local/PackList';
-import { Player } from '#local/Player';
-import { TaskList } from '#local/TaskList';
-import { YinGuoDianPackFree_S, YinGuoDianPackMain_S, YinGuoDianTaskMain_S } from '#proto';
-import { goal } from '#local/samples/goals';
+import type { Feature } from '#local/Feature';
 import { listOf } from '#local/goods';
 import { newlyDone } from '#local/newlyDone';
-import { missionVO } from '#local/TaskList';
+import { PackList } from '#local/PackList';
+import type { Player } from '#local/Player';
+import { goal } from '#local/samples/goals';
+import { missionVO, TaskList } from '#local/TaskList';
+import { MissionType, RechargeType } from '#tables/Enumerations';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 
 const ROUNDS = 5;
 const DAYS_LEFT = 3;
@@ -28,10 +26,14 @@ const LAST_NEED = GOALS.at(-1)!.need;
 /** A round counts the digs that those before it have left over. */
 const rounds = Array.from({ length: ROUNDS }, (_, round) => {
   const counts = (player: Player) => Math.max(0, player.deeds.total('dug') - round * LAST_NEED);
-  return new TaskList(`ygdRound${round}`, GOALS.map(task => ({ ...task, counts, atFirst: round ? undefined : task.atFirst })));
+  return new TaskList(
+    `ygdRound${round}`,
+    GOALS.map(task => ({ ...task, counts, atFirst: round ? undefined : task.atFirst })),
+  );
 });
 
-const isOver = (player: Player, round: (typeof rounds)[number]) => round.of(player).every(({ state }) => state === 'claimed');
+const isOver = (player: Player, round: (typeof rounds)[number]) =>
+  round.of(player).every(({ state }) => state === 'claimed');
 const roundOf = (player: Player) => rounds.find(round => !isOver(player, round)) ?? rounds.at(-1)!;
 const timeOf = ({ clock }: Player) => clock.secondsUntil(clock.endOfDay()) + DAYS_LEFT * 86_400;
 
@@ -47,7 +49,13 @@ function sendTasks(player: Player): void {
   const round = roundOf(player);
   const way = { type: 1, text: '前往坊市', link: `2_${FunctionUIConst.UI_SHOP}` };
   const mvos = round.of(player).map(task => missionVO(task, MissionType.MISS_YGD));
-  player.send('YinGuoDianTaskMain_C', { time: timeOf(player), mvos, num1: rounds.indexOf(round) + 1, num2: ROUNDS, ...way });
+  player.send('YinGuoDianTaskMain_C', {
+    time: timeOf(player),
+    mvos,
+    num1: rounds.indexOf(round) + 1,
+    num2: ROUNDS,
+    ...way,
+  });
 }
 
 function tellOfDone(player: Player): void {
@@ -65,7 +73,16 @@ export const ygd: Feature = {
   },
   pictures: [
     { name: 'res/bg/img_ygdBg.jpg', place: 'stars', time: 'night', width: 720, height: 1560 },
-    { name: 'res/ui/ygd/img_task1.png', place: 'temple', time: 'night', text: '因果殿\n种因得果，砸石即得厚礼', shape: 'yin-yang', material: 'silver', width: 680, height: 220 },
+    {
+      name: 'res/ui/ygd/img_task1.png',
+      place: 'temple',
+      time: 'night',
+      text: '因果殿\n种因得果，砸石即得厚礼',
+      shape: 'yin-yang',
+      material: 'silver',
+      width: 680,
+      height: 220,
+    },
     { name: 'res/bg/img_ygdGetBg.png', kind: 'tooltip', width: 710, height: 174 },
     { name: 'res/bg/img_ygdGx.png', kind: 'title', text: '任务完成' },
     { name: 'ygd/lb1.png', kind: 'caption', text: '任务' },
@@ -83,13 +100,26 @@ export const ygd: Feature = {
   },
   redPoints: {
     nodes: [220001, 220002].map(id => ({ id, parent: 22 })),
-    lit: player => [roundOf(player).canClaim(player) && 220001, packs.of(player).some(({ rmb, left }) => !rmb && left) && 220002],
+    lit: player => [
+      roundOf(player).canClaim(player) && 220001,
+      packs.of(player).some(({ rmb, left }) => !rmb && left) && 220002,
+    ],
   },
   refresh: tellOfDone,
   situations: {
-    ygdNotice: { about: 'A mission of the hall has been finished', push: player => player.send('YinGuoDianPackCompleteTask_C', { mvos: missionVO(roundOf(player).of(player)[1]!) }) },
-    ygdAutomatic: { about: 'The hall hands out a reward by itself', push: player => player.send('YinGuoDianTaskAutomatic_C', { reward: player.grant('230102,10') }) },
-    ygdSoldOut: { about: 'No pack is left', window: FunctionUIConst.UI_YGD_DB, arrange: player => packs.sellOut(player) },
+    ygdNotice: {
+      about: 'A mission of the hall has been finished',
+      push: player => player.send('YinGuoDianPackCompleteTask_C', { mvos: missionVO(roundOf(player).of(player)[1]!) }),
+    },
+    ygdAutomatic: {
+      about: 'The hall hands out a reward by itself',
+      push: player => player.send('YinGuoDianTaskAutomatic_C', { reward: player.grant('230102,10') }),
+    },
+    ygdSoldOut: {
+      about: 'No pack is left',
+      window: FunctionUIConst.UI_YGD_DB,
+      arrange: player => packs.sellOut(player),
+    },
   },
 
   missionTypes: {
@@ -109,7 +139,17 @@ export const ygd: Feature = {
     YinGuoDianTaskMain_S: sendTasks,
 
     YinGuoDianPackMain_S(player) {
-      const list = packs.of(player).map(({ id, name, rmb, quota, bought, goods }) => ({ id, name, rmb, quota, type: rmb ? 2 : 1, num: bought, reward: listOf(goods) }));
+      const list = packs
+        .of(player)
+        .map(({ id, name, rmb, quota, bought, goods }) => ({
+          id,
+          name,
+          rmb,
+          quota,
+          type: rmb ? 2 : 1,
+          num: bought,
+          reward: listOf(goods),
+        }));
       player.send('YinGuoDianPackMain_C', { time: timeOf(player), packs: list });
     },
 

@@ -1,4 +1,4 @@
-import { TaskState } from '#local/TaskList';
+import type { TaskState } from '#local/TaskList';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 
 /** The guide that points at the stone. */

@@ -1,11 +1,13 @@
 import { swirl } from '#local/art/effects';
 import { GOLD } from '#local/art/palette';
-import { Feature } from '#local/Feature';
-import { NewHelpGet_S, NewHelpMain_S } from '#proto';
+import type { Feature } from '#local/Feature';
 import { TaskList } from '#local/TaskList';
 import { newHandContent, texts } from './articles';
 
-const readings = new TaskList('help', newHandContent.map(({ listId, rewardId }) => ({ id: listId, counts: () => 1, need: 1, reward: rewardId })));
+const readings = new TaskList(
+  'help',
+  newHandContent.map(({ listId, rewardId }) => ({ id: listId, counts: () => 1, need: 1, reward: rewardId })),
+);
 const photo = { kind: 'backdrop', width: 372, height: 170 } as const;
 
 /** The help articles. Reading one pays once. */
@@ -19,14 +21,33 @@ export const help: Feature = {
     { name: 'help/btn_jl.png', kind: 'charm', shape: 'present', material: 'cinnabar', text: '阅读奖励' },
     { name: 'help/btn_item.png', kind: 'row', width: 166, height: 45 },
     { ...photo, name: 'res/ui/help/dig.jpg', place: 'cave', time: 'day', shape: 'war-pick', material: 'gold' },
-    { ...photo, name: 'res/ui/help/stone.jpg', place: 'peaks', time: 'dusk', shape: 'crystal-growth', material: 'frost' },
-    { ...photo, name: 'res/ui/help/fight.jpg', place: 'battlefield', time: 'dusk', shape: 'crossed-swords', material: 'steel' },
+    {
+      ...photo,
+      name: 'res/ui/help/stone.jpg',
+      place: 'peaks',
+      time: 'dusk',
+      shape: 'crystal-growth',
+      material: 'frost',
+    },
+    {
+      ...photo,
+      name: 'res/ui/help/fight.jpg',
+      place: 'battlefield',
+      time: 'dusk',
+      shape: 'crossed-swords',
+      material: 'steel',
+    },
   ],
   movies: { 'res/animation/helpLight.json': () => ({ effect: swirl, size: [200, 200], tone: GOLD }) },
 
   answers: {
     NewHelpMain_S(player) {
-      player.send('NewHelpMain_C', { idList: readings.of(player).filter(({ state }) => state === 'claimed').map(({ id }) => id) });
+      player.send('NewHelpMain_C', {
+        idList: readings
+          .of(player)
+          .filter(({ state }) => state === 'claimed')
+          .map(({ id }) => id),
+      });
     },
 
     NewHelpGet_S(player, { listId }) {
