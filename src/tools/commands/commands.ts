@@ -8,6 +8,7 @@ import { showStatistics, stage } from '#engine';
 import { deployment } from '#launch/deployment';
 import { GameParams } from '#launch/GameParams';
 import { FuncIconModule } from '#modules/funcIcon/FuncIconModule';
+import { GodStoneModule } from '#modules/godStone/GodStoneModule';
 import { GuideManager } from '#modules/guide/GuideManager';
 import { WeatherModule } from '#modules/scene/WeatherModule';
 import { GlobalFlags } from '#tables/GlobalFlags';
@@ -106,6 +107,7 @@ const COMMANDS: readonly Row[] = [
       GameData.leadRole &&
       MagicManager.getInstance().onPlayMagicEffect({ player: GameData.leadRole, effId: LEVEL_UP_EFFECT }),
   ],
+  ['@@stop', () => GodStoneModule.getInstance().stopAll2()],
   ['@@mfilter', ({ rest }) => tintFighters(rest)],
   ['@@reload', () => location.reload()],
   [
