@@ -1,10 +1,10 @@
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
-/** The browser takes longer than anything else, so it sets out first. */
-class BrowserFirst extends BaseSequencer {
+/** The browser and the tour take longer than anything else, so they set out first. */
+class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
-    const place = ({ moduleId }: TestSpecification) => Number(!moduleId.includes('/browser/'));
+    const place = ({ moduleId }: TestSpecification) => Number(!/\/(browser|tour)\//.test(moduleId));
     return (await super.sort(files)).sort((a, b) => place(a) - place(b));
   }
 }
@@ -17,7 +17,7 @@ export default defineConfig({
     // Files share one engine: each test starts with a fresh stage, clock and singletons, so they need no process of their own.
     isolate: false,
     pool: 'threads',
-    sequence: { sequencer: BrowserFirst },
+    sequence: { sequencer: LongestFirst },
     // What has not changed is not translated again.
     experimental: { fsModuleCache: true },
     // Whatever opens the first window draws the pictures that all windows share.

@@ -160,16 +160,14 @@ export const xianTu: Feature = {
         state: isClaimed(total),
         buyNum: player.deeds.total(PACK_BOUGHT),
         needNum: total.need,
-        packs: packs
-          .of(player)
-          .map(({ id, name, rmb, discount, goods, left }) => ({
-            id,
-            name,
-            rmb,
-            discount,
-            reward: listOf(goods),
-            state: left ? 0 : 2,
-          })),
+        packs: packs.of(player).map(({ id, name, rmb, discount, goods, left }) => ({
+          id,
+          name,
+          rmb,
+          discount,
+          reward: listOf(goods),
+          state: left ? 0 : 2,
+        })),
       });
     },
 

@@ -139,17 +139,15 @@ export const ygd: Feature = {
     YinGuoDianTaskMain_S: sendTasks,
 
     YinGuoDianPackMain_S(player) {
-      const list = packs
-        .of(player)
-        .map(({ id, name, rmb, quota, bought, goods }) => ({
-          id,
-          name,
-          rmb,
-          quota,
-          type: rmb ? 2 : 1,
-          num: bought,
-          reward: listOf(goods),
-        }));
+      const list = packs.of(player).map(({ id, name, rmb, quota, bought, goods }) => ({
+        id,
+        name,
+        rmb,
+        quota,
+        type: rmb ? 2 : 1,
+        num: bought,
+        reward: listOf(goods),
+      }));
       player.send('YinGuoDianPackMain_C', { time: timeOf(player), packs: list });
     },
 

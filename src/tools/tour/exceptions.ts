@@ -1,4 +1,5 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { DouyinModule } from '#modules/douyin/DouyinModule';
 import { WelcomeModule } from '#modules/Welcome/WelcomeModule';
 import { ZdfsShenModule } from '#modules/zdfs/ZdfsShenModule';
 import { FunctionConst } from '#tables/FunctionConst';
@@ -27,6 +28,7 @@ export const exceptions: readonly Exception[] = [
   { name: 'Welcome/panel', open: () => WelcomeModule.getInstance().show(), why: 'nothing shows it yet' },
   { id: 70718, situations: ['inviteMany'], why: 'pages hide the invitations, but for developers' },
   { id: 70501, noWindow: true, why: 'the adventure opens by its window id only' },
+  { module: DouyinModule, why: 'is made on the platform with the sidebar only' },
   { id: 7011301, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
   { id: 70113, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
 ];

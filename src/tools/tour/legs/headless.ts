@@ -1,0 +1,52 @@
+import { test } from 'vitest';
+import { startHeadless } from '#engine/headless/headless';
+import { playGame } from '#local/headless';
+import { WindowRoutes } from '#modules/base/WindowRoutes';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { idleNames, Visit } from '../headless';
+import { allStops, type Stop, treatmentOf } from '../stops';
+
+const IDLE_MS = 10_000;
+/** The whole tour is long, so it is shared among test files that run side by side. A chosen few go in the first. */
+const LEGS = 5;
+
+const words = process.env.TOUR?.toLowerCase().split(/[\s,]+/);
+export const isWanted = (title: string) => !words || words.some(word => title.toLowerCase().includes(word));
+
+export const moduleFiles = import.meta.glob<Record<string, unknown>>('/src/modules/**/*Module.ts');
+
+/** "mail/MailWindowModule 7011001 UI_EMAIL" */
+function titleOf(stop: Stop): string {
+  if (typeof stop === 'string') return stop;
+  const { name } = WindowRoutes.getInstance().openerOf(stop)!.constructor;
+  const file = Object.keys(moduleFiles).find(path => path.endsWith(`/${name}.ts`));
+  const [constant = ''] = Object.entries({ ...FunctionUIConst, ...FunctionConst }).find(([, id]) => id === stop) ?? [];
+  return `${file?.slice('/src/modules/'.length, -'.ts'.length) ?? name} ${stop} ${constant}`;
+}
+
+/** Plays the game once, to learn which windows it has and what runs without them. */
+async function survey() {
+  const ends: (() => unknown)[] = [];
+  startHeadless();
+  try {
+    await playGame({ onEnd: end => ends.unshift(end) });
+    const idle = await idleNames(IDLE_MS);
+    return { idle, stops: allStops().map(stop => [titleOf(stop), stop] as const) };
+  } finally {
+    for (const end of ends) await end();
+  }
+}
+
+/** Declares a test for each window of one leg, counted from 1. */
+export async function walkLeg(leg: number): Promise<void> {
+  if (words && leg > 1) return test.skip('the chosen windows are in the first leg');
+  const { idle, stops } = await survey();
+  const wanted = stops.filter(([title], index) => (words ? isWanted(title) : index % LEGS === leg - 1));
+  if (!wanted.length)
+    throw new Error(`No window goes by ${words}. There are:\n${stops.map(([title]) => title).join('\n')}`);
+  test.each(wanted)('%s', { timeout: 60_000 }, async (_, stop) => {
+    await playGame({ situations: treatmentOf(stop).situations });
+    await new Visit(stop, idle).run();
+  });
+}

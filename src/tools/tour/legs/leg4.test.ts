@@ -1,0 +1,3 @@
+import { walkLeg } from './headless';
+
+await walkLeg(4);
