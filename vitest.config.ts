@@ -20,9 +20,9 @@ export default defineConfig({
     sequence: { sequencer: LongestFirst },
     // What has not changed is not translated again.
     experimental: { fsModuleCache: true },
-    // Whatever opens the first window draws the pictures that all windows share.
-    testTimeout: 20_000,
-    hookTimeout: 20_000,
+    // Whichever test comes first in a thread loads the whole game and draws the pictures that all windows share.
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
     // PixiJS in one file loads ten times faster than in six hundred.
     deps: {
       optimizer: {

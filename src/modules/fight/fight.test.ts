@@ -94,7 +94,7 @@ test('a request is sent once, until it is answered, refused or given up', async 
   expect(send).toHaveBeenCalledTimes(2);
 });
 
-test.each([1, 2])('three battles with everything play to one result, at speed %i', { timeout: LONG }, async speed => {
+test.each([1, 2])('three battles with everything play to one result, at speed %i', async speed => {
   const { player } = await playGame();
   Object.assign(SettingManager, { playSpeed: speed, fightDetail: true });
   const events = heard(CLEAR_FIGHT_SCENE, OPEN_VICTORY, ModuleCommand.TURN_FIGHT_CHANGE);
@@ -223,7 +223,7 @@ test('a recording plays its own skills at speed 1, again and again, and has no r
   expect([skills, results, SettingManager.getTime(100)]).toEqual([[3011, 3011], [], 50]);
 });
 
-test('an attack that never ends is reported, and the fight goes on', { timeout: LONG }, async () => {
+test('an attack that never ends is reported, and the fight goes on', async () => {
   const { player } = await playGame();
   vi.spyOn(MagicManager.getInstance(), 'toResponseAttack').mockImplementation(() => {});
   raise(REPLAY_FIGHT, stalemate(player, 1));

@@ -20,7 +20,7 @@ async function moduleIn(path: string): Promise<{ getInstance(): BaseModule } | u
   return type?.prototype instanceof BaseModule ? type : undefined;
 }
 
-test('every module with window ids is made at the start, or known to be made later', { timeout: 120_000 }, async () => {
+test('every module with window ids is made at the start, or known to be made later', async () => {
   await playGame();
   makeLateModules();
   const routes = WindowRoutes.getInstance();
@@ -31,7 +31,7 @@ test('every module with window ids is made at the start, or known to be made lat
   expect(names, 'Add them to src/game/modules.ts, or as `module` to src/tools/tour/exceptions.ts').toEqual([]);
 });
 
-test('every layout loads', { timeout: 120_000 }, async () => {
+test('every layout loads', async () => {
   const paths = Object.keys(layoutFiles).filter(isWanted);
   const faults = paths.map(path =>
     layoutFiles[path]!().then(

@@ -45,7 +45,7 @@ export async function walkLeg(leg: number): Promise<void> {
   const wanted = stops.filter(([title], index) => (words ? isWanted(title) : index % LEGS === leg - 1));
   if (!wanted.length)
     throw new Error(`No window goes by ${words}. There are:\n${stops.map(([title]) => title).join('\n')}`);
-  test.each(wanted)('%s', { timeout: 60_000 }, async (_, stop) => {
+  test.each(wanted)('%s', async (_, stop) => {
     await playGame({ situations: treatmentOf(stop).situations });
     await new Visit(stop, idle).run();
   });
