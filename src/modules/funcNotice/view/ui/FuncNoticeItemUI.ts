@@ -14,7 +14,6 @@ export class FuncNoticeItemUI extends layout(
   image('ylq', { skin: 'common/img_hasGet.png', x: 427, centerY: 0, visible: false }),
   button('btn_get', {
     skin: 'common/btn_3.png',
-    stateNum: 1,
     x: 433,
     y: 24,
     label: '领 取',

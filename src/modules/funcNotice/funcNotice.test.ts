@@ -1,0 +1,22 @@
+import { beforeEach, expect, test } from 'vitest';
+import { click } from '#engine/headless/headless';
+import { enterWorld } from '#local/headless';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { RewardState } from '#ui/rewards/RewardState';
+import { openWindow, settle, startModules, takeRewards } from '../base/headless';
+import { FuncNoticeModule } from './FuncNoticeModule';
+
+beforeEach(startModules);
+
+test('a claimed preview goes behind those that are still locked', async () => {
+  await enterWorld(FuncNoticeModule);
+  openWindow(FunctionUIConst.UI_NOTICE);
+  await settle();
+  const list = FuncNoticeModule.getInstance().moduleUI!.panelView._list;
+  const first = list.array[0]!;
+  click(list.cellAt(0)!.btn_get);
+  expect(await takeRewards()).toContain(`${first.reward[0]!.templateId} x${first.reward[0]!.count}`);
+  const states = list.array.map(preview => preview!.state);
+  expect(first.state).toBe(RewardState.CLAIMED);
+  expect(list.array.indexOf(first)).toBeGreaterThan(states.lastIndexOf(RewardState.LOCKED));
+});
