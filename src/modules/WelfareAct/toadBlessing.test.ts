@@ -1,19 +1,16 @@
 import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '#data/GameData';
 import { click } from '#engine/headless/headless';
-import { enterWorld } from '#local/headless';
+import { playGame } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { openWindow, settle, startModules, takeRewards } from '../base/headless';
-import { RechargeModule } from '../recharge/RechargeModule';
+import { openWindow, settle, takeRewards } from '../base/headless';
 import { ToadBlessingModule } from './ToadBlessingModule';
-import { WelfareActWindowModule } from './WelfareActWindowModule';
 
 const view = () => ToadBlessingModule.getInstance().moduleUI!;
 const day = (number: number) => view().list.cellAt(number - 1)!;
 
 beforeEach(async () => {
-  startModules();
-  await enterWorld(WelfareActWindowModule, RechargeModule);
+  await playGame();
   openWindow(FunctionUIConst.UI_TOAD_BLESS);
   await settle();
 });

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { click } from '#engine/headless/headless';
-import { enterWorldIn, push } from '#local/headless';
+import { enterWorldIn, playGame, push } from '#local/headless';
 import { MissionStatus, MissionType } from '#tables/Enumerations';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
@@ -15,7 +15,7 @@ const view = () => WuShenModule.getInstance().moduleUI!;
 const notice = () => LayerManager.top.children.find(node => node instanceof MissionNotice);
 
 async function open(...situations: string[]): Promise<void> {
-  await enterWorldIn(situations, WuShenModule);
+  await playGame({ situations });
   openWindow(FunctionUIConst.UI_WU_SHEN);
   await settle();
 }

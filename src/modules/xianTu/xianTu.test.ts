@@ -58,6 +58,7 @@ test('three packs earn the blessing, and the free gift is shown also when the wi
     await settle(2000);
     expect(await takeRewards()).toContain(`240003 x${rmb * 10}`);
   }
+  await settle();
   click(view().cellTotal.btn_claim);
   expect(await takeRewards()).toEqual(['230206 x1']);
 
