@@ -15,6 +15,7 @@ const benches: Record<string, () => Promise<{ run(): Promise<BenchRow[]> }>> = {
   movies: () => import('./bench/movies'),
   scene: () => import('./bench/scene'),
   magic: () => import('./bench/magic'),
+  forge: () => import('./bench/forge'),
   hud: () => import('./bench/hud'),
   idle: () => import('./bench/idle'),
   paths: () => import('./bench/paths'),
