@@ -17,7 +17,7 @@ import { TileUtil } from '#world/paths/TileUtil';
 import { Facing } from '#world/scene/GameScene';
 import { SceneController } from '#world/scene/SceneController';
 import type { GodStoneModule } from '../GodStoneModule';
-import { driveHeroes } from './driveHeroes';
+import { driveHeroes, restHeroes } from './driveHeroes';
 import { driveMonsters } from './driveMonsters';
 import { actorOf, mainMap } from './mainScene';
 import { spawnPack } from './spawn';
@@ -80,6 +80,7 @@ export class HangUp {
 
   stop(): void {
     this.#stopRole();
+    restHeroes();
     this.monsterList.clear();
     Object.assign(GlobalFlags, { diging: false, currBossId: '', bossFighting: false });
     this.module.dispatch(SceneEvent.BOSS_KILL_COMPLETE);

@@ -86,3 +86,8 @@ export function driveHeroes(): void {
       drive(hero, hero.liveVO);
   }
 }
+
+/** None waits for its turn any more. */
+export function restHeroes(): void {
+  for (const hero of heroes()) if (hero instanceof BattlePet) hero.remvoeDelayAttack();
+}
