@@ -56,6 +56,8 @@ async function count(): Promise<Counts> {
   await passUntil(() => !GlobalFlags.diging && !hunt.decisions.hasPieces);
   raise(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
   hunt.stopAll();
+  // A long line of the chat scrolls, and one with an emoticon plays it.
+  raise(ModuleCommand.ADD_CHAT_INFO, '');
   SceneController.getInstance().stopHangClearMonsterDrops();
   for (let passed = 0; passed < 60_000; passed += LEAP_MS) {
     await passFrame(LEAP_MS);
