@@ -67,3 +67,5 @@ export { funcNotice } from './funcNotice';
 export { douyin } from './douyin';
 export { wuShen } from './wuShen';
 export { help } from './help/help';
+export { zhuanSuGift } from './zhuanSuGift/zhuanSuGift';
+export { qianLongGift } from './qianLongGift/qianLongGift';

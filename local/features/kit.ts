@@ -67,14 +67,19 @@ const halo: Effect = (ink, { width, height, time }) => {
   spark(ink, width - 14 - time * (width - 28), height - 14, 10, GOLD.light);
 };
 
-const plates = GRADES.flatMap((text, index): FrameRequest[] => [
-  { name: `res/ui/daolv/img_typeBg${index + 1}.png`, width: 56, height: 208, paint: namePlate(index + 1) },
-  { name: `res/ui/daolv/img_type${index + 1}.png`, width: 56, height: 56, text, paint: gradeTag(index + 1) },
-]);
+/** The plate and the tag of each quality, by the beginnings of their names. */
+export const namePlates = (plate: string, tag: string) =>
+  GRADES.flatMap((text, index): FrameRequest[] => [
+    { name: `${plate}${index + 1}.png`, width: 56, height: 208, paint: namePlate(index + 1) },
+    { name: `${tag}${index + 1}.png`, width: 56, height: 56, text, paint: gradeTag(index + 1) },
+  ]);
 
 /** The pictures of the parts that many windows share. */
 export const kit: Feature = {
-  pictures: [...plates, { name: 'common/1.png', width: 138, height: 68, paint: trail }],
+  pictures: [
+    ...namePlates('res/ui/daolv/img_typeBg', 'res/ui/daolv/img_type'),
+    { name: 'common/1.png', width: 138, height: 68, paint: trail },
+  ],
   movies: {
     'res/animation/petName*.json': () => ({ effect: risingSparks, size: [84, 220] }),
     'res/animation/btnChangeEff.json': () => ({ effect: halo, size: [172, 82] }),

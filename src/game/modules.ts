@@ -52,3 +52,8 @@ export { HelpModule } from '#modules/help/HelpModule';
 export { FuncNoticeModule } from '#modules/funcNotice/FuncNoticeModule';
 export { DouyinModule } from '#modules/douyin/DouyinModule';
 export { WuShenModule } from '#modules/wuShen/WuShenModule';
+export { PetWindowModule } from '#modules/pet/PetWindowModule';
+export { PetUpgradeModule } from '#modules/pet/PetUpgradeModule';
+export { PetClearModule } from '#modules/pet/PetClearModule';
+export { ZhuanSuGiftModule } from '#modules/zhuanSuGift/ZhuanSuGiftModule';
+export { QianLongGiftModule } from '#modules/qianLongGift/QianLongGiftModule';

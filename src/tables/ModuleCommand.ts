@@ -72,6 +72,7 @@ export interface EventArguments {
   [ModuleCommand.RECHARGE_SUCCESS]: [purchase: RechargeSuccess_C];
   [ModuleCommand.OPEN_RECHARGE_TIPS]: [];
   [ModuleCommand.CHECK_LIMIT_GIFT]: [type: number];
+  [ModuleCommand.CHECK_ZHUAN_SU_GIFT]: [type: number, petId: number];
   [ModuleCommand.AN_QI_LEVEL_UP]: [weapon: HiddenWeaponMainVO];
   [ModuleCommand.AN_QI_DRAG_EVENT]: [dragged?: HiddenWeaponMainVO];
   [ModuleCommand.AN_QI_OPEN_GRID]: [type: number, grid: number, price: number];

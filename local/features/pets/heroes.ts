@@ -1,4 +1,5 @@
 import type { Person } from '#local/art/people/Person';
+import { WHOLE } from '#local/power';
 
 interface Hero {
   name: string;
@@ -59,7 +60,7 @@ export const bodies = Object.fromEntries(
 );
 
 /** Each hero has a skill that grows with him. */
-export const skill = HEROES.flatMap(({ skill: name, desc, quality }, index) =>
+const skill = HEROES.flatMap(({ skill: name, desc, quality }, index) =>
   Array.from({ length: SKILL_LEVELS }, (_, step) => ({
     id: FIRST_SKILL + index,
     level: step + 1,
@@ -78,7 +79,7 @@ export const skill = HEROES.flatMap(({ skill: name, desc, quality }, index) =>
   })),
 );
 
-const QUALITIES = [
+export const QUALITIES = [
   { quality: 3, qualityName: '江湖', weight: 55 },
   { quality: 4, qualityName: '名门', weight: 30 },
   { quality: 5, qualityName: '宗师', weight: 11 },
@@ -87,24 +88,42 @@ const QUALITIES = [
 ];
 const idsOf = (wanted: number) => pet.filter(({ quality }) => quality === wanted).map(({ uId }) => uId);
 
-const EXTRA_ATTRIBUTES = ['gongJiPer', 'fangYuPer', 'hpMaxPer', 'baoJi', 'lianJi', 'shanBi', 'fanJi', 'xiXue'];
+export const EXTRA_ATTRIBUTES = ['gongJiPer', 'fangYuPer', 'hpMaxPer', 'baoJi', 'lianJi', 'shanBi', 'fanJi', 'xiXue'];
+const EXTRA_GROWTH = 2000;
 
-export const skillGuaJi = pet.map(({ skillId: id }) => {
+export const extraValue = (quality: number, level: number) =>
+  (50 * (quality - 2) * (WHOLE + EXTRA_GROWTH * (level - 1))) / WHOLE;
+
+/** What a hero adds to the role, wherever he stands. */
+export function baseAttributes(quality: number, level: number, star: number) {
+  const share = 10 * (quality - 2) + 10 * star + 2 * (level - 1);
+  return { gongJiPer: share, fangYuPer: share, hpMaxPer: share };
+}
+
+/** How many cards are dealt, and after how many the two guarantees bring a hero of their quality. */
+export const CALL = { cards: 3, untilTarget: 3, untilGuarantee: 20, quality: 6 };
+
+export const callCost = (quality: number) => `230103,${(quality - 2) ** 2}`;
+
+/** The item that stands for a hero among rewards. */
+export const itemOf = (tid: number) => FIRST_ITEM + tid - FIRST_ID;
+
+const skillGuaJi = pet.map(({ skillId: id }) => {
   return { id, odds: 10000, castType: 1, range: 3, number: 1, cd: 2000, gcd: 1000 };
 });
 
 export const petBase = [
-  { resetExtAttrStar: 1, returnPer: 8000, extAttrMax: 10, xlConsume: '230205,1', lockConsume: '240003,20' },
+  { resetExtAttrStar: 1, returnPer: 8000, extAttrMax: 10, xlConsume: '230205,1', lockConsume: '240004,20' },
 ];
 
 /** What it takes to win them. */
 export const petCall = [
   {
-    callConsume: QUALITIES.map(({ quality }) => `${quality},230103,${(quality - 2) ** 2}`).join('|'),
+    callConsume: QUALITIES.map(({ quality }) => `${quality},${callCost(quality)}`).join('|'),
     petGuarantee: idsOf(6).join('|'),
     petGuarantee2: idsOf(7).join('|'),
     refreshConsume: '230103,1',
-    refreshGuarantee: '30|6',
+    refreshGuarantee: `${CALL.untilTarget}|${CALL.quality}`,
     petRefresh: QUALITIES.map(({ quality, weight }) => `${quality},${weight}`).join('|'),
     adRefreshNumber: 3,
   },
@@ -118,24 +137,24 @@ export const petAtt = QUALITIES.map(({ quality, qualityName }) => ({
   resettingConsume: 50 * (quality - 2),
   assistSkill: 1000 + 500 * (quality - 3),
   assistExtraAtt: 3000,
-  fightAtt: `gongJi,${100 * quality}|hpMax,${1000 * quality}`,
+  fightAtt: Object.entries(baseAttributes(quality, 1, 0)).join('|'),
 }));
 
 /** What each level takes. */
 export const petLv = Array.from({ length: LEVELS }, (_, index) => ({
   star: index + 1,
-  propstring: `230203,${2 + Math.floor(index / 2)}`,
+  propstring: index + 1 < LEVELS ? `230203,${4 + 4 * Math.floor(index / 5)}` : '',
   skillLv: 1 + Math.floor(index / LEVELS_PER_SKILL_LEVEL),
 }));
 
-export const petExtraAtt = EXTRA_ATTRIBUTES.map(extraAttKey => ({
+const petExtraAtt = EXTRA_ATTRIBUTES.map(extraAttKey => ({
   extraAttKey,
-  extraAtt: QUALITIES.map(({ quality }) => `${quality},${100 * (quality - 2)}`).join('|'),
-  extraAttUp: 2000,
+  extraAtt: QUALITIES.map(({ quality }) => `${quality},${extraValue(quality, 1)}`).join('|'),
+  extraAttUp: EXTRA_GROWTH,
 }));
 
 /** Closed cells for heroes. */
-export const petBackpack = Array.from({ length: 50 }, (_, index) => ({ gridNumber: 51 + index, unlockPrice: 20 }));
+const petBackpack = Array.from({ length: 50 }, (_, index) => ({ gridNumber: 51 + index, unlockPrice: 20 }));
 
 /** Heroes as rewards. */
 export const virtualItem = HEROES.map(({ name, quality, desc, skill: art }, index) => ({
@@ -149,3 +168,16 @@ export const virtualItem = HEROES.map(({ name, quality, desc, skill: art }, inde
   parameter: `${pet[index]!.uId}`,
   describe: `愿与你同行的侠客，擅使${art}：${desc.replace('{0}', `${60 + 20 * quality}`)}`,
 }));
+
+export const tables = {
+  pet,
+  skill,
+  skillGuaJi,
+  petBase,
+  petCall,
+  petAtt,
+  petLv,
+  petExtraAtt,
+  petBackpack,
+  virtualItem,
+};

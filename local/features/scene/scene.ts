@@ -10,7 +10,7 @@ import { sceneArt } from './sceneArt';
 /** Functions whose icon shows only while its countdown runs. */
 function countdowns({ today, clock }: Player) {
   const opening = today.part('countdowns', () => ({ until: clock.now + DAY }));
-  return { [FunctionConst.FUNCTION_LIMIT_GIFT]: opening, [FunctionConst.FUNCTION_XIA_KE_GIFT]: opening };
+  return { [FunctionConst.FUNCTION_LIMIT_GIFT]: opening };
 }
 
 /** The role's entrance into the scene. What happens there is the client's affair. */

@@ -40,6 +40,7 @@ export const artwork: Artwork = {
       img_logo7: 'triple-scratches_thunder',
       img_logo8: 'heart-drop_blood',
       img_logo9: 'gourd_amethyst',
+      img_logo10: 'swordman_jade',
     }).map(logo => ({ ...logo, kind: 'icon' as const })),
     ...realmPictures.map(word => ({ ...word, name: word.name.replace('res/icon/realm', 'res/ui/tianFu') })),
   ],

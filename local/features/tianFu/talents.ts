@@ -41,6 +41,10 @@ const right = RIGHT_STAGES.map((hLevel, row): TalentRow => {
 /** It opens the second place for a treasure. */
 export const TREASURE_TALENT = 202;
 
-export const userTalent = [...left, ...right].map(talent =>
-  talent.uid === TREASURE_TALENT ? { ...talent, parm: '', effectText: '法宝位+1', iconId: 9 } : talent,
-);
+/** They open the two slots of assisting heroes. */
+export const ASSIST_TALENTS = [205, 206];
+
+export const userTalent = [...left, ...right].map(talent => {
+  if (talent.uid === TREASURE_TALENT) return { ...talent, parm: '', effectText: '法宝位+1', iconId: 9 };
+  return ASSIST_TALENTS.includes(talent.uid) ? { ...talent, parm: '', effectText: '协战位+1', iconId: 10 } : talent;
+});

@@ -13,7 +13,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
 import { giveCard } from '../monthCard/cards';
 import { artwork } from './pictures';
-import { TALENT_MATERIAL, TREASURE_TALENT, userTalent } from './talents';
+import { ASSIST_TALENTS, TALENT_MATERIAL, TREASURE_TALENT, userTalent } from './talents';
 
 const { QI_BLOOD, COIN } = ClientConst;
 const LINES = [1, 2];
@@ -57,6 +57,8 @@ export const tianFu: Feature = {
     userTalentBase: [{ oddsUp: 500 }],
     openFunction: [
       { id: FunctionConst.FUNCTION_FABAO_POS2, remarks: '法宝位', type: TALENT, parameter: TREASURE_TALENT },
+      { id: FunctionConst.FUNCTION_PET_TOGETHER, remarks: '协战一', type: TALENT, parameter: ASSIST_TALENTS[0] },
+      { id: FunctionConst.FUNCTION_PET_TOGETHER2, remarks: '协战二', type: TALENT, parameter: ASSIST_TALENTS[1] },
     ],
     itemGet,
   },

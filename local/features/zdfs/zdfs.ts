@@ -57,8 +57,8 @@ export const zdfs: Feature = {
   attributes: ({ role }) => PATHS[role.zdType] ?? {},
 
   entrance(player) {
-    const { petVO: fightPet, horse, horseTid, lingZhenLv } = companyOf(player);
-    return { fightPet, horse, horseTid, lingZhenLv };
+    const { horse, horseTid, lingZhenLv } = companyOf(player);
+    return { horse, horseTid, lingZhenLv };
   },
   outfit(player) {
     const { fabao, arcanes } = companyOf(player);

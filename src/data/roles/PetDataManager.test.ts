@@ -29,8 +29,11 @@ const tables = {
       petRefresh: '3,60|5,30|4,10',
     },
   ],
-  petAtt: [{ quality: 5, qualityName: '绝世', upConsumeRise: 5000, fightAtt: 'gongJi,7' }],
-  petLv: [10, 20, 30].map((count, index) => ({ star: index + 1, propstring: `12,${count}`, skillLv: 1 })),
+  petAtt: [
+    { quality: 4, upConsumeRise: 1000 },
+    { quality: 5, qualityName: '绝世', upConsumeRise: 5000, fightAtt: 'gongJi,7' },
+  ],
+  petLv: [10, 20, 30, 50].map((count, index) => ({ star: index + 1, propstring: `12,${count}`, skillLv: 1 })),
   petBackpack: [{ gridNumber: 51, unlockPrice: 20 }],
 };
 
@@ -59,6 +62,8 @@ test('knows the templates and what their qualities and levels mean', () => {
   expect([pets.getQualityName(5), pets.getQualityName(6)]).toEqual(['绝世', '未知']);
   expect(pets.getPetQuality(5)!.fightAttibuteVOs).toEqual([{ key: 'gongJi', value: '7' }]);
   expect([1, 4].map(level => pets.getAllPetLevelMode(level, 5).needNum)).toEqual([0, 90]);
+  expect([4, 5].map(level => pets.getLevelCost(level, 4)?.needNum)).toEqual([55, undefined]);
+  expect(pets.getAllPetLevelMode(5, 4).needNum).toBe(121);
   expect([pets.getPetBagUnlockPrice(51), pets.getPetBagUnlockPrice(1)]).toEqual([20, undefined]);
 
   const copy = pets.getNewPetMode(2)!;
@@ -86,9 +91,9 @@ test('reads the rules of the summon', () => {
 });
 
 test('lists those in battle first, then by quality, level and stars; unknown ones too', () => {
-  GameData.battlePetIds = ['c', 'a'];
+  GameData.battlePet = hero('c', 1, { help: [{ grid: 2, helpPetId: 'a', helpPetTid: 1 }] });
   load(hero('a', 1), hero('b', 2, { isEffect: true }), hero('c', 1), hero('d', 99), hero('e', 1, { level: 9 }));
-  expect(lists()).toBe('ca b caed bcaed');
+  expect([lists(), pets.getPetInfo('a')!.mindex]).toEqual(['ca b caed bcaed', 2]);
   expect(DebugLog.getInstance().channels.get('warn')).toEqual(['不存在的侠客配置 99']);
 
   const cells = pets.getPetItemVOs();
@@ -113,7 +118,7 @@ test('one hero of each template counts', () => {
 });
 
 test('heroes take, change and leave battle slots', () => {
-  GameData.battlePetIds = ['a', 'b'];
+  GameData.battlePet = hero('a', 1, { help: [{ grid: 0, helpPetId: 'b', helpPetTid: 1 }] });
   load(hero('a', 1, { state: 1 }), hero('b', 1), hero('c', 1));
   const states = () => pets.topProvider.map(({ id, mindex, state }) => `${id}${mindex}${state}`).join(' ');
 

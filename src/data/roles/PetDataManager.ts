@@ -25,6 +25,14 @@ export class PetDataManager extends PetTables {
     return single(PetDataManager);
   }
 
+  /** Where a hero stands in the squad: 0 leads it, 1 and 2 assist. */
+  static slotOf(id: string): number | undefined {
+    const squad = GameData.battlePet;
+    if (squad?.id === id) return 0;
+    const entry = squad?.help.find(({ helpPetId }) => helpPetId === id);
+    return entry && (entry.grid || 1);
+  }
+
   /** What the server last said of all heroes. */
   petMain: PetMain_C | undefined;
   readonly petInfoDic = new Map<string, PetInfo>();
@@ -46,6 +54,12 @@ export class PetDataManager extends PetTables {
   initPetBag(petMain: PetMain_C): void {
     this.petMain = petMain;
     this.allPetList = petMain.list.map(info => this.#enrol(info));
+    this.readSlots();
+  }
+
+  /** Takes from the squad who stands where. */
+  readSlots(): void {
+    for (const pet of this.allPetList) pet.mindex = PetDataManager.slotOf(pet.id) ?? NO_SLOT;
     this.sortPetBag();
   }
 
@@ -108,8 +122,7 @@ export class PetDataManager extends PetTables {
 
   #enrol(info: PetInfoVO): PetInfo {
     const quality = this.findNamed(info.tid)?.quality ?? 0;
-    const slot = GameData.battlePetIds.indexOf(info.id);
-    const pet = Object.assign(info, { quality, mindex: slot < 0 ? NO_SLOT : slot });
+    const pet = Object.assign(info, { quality, mindex: NO_SLOT });
     this.petInfoDic.set(pet.id, pet);
     return pet;
   }

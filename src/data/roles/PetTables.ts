@@ -99,6 +99,8 @@ interface PetCellRow {
   readonly unlockPrice: number;
 }
 
+const WHOLE = 10_000;
+
 const numberEntries = (text: string | number) => entriesOf(text).map(entry => entry.map(Number));
 
 function templateOf(row: PetRow): PetModeVO {
@@ -187,9 +189,14 @@ export class PetTables {
   /** What it has cost to bring a hero of a quality from level 1 to a level, as an item with the needed count. */
   getAllPetLevelMode(level: number, quality: number): ItemVO {
     const passed = Array.from({ length: Math.max(0, level - 1) }, (_, index) => this.#levelCost(index + 1).needNum);
-    const rise = (this.getPetQuality(quality)?.upConsumeRise ?? 0) / 10000;
-    const needNum = passed.reduce((sum, count) => sum + count * (1 + rise), 0);
-    return Object.assign(this.#levelCost(1).clone(), { needNum });
+    const plain = passed.reduce((sum, count) => sum + count, 0);
+    return this.#costFor(quality, this.#levelCost(1), plain);
+  }
+
+  /** What the step from a level to the next costs a hero of a quality. The top level has no cost. */
+  getLevelCost(level: number, quality: number): ItemVO | undefined {
+    const cost = this.#levelCost(level);
+    return cost.needNum > 0 ? this.#costFor(quality, cost, cost.needNum) : undefined;
   }
 
   getExtAttr(): readonly PetExtraAttrRow[] {
@@ -211,6 +218,12 @@ export class PetTables {
 
   #levelCost(level: number): ItemVO {
     return this.getPetUpLevelMode(level)?.props?.[0] ?? ItemConfig.getInstance().nullItem;
+  }
+
+  /** Divides last: 50 and a tenth more must be 55, not a hair above it. */
+  #costFor(quality: number, item: ItemVO, plain: number): ItemVO {
+    const rise = this.getPetQuality(quality)?.upConsumeRise ?? 0;
+    return Object.assign(item.clone(), { needNum: (plain * (WHOLE + rise)) / WHOLE });
   }
 
   #readCall(): PetCallRules {

@@ -189,7 +189,6 @@ export class SceneModule extends SceneRelays {
   }
 
   onChangePet(): void {
-    if (!GameData.battlePet) return;
     for (const id of GameData.mainSceneVO.battlePetDic.keys) {
       this.sceneController.refresher.removeCompanion(`${id}`, this.mainScene);
     }

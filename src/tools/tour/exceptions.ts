@@ -25,6 +25,8 @@ export const exceptions: readonly Exception[] = [
   { name: 'victory/loss', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 2, functionId: 0 }), why: 'follows a fight' },
   { name: 'victory/ladder', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 1, functionId: 70603 }), why: 'follows a fight' },
   { id: 70205, noWindow: true, why: 'the treasures open by their window ids only' },
+  { id: 70725, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },
+  { id: 7072501, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },
   { name: 'Welcome/panel', open: () => WelcomeModule.getInstance().show(), why: 'nothing shows it yet' },
   { id: 70718, situations: ['inviteMany'], why: 'pages hide the invitations, but for developers' },
   { id: 70501, noWindow: true, why: 'the adventure opens by its window id only' },

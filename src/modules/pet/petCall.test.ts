@@ -1,0 +1,106 @@
+import { expect, test } from 'vitest';
+import { PetDataManager } from '#data/roles/PetDataManager';
+import { bagOf } from '#local/Bag';
+import { tableOf } from '#local/features/pets/recruiting';
+import { push } from '#local/headless';
+import type { Player } from '#local/Player';
+import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
+import { openWindow, settle, takeRewards } from '../base/headless';
+import { QianLongGiftModule } from '../qianLongGift/QianLongGiftModule';
+import { enterWithHeroes, plain, press, shownAlert } from './headless';
+import { PetCallModule } from './PetCallModule';
+import { PetWindowModule } from './PetWindowModule';
+
+const LETTER = 230103;
+
+let player: Player;
+let sources: number[];
+
+const page = () => PetCallModule.getInstance().moduleUI!;
+const targets = () => page().selectPanel!;
+const dealt = () => page().list.array.map(card => card!.petId);
+const letters = () => bagOf(player).balanceOf(LETTER);
+
+async function open(...situations: string[]): Promise<void> {
+  ({ player, sources } = await enterWithHeroes(situations));
+  openWindow(UI.UI_PET_CALL);
+  await settle(1000);
+}
+
+async function refresh(button = page().btnRefresh): Promise<void> {
+  await press(button);
+  if (shownAlert()) await press(shownAlert()!.okButton);
+}
+
+test('a card is recruited once, and its hero joins the others', async () => {
+  await open();
+  const before = letters();
+  const card = page().list.cellAt(1)!;
+  await press(card, page().btnCall, page().btnCall);
+  const { success } = PetCallModule.getInstance();
+  expect([success!.lblName.text, success!.itemBox.cells.length, letters()]).toEqual(['洛清徽', 1, before - 9]);
+  expect([page().btnCall.visible, card.imgHasGet.visible, card.imgHasNot.visible]).toEqual([false, true, false]);
+
+  await press(success!);
+  await press(page().btnRefresh);
+  expect([shownAlert(), letters()]).toEqual([undefined, before - 10]);
+  await press(PetWindowModule.getInstance().moduleUI!.btnTab.items[0]!);
+  expect(PetDataManager.getInstance().dataProvider1.map(({ tid }) => tid)).toContain(109);
+});
+
+test('a rare card is dealt away only after a yes, and nothing is sent without letters', async () => {
+  await open();
+  const [cards, before] = [dealt(), letters()];
+  await press(page().btnRefresh);
+  await press(shownAlert()!.noButton);
+  expect([dealt(), letters()]).toEqual([cards, before]);
+
+  await refresh(page().btnMianfei);
+  expect([plain(page().htmlFree), letters()]).toEqual(['免费次数(2/3)', before]);
+  expect(dealt()).not.toEqual(cards);
+
+  bagOf(player).take(LETTER, before);
+  await settle(50);
+  await press(page().btnRefresh, page().btnCall);
+  expect(sources).toEqual([LETTER, LETTER]);
+});
+
+test('the life card brings the target when both counts run out; a target of none empties the cell', async () => {
+  await open('petLifeCard');
+  await press(page().itemGodPet);
+  await press(targets().list.cellAt(1)!, targets().btnSubmit);
+  expect([plain(page().htmlGodPet), page().itemGodPet.rbLab.text]).toEqual([
+    expect.stringContaining('必出花弄影'),
+    '0/3',
+  ]);
+
+  Object.assign(tableOf(player), { ptFloors: 1, zxkFloors: 1 });
+  await refresh();
+  expect([dealt()[0], plain(page().lblBottom)]).toEqual([111, expect.stringContaining('刷新20次后必出绝世侠客')]);
+
+  await push(player, 'PetCallSelect_C', { id: 0 });
+  const { rbLab, iconSkin, bgSkin } = page().itemGodPet;
+  expect([rbLab.visible, iconSkin, bgSkin]).toEqual([false, 'pet/img_clickSelect.png', 'itemRes/img_propBg.png']);
+});
+
+test('the dragon gift frees its hero as a target, and shows one offer after the other', async () => {
+  await open();
+  await press(page().itemGodPet);
+  await press(targets().list.cellAt(2)!);
+  expect(targets().list.selectedIndex).toBe(0);
+
+  await press(targets().list2.cellAt(0)!.btn_go);
+  const gift = QianLongGiftModule.getInstance().moduleUI!;
+  const shown: unknown[] = [];
+  while (gift.buyBox.visible) {
+    shown.push([gift.rmb.text, !!gift.thing.source]);
+    await press(gift.buyBox);
+    expect(await takeRewards()).toContainEqual(expect.stringContaining(`${LETTER} x`));
+  }
+  expect([...shown, gift.ygm.visible]).toEqual([['¥68', false], ['¥128', false], ['¥198', true], true]);
+
+  await press(gift.btn_close);
+  expect(targets().list2.cellAt(0)!.btn_go.visible).toBe(false);
+  await press(targets().list.cellAt(2)!, targets().btnSubmit);
+  expect(tableOf(player).godPetId).toBe(112);
+});

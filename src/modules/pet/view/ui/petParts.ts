@@ -1,0 +1,44 @@
+import { box, image, label, part } from '#engine';
+import { itemGridHBox } from '#ui/items/parts';
+import { PetBanner } from '../parts/PetBanner';
+import { PetFigure } from '../parts/PetFigure';
+import { PetNamePlate } from '../parts/PetNamePlate';
+import { PetStars } from '../parts/PetStars';
+
+export const petBanner = part(PetBanner);
+export const petFigure = part(PetFigure);
+export const petNamePlate = part(PetNamePlate);
+export const petStars = part(PetStars);
+
+export const petLook = {
+  inset: { skin: 'common/img_laShenDi.png', sizeGrid: '12,12,12,12' },
+  band: { skin: 'common/img_gridTitleBg.png', sizeGrid: '0,40,0,40', height: 38 },
+  line: { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', height: 8 },
+  frame: { skin: 'pet/img_frame.png', sizeGrid: '24,24,24,24', mouseEnabled: false },
+  help: { skin: 'common/img_notice.png', width: 38, height: 38 },
+  /** Words on a picture. */
+  light: { color: '#fffbe8', stroke: 3, strokeColor: '#1d2b2e' },
+  /** A row of extra attributes. Their level badges stand out of the cells. */
+  attributes: { type: 3, height: 80, align: 'center', clipContent: 2 },
+} as const;
+
+/** The two rows of a hero's extra attributes. */
+export const attributeRows = ({ x, y, width, space }: Record<'x' | 'y' | 'width' | 'space', number>, step = 92) =>
+  box(
+    'boxAttrs',
+    { x, y, width, height: step + petLook.attributes.height },
+    itemGridHBox('itemBox1', { ...petLook.attributes, width, space }),
+    itemGridHBox('itemBox2', { ...petLook.attributes, width, space, y: step }),
+  );
+
+/** The hero in a popup that celebrates him. What follows begins at y 400. */
+export const celebratedHero = () =>
+  [
+    image('', { skin: 'pet/img_fazhe.png', centerX: 0, y: 104, width: 250, height: 250 }),
+    petFigure('sp', { x: 360, y: 346, bodyScale: 0.68 }),
+    image(
+      '',
+      { skin: 'common/img_hdzbTitleBg2.png', sizeGrid: '0,40,0,40', centerX: 0, y: 352, width: 220, height: 42 },
+      label('lblName', { font: 'KaiTi', fontSize: 27, color: '#f7e6b5', centerX: 0, centerY: 0 }),
+    ),
+  ] as const;

@@ -1,0 +1,126 @@
+import { FuncOpenManager } from '#data/progress/FuncOpenManager';
+import type { RechargeSuccess_C, XiaKeGiftList_C, XiaKeGiftMain_C, XiaKeGiftShopVO, XiaKeGiftTrigger_C } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { RechargeType } from '#tables/Enumerations';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { BaseModule } from '../base/BaseModule';
+import { hasStock } from './giftRules';
+import { ZhuanSuGiftEnter } from './view/ZhuanSuGiftEnter';
+import { ZhuanSuGiftPanel } from './view/ZhuanSuGiftPanel';
+
+const { FUNCTION_XIA_KE_GIFT } = FunctionConst;
+
+const isOpen = () => FuncOpenManager.getInstance().checkFuncOpen(FUNCTION_XIA_KE_GIFT);
+
+/** Packs for one hero, which the server offers for a time when he has been recruited or has gained a level. */
+export class ZhuanSuGiftModule extends BaseModule<ZhuanSuGiftPanel> {
+  /** The kinds that have been offered. */
+  openType = new Set<number>();
+  icon: ZhuanSuGiftEnter | undefined;
+
+  /** The kind that has just been offered, until the panel shows it. */
+  #type: number | undefined;
+  #mainMsg: XiaKeGiftMain_C | undefined;
+
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.XiaKeGiftMain_C, this.onXiaKeGiftMain_C);
+    this.addSocketListener(Cmd.XiaKeGiftTrigger_C, this.onXiaKeGiftTrigger_C);
+    this.addSocketListener(Cmd.XiaKeGiftList_C, this.onXiaKeGiftList_C);
+    this.addMessageListener(ModuleCommand.CHECK_ZHUAN_SU_GIFT, this.#trigger);
+    this.addMessageListener(ModuleCommand.FUNC_OPEN_INIT_EVENT, this.#showIcon);
+    this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.#showIcon);
+    this.addMessageListener(ModuleCommand.FUNCTION_CLOSE, this.#onFunctionClose);
+  }
+
+  protected override onInit(): void {
+    this.parentLayer = LayerManager.subPanel;
+    this.UIResUrls = ['res/ui/zhuanSuGift.json'];
+    this.isShowLoadBar = false;
+    this.addOpenWindowIds(FUNCTION_XIA_KE_GIFT, FunctionUIConst.UI_XIA_KE_GIFT);
+  }
+
+  protected override onActive(): void {
+    this.moduleUI ??= new ZhuanSuGiftPanel(this);
+  }
+
+  protected override onOpen(): void {
+    this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPurchase);
+    this.onXiaKeGiftMain_S();
+  }
+
+  /** Whether a kind of gift may still be offered. */
+  checkOpen(kind: number): boolean {
+    return !this.openType.has(kind) && isOpen();
+  }
+
+  buy({ giftPackId, rmb }: XiaKeGiftShopVO): void {
+    this.dispatch(ModuleCommand.RECHARGE_ASK, [RechargeType.XIA_KE_GIFT, giftPackId, rmb]);
+  }
+
+  onXiaKeGiftMain_S(): void {
+    this.sendSocketMessage({}, Cmd.XiaKeGiftMain_S);
+  }
+
+  private onXiaKeGiftMain_C(reply: XiaKeGiftMain_C): void {
+    if (GlobalFlags.wxiosHide) {
+      this.close();
+      return;
+    }
+    this.#mainMsg = reply;
+    this.icon?.refreshShow(reply);
+    if (!this.isPop) return;
+    this.#showPacks(reply, this.#type);
+    this.#type = undefined;
+  }
+
+  private onXiaKeGiftTrigger_C({ type, isTip }: XiaKeGiftTrigger_C): void {
+    if (GlobalFlags.wxiosHide) this.close();
+    if (GlobalFlags.wxiosHide || isTip !== 1) return;
+    this.openType.add(type);
+    this.#type = type;
+    LayerManager.removeAllWindowLayerHandler();
+    this.show();
+    this.dispatch(ModuleCommand.CLOSE_WINDOW_BY_ID, FunctionUIConst.UI_PROPS_GET_WAY);
+  }
+
+  private onXiaKeGiftList_C({ list }: XiaKeGiftList_C): void {
+    this.openType = new Set(list);
+  }
+
+  #trigger(type: number, petId: number): void {
+    if (!GlobalFlags.wxiosHide) this.sendSocketMessage({ type, petId }, Cmd.XiaKeGiftTrigger_S);
+  }
+
+  #showIcon(): void {
+    if (!isOpen() || GlobalFlags.wxiosHide) return;
+    this.icon ??= new ZhuanSuGiftEnter();
+    this.icon.showInfo();
+    if (this.#mainMsg) this.icon.refreshShow(this.#mainMsg);
+    else this.onXiaKeGiftMain_S();
+  }
+
+  #onFunctionClose(id: number): void {
+    if (id === FUNCTION_XIA_KE_GIFT) this.icon?.removeSelf();
+  }
+
+  #onPurchase({ type, typeId }: RechargeSuccess_C): void {
+    const offers = this.#mainMsg;
+    if (type !== RechargeType.XIA_KE_GIFT || !offers) return;
+    const bought = offers.packs.flatMap(({ list }) => list).filter(({ giftPackId }) => giftPackId === typeId);
+    for (const entry of bought) Object.assign(entry, { canBuy: 0, hasBuy: entry.hasBuy + 1 });
+    const rewards = bought.at(-1)?.reward;
+    if (rewards?.length) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [rewards]);
+    offers.packs = offers.packs.filter(hasStock);
+    this.icon?.refreshShow(offers);
+    this.#showPacks(offers);
+  }
+
+  #showPacks({ packs }: XiaKeGiftMain_C, kind?: number): void {
+    if (packs.length) this.moduleUI?.showInfo(packs, kind);
+    else this.close();
+  }
+}
