@@ -59,6 +59,14 @@ function openingOf(player: Player): Opening {
   return ends.length ? { until: Math.max(...ends) } : true;
 }
 
+/** Only a closing takes the icon away. The function opens again at once. */
+function endIcon(player: Player): void {
+  const icon = player.role.told!.part('heroGiftIcon', () => ({ isShown: false }));
+  const isDue = onSale(player).length > 0;
+  if (icon.isShown && !isDue) player.send('FunctionRemove_C', { id: FUNCTION_XIA_KE_GIFT });
+  icon.isShown = isDue;
+}
+
 /** Packs for one hero, offered once after the first level and once after the first recruit. */
 export const zhuanSuGift: Feature = {
   tables: {
@@ -74,6 +82,7 @@ export const zhuanSuGift: Feature = {
     { name: 'zhuanSuGift/btn_an2.png', kind: 'fightButton' },
   ],
   functions: player => ({ [FUNCTION_XIA_KE_GIFT]: openingOf(player) }),
+  refresh: endIcon,
   greet: player => player.send('XiaKeGiftList_C', { list: packsOf(player).map(({ type }) => type) }),
 
   offers: {
@@ -83,8 +92,6 @@ export const zhuanSuGift: Feature = {
         const { pack, price } = entryOf(player, typeId);
         price.isBought = true;
         player.grant(goodsOf(pack, price.rmb));
-        // Only a closing takes the icon away. The function opens again at once.
-        if (!onSale(player).length) player.send('FunctionRemove_C', { id: FUNCTION_XIA_KE_GIFT });
       },
     },
   },

@@ -123,6 +123,7 @@ export class FuncOpenManager {
   removeFuncOpen(id: number, cascade = true): void {
     this.funcOpenDic.delete(id);
     this.allOpenDic.delete(id);
+    this.#iconTimes.delete(id);
     const icon = this.icons.funcIconVODic.get(id);
     if (icon) icon.isOpen = false;
     if (!cascade) return;

@@ -56,6 +56,7 @@ test('a rare card is dealt away only after a yes, and nothing is sent without le
   expect([dealt(), letters()]).toEqual([cards, before]);
 
   await refresh(page().btnMianfei);
+  await settle(6000);
   expect([plain(page().htmlFree), letters()]).toEqual(['免费次数(2/3)', before]);
   expect(dealt()).not.toEqual(cards);
 

@@ -34,11 +34,19 @@ export const attributeRows = ({ x, y, width, space }: Record<'x' | 'y' | 'width'
 /** The hero in a popup that celebrates him. What follows begins at y 400. */
 export const celebratedHero = () =>
   [
-    image('', { skin: 'pet/img_fazhe.png', centerX: 0, y: 104, width: 250, height: 250 }),
+    image('', { skin: 'pet/img_fazhe.png', centerX: 0, y: 104, width: 250, height: 250, mouseEnabled: false }),
     petFigure('sp', { x: 360, y: 346, bodyScale: 0.68 }),
     image(
       '',
-      { skin: 'common/img_hdzbTitleBg2.png', sizeGrid: '0,40,0,40', centerX: 0, y: 352, width: 220, height: 42 },
+      {
+        skin: 'common/img_hdzbTitleBg2.png',
+        sizeGrid: '0,40,0,40',
+        centerX: 0,
+        y: 352,
+        width: 220,
+        height: 42,
+        mouseEnabled: false,
+      },
       label('lblName', { font: 'KaiTi', fontSize: 27, color: '#f7e6b5', centerX: 0, centerY: 0 }),
     ),
   ] as const;

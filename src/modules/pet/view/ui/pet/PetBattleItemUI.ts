@@ -7,7 +7,7 @@ export class PetBattleItemUI extends layout(
   box(
     'boxAnim',
     { width: 249, height: 430 },
-    petFigure('sp', { x: 140, y: 360, bodyScale: 0.8 }),
+    petFigure('sp', { x: 128, y: 360, bodyScale: 0.7 }),
     petNamePlate('plate', { x: -2, y: 66, scaleX: 0.85, scaleY: 0.85 }),
     button('btnChange', { skin: 'common/btn_change.png', right: 6, y: 22, width: 46, height: 46 }),
   ),
