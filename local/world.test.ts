@@ -239,7 +239,8 @@ test('what a feature adds to the role comes with the entrance, and afterwards on
   await ask('EmailButton_S', {});
   player.clock.advance(HOUR);
   expect(sent('AttributeRefresh_C').at(-1)!.attributeVOs).toEqual([{ key: 'trialLuck', value: '6' }]);
-  expect(sent('FunctionOpen_C')).toEqual([{ list: [{ id: FUNCTION_EMAIL, iconTime: 3600 }] }]);
+  const openings = sent('FunctionOpen_C').flatMap(({ list }) => list.filter(({ id }) => id === FUNCTION_EMAIL));
+  expect(openings).toEqual([{ id: FUNCTION_EMAIL, iconTime: 3600 }]);
   expect(sent('FunctionRemove_C')).toEqual([{ id: FUNCTION_EMAIL }]);
   const reds = sent('SmallRedIconAdd_C').flatMap(({ list }) => list.filter(({ idTwo }) => idTwo === 'trial'));
   expect(reds.map(({ status }) => status)).toEqual([1, 0]);

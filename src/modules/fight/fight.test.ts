@@ -51,7 +51,7 @@ async function playUntil(condition: () => unknown): Promise<void> {
 function stalemate(player: Player, rounds = 9): RecordedFight {
   const bear = monsterFighter(player, 2001);
   const targets = { ...bear, attributes: { hpMax: 1e9 } };
-  const attackers = { ...personFighter(player), anqi: [] };
+  const attackers = { ...personFighter(player), anqi: [], heroSkill: undefined, plist: [] };
   const { record } = simulate({ attackers, targets, rounds, seed: 1 }, player.server.protocol);
   return { voList: [record], rewards: { functionId: MODE } };
 }

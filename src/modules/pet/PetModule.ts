@@ -11,12 +11,12 @@ import type {
   PetMain_C,
   PetRelease_C,
   PetUpdate_C,
-  PropsVO,
 } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { XiaKeGiftPackType } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { BaseModule } from '../base/BaseModule';
+import { showRewards } from '../common/showRewards';
 import { offerHeroGift } from '../zhuanSuGift/offerHeroGift';
 import { PetUpgradeModule } from './PetUpgradeModule';
 import { reportBattleHero, reportLevels } from './petReports';
@@ -72,7 +72,7 @@ export class PetModule extends BaseModule<PetPanel> {
 
   private onPetRelease_C(reply: PetRelease_C): void {
     this.#forget(reply.id);
-    this.#showRewards(reply.list);
+    showRewards(reply.list);
     this.#redraw();
     this.#pages.onPetRelease_C(reply);
   }
@@ -87,7 +87,7 @@ export class PetModule extends BaseModule<PetPanel> {
       this.#levelPopup.dataSource = hero;
       this.#levelPopup.popUp();
     }
-    this.#showRewards(list);
+    showRewards(list);
     this.#redraw();
     this.#pages.onPetLevelUp_C(reply);
     if (vo) offerHeroGift(XiaKeGiftPackType.PET_LEVEL_UP_XK, vo.tid);
@@ -108,7 +108,7 @@ export class PetModule extends BaseModule<PetPanel> {
     if (vo) this.#update(vo);
     if (stored && before) this.#pages.onPetDevour_C(before, stored);
     this.#redraw();
-    this.#showRewards(list);
+    showRewards(list);
   }
 
   private onPetHelp_C({ id, grid, downId, downGrid }: PetHelp_C): void {
@@ -154,10 +154,6 @@ export class PetModule extends BaseModule<PetPanel> {
     if (!leaveSquad(id)) return;
     if (wasLeader) this.dispatch(ModuleCommand.FIGHT_PET_REFRESH);
     this.dispatch(ModuleCommand.PET_CHANGE);
-  }
-
-  #showRewards(list: PropsVO[]): void {
-    if (list.length) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [list]);
   }
 
   #redraw(): void {

@@ -61,7 +61,7 @@ test('a rare card is dealt away only after a yes, and nothing is sent without le
   expect(dealt()).not.toEqual(cards);
 
   bagOf(player).take(LETTER, before);
-  await settle(50);
+  await push(player, 'PetCallRefresh_C');
   await press(page().btnRefresh, page().btnCall);
   expect(sources).toEqual([LETTER, LETTER]);
 });

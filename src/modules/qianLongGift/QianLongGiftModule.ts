@@ -6,6 +6,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
+import { showRewards } from '../common/showRewards';
 import { PetCallModule } from '../pet/PetCallModule';
 import { QianLongGift } from './view/QianLongGift';
 
@@ -54,7 +55,7 @@ export class QianLongGiftModule extends BaseModule<QianLongGift> {
     if (!rewards) return;
     for (const offer of bought) offer.isBuy = 1;
     this.#showOffer();
-    if (rewards.length) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [rewards]);
+    showRewards(rewards);
     PetCallModule.getInstance().reload();
   }
 

@@ -8,6 +8,7 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
+import { showRewards } from '../common/showRewards';
 import { hasStock } from './giftRules';
 import { ZhuanSuGiftEnter } from './view/ZhuanSuGiftEnter';
 import { ZhuanSuGiftPanel } from './view/ZhuanSuGiftPanel';
@@ -112,8 +113,7 @@ export class ZhuanSuGiftModule extends BaseModule<ZhuanSuGiftPanel> {
     if (type !== RechargeType.XIA_KE_GIFT || !offers) return;
     const bought = offers.packs.flatMap(({ list }) => list).filter(({ giftPackId }) => giftPackId === typeId);
     for (const entry of bought) Object.assign(entry, { canBuy: 0, hasBuy: entry.hasBuy + 1 });
-    const rewards = bought.at(-1)?.reward;
-    if (rewards?.length) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [rewards]);
+    showRewards(bought.at(-1)?.reward);
     offers.packs = offers.packs.filter(hasStock);
     this.icon?.refreshShow(offers);
     this.#showPacks(offers);
