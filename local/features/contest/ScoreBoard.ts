@@ -1,0 +1,37 @@
+/** The scores of a contest: made up for the people, and changed by the role's fights. */
+export class ScoreBoard {
+  /** `best` is about what the strongest has. */
+  constructor(
+    private readonly contest: string,
+    private readonly best: number,
+  ) {}
+
+  scoreOf(player: Player, person: Readonly<Person> = player.role): number {
+    const isFresh = person === player.role && !player.role.isGrown;
+    const first = isFresh ? 0 : madeUpScore(person, this.contest, this.best);
+    // The role's power changes; its score must not follow.
+    const scores = player.store.part(`${this.contest}Scores`, () => new Map<string, number>());
+    if (!scores.has(person.userId)) scores.set(person.userId, first);
+    return scores.get(person.userId)!;
+  }
+
+  /** No score falls below 0. */
+  change(player: Player, person: Readonly<Person>, by: number): { userId: string; score: number; change: number } {
+    const before = this.scoreOf(player, person);
+    const score = Math.max(before + by, 0);
+    player.store.part(`${this.contest}Scores`, () => new Map<string, number>()).set(person.userId, score);
+    return { userId: person.userId, score, change: score - before };
+  }
+
+  /** The winner gains the stake and the loser gives up half of it. The fight goes into the log. */
+  settle(player: Player, rival: Readonly<Person>, isWin: boolean, stake: number) {
+    const loss = -Math.floor(stake / 2);
+    const own = this.change(player, player.role, isWin ? stake : loss);
+    logFight(player, this.contest, { rival, isWin, change: own.change });
+    return { own, other: this.change(player, rival, isWin ? loss : stake) };
+  }
+
+  ranking(player: Player, among = people): ReturnType<typeof ranking> {
+    return ranking(player, person => this.scoreOf(player, person), { among });
+  }
+}

@@ -1,0 +1,22 @@
+/** Puts a window over the others, unless it is shown already. */
+export function bringUp<Shown extends DisplayNode>(window: Shown): Shown {
+  return window.onStage ? window : LayerManager.subPanel.addChild(window);
+}
+
+export function openById(id: number, params?: unknown): void {
+  DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, id, params);
+}
+
+interface Attempts {
+  readonly functionID: number;
+  readonly price: number;
+  readonly held: number;
+  /** How many may still be bought today. */
+  readonly forSale: number;
+}
+
+/** Lets the player choose how many fights to buy. The item stands for one of them. */
+export function offerAttempts(item: ItemVO, { functionID, price, held, forSale }: Attempts): void {
+  const terms = { functionID, price, para: held, needNum: forSale, fromType: ItemSource.ATTEMPTS };
+  openBuyDialog(Object.assign(item.clone(), terms));
+}

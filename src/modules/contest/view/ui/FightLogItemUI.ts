@@ -1,0 +1,35 @@
+/** One side of a fight, as a log shows it. */
+export interface LoggedSide {
+  readonly head?: HeadVO;
+  /** With it a click on the head shows the player. */
+  readonly userId?: string;
+  readonly name: string;
+  /** Rich text below the name. */
+  readonly lines: readonly string[];
+  /** The picture that says whether he has won. */
+  readonly stamp: string;
+}
+
+export interface LoggedFight {
+  readonly left?: LoggedSide;
+  readonly right?: LoggedSide;
+  /** A picture between the two. */
+  readonly mark?: string;
+}
+
+const words = { width: 160, centerY: 0, fontSize: 21, leading: 5 } as const;
+const stamp = { y: 68, width: 62, height: 48, mouseEnabled: false } as const;
+
+export class FightLogItemUI extends layout(
+  { width: 582, height: 124 },
+  data<LoggedFight>(),
+  image('', look.row),
+  portrait('leftHead', { x: 12, y: 14 }),
+  portrait('rightHead', { right: 12, y: 14 }),
+  image('leftFlag', { ...stamp, x: 2 }),
+  image('rightFlag', { ...stamp, right: 2 }),
+  mhtml('leftName', { ...words, x: 104 }),
+  mhtml('rightName', { ...words, right: 104, align: 'right' }),
+  label('', { text: 'VS', font: 'KaiTi', fontSize: 32, bold: true, color: '#b5541c', centerX: 0, centerY: 0 }),
+  image('imgTitle', { centerX: 0, y: 86 }),
+) {}

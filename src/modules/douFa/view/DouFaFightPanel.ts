@@ -1,0 +1,23 @@
+const FIRST_RIVAL_GUIDE = 58;
+
+/** The rivals that may be challenged, the weakest first. */
+export class DouFaFightPanel extends DouFaFightPanelUI {
+  readonly _param = 7060203;
+
+  constructor(module: DouFaModule) {
+    super();
+    this._list.cell = DouFaFightItem;
+    this._list.renderHandler = (row: DouFaFightItemUI, index: number) => {
+      if (!index) GuideID.regiestUI(FIRST_RIVAL_GUIDE, row.btn_fight);
+    };
+    this._list.onButton(row => row.btn_fight, rival => module.challenge(rival));
+    this.btn_refresh.on('click', module, module.onDoufaRefreshList_S);
+  }
+
+  showInfo({ list: rivals }: DoufaChallengeList_C): void {
+    const { tempId, needNum } = refreshItem();
+    this.power.text = inUnits(GameData.roleVO.power);
+    this.refreshCost.showCost(tempId, needNum);
+    this._list.array = [...rivals].sort((a, b) => Number(a.power) - Number(b.power));
+  }
+}

@@ -1,0 +1,13 @@
+/** The player's last duels. */
+export class DouFaLogPanel extends DouFaLogPanelUI {
+  constructor(module: DouFaModule) {
+    super();
+    this._list.cell = DouFaLogItem;
+    this._list.onButton(row => row.btn_fight, fight => module.revenge(fight));
+  }
+
+  showInfo({ list: fights }: DoufaLogList_C): void {
+    this._list.array = fights;
+    this.imgEmpty.visible = !fights.length;
+  }
+}

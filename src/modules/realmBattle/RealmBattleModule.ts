@@ -1,0 +1,133 @@
+const CONTEST = FunctionConst.FUNCTION_REALM_BATTLE;
+const NO_FIGHTS_LEFT = 8000024;
+
+function scoreText({ score, changeValue }: RealmBattleResultVO): string {
+  return `${score}${HtmlUtil.fontColor(`(${changeValue})`, colorOfChange(changeValue))}`;
+}
+
+/** The contest of those who have reached about the same realm. */
+export class RealmBattleModule extends BaseModule<RealmBattle> {
+  /** The state that the server told last, with what has changed since. */
+  mainMesg: RealmBattleMain_C | undefined;
+
+  #summary: ContestSummary<'RealmBattleResultVO'> | undefined;
+
+  get summary(): ContestSummary<'RealmBattleResultVO'> {
+    return (this.#summary ??= new ContestSummary({ record: 'RealmBattleResultVO', scoreText, showsRewards: false }));
+  }
+
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.RealmBattleMain_C, this.onRealmBattleMain_C);
+    this.addSocketListener(Cmd.RealmBattleTaskGet_C, this.onRealmBattleTaskGet_C);
+    this.addSocketListener(Cmd.RealmBattleZan_C, this.onRealmBattleZan_C);
+  }
+
+  protected override onInit(): void {
+    this.parentLayer = LayerManager.subPanel;
+    this.UIResUrls = ['res/ui/realmBattle.json', 'proto/RealmBattle.proto'];
+    this.addOpenWindowIds(CONTEST, FunctionUIConst.UI_REALM_BATTLE);
+  }
+
+  protected override onActive(): void {
+    this.moduleUI ??= new RealmBattle(this);
+  }
+
+  protected override onOpen(): void {
+    const view = this.moduleUI!;
+    this.addSocketListener(Cmd.RealmBattleRefresh_C, this.onRealmBattleRefresh_C);
+    this.addSocketListener(Cmd.RealmBattleRefreshNum_C, this.onRealmBattleRefreshNum_C);
+    this.addSocketListener(Cmd.RealmBattleTask_C, this.onRealmBattleTask_C);
+    this.addSocketListener(Cmd.RealmBattleLogList_C, view.onSetLog, view);
+    this.addSocketListener(Cmd.RealmBattleRankList_C, view.onSetPersonRank, view);
+    this.addSocketListener(Cmd.RealmBattleSupreme_C, view.supreme.showList, view.supreme);
+    this.addMessageListener(ModuleCommand.OPEN_VICTORY, this.showEndInfo);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onRealmBattleMain_S);
+    this.onRealmBattleMain_S();
+  }
+
+  fight(userId: string): void {
+    if (!this.mainMesg) return;
+    if (this.mainMesg.num > 0) this.dispatch(ModuleCommand.START_FIGHT_MUTI, [CONTEST, userId, realmBase().condition]);
+    else notice1(catalogText(NO_FIGHTS_LEFT));
+  }
+
+  buyFight(): void {
+    const { payPkNum, pkNumPrice, pkNumProps } = realmBase();
+    if ((this.mainMesg?.buyNum ?? 0) >= payPkNum) {
+      notice1(`${ItemConfig.getInstance().itemVO(pkNumProps)?.name ?? ''}今日购买次数已达上限`);
+    } else if (MoneyUtil.moneyEnough(MoneyType.diamonds, Number(pkNumPrice))) {
+      this.sendOnce({ num: 1 }, Cmd.RealmBattleBuyNum_S, Cmd.RealmBattleRefreshNum_C);
+    }
+  }
+
+  refreshRivals(): void {
+    if (!this.mainMesg) return;
+    const price = nextRefreshPrice(this.mainMesg);
+    if (price === undefined) {
+      notice1('刷新次数不足');
+    } else if (this.mainMesg.refreshNum > 0 || MoneyUtil.moneyEnough(MoneyType.diamonds, price)) {
+      this.sendOnce({}, Cmd.RealmBattleRefresh_S, Cmd.RealmBattleRefresh_C);
+    }
+  }
+
+  claimTask({ id }: ContestTask): void {
+    this.sendOnce({ id }, Cmd.RealmBattleTaskGet_S, Cmd.RealmBattleTaskGet_C);
+  }
+
+  payHomage(): void {
+    if (this.mainMesg?.zan !== Homage.PAID) this.sendOnce({}, Cmd.RealmBattleZan_S, Cmd.RealmBattleZan_C);
+  }
+
+  private onRealmBattleMain_S(): void {
+    this.sendSocketMessage({}, Cmd.RealmBattleMain_S);
+  }
+
+  private onRealmBattleMain_C(state: RealmBattleMain_C): void {
+    const { realm: currZuId, rank: myRank, score: myScore, time } = (this.mainMesg = state);
+    Object.assign(TongJingConfig.getInstance(), { currZuId, myRank, myScore });
+    if (!this.isPop) return;
+    this.moduleUI!.countToEnd(time);
+    this.#change({});
+    ReportManager.event('lunjian_zhengba_pvp_display', { zhengba_current_rank: myScore });
+  }
+
+  private onRealmBattleRefresh_C({ clist }: RealmBattleRefresh_C): void {
+    this.#change({ clist });
+  }
+
+  private onRealmBattleRefreshNum_C({ num, buyNum, refreshNum, buyRefresh }: RealmBattleRefreshNum_C): void {
+    this.#change({ num, buyNum, refreshNum, buyRefresh });
+  }
+
+  private onRealmBattleTask_C({ list, num }: RealmBattleTask_C): void {
+    for (const { id, state } of list) this.#changeTask(id, { num, state });
+  }
+
+  private onRealmBattleTaskGet_C({ id }: RealmBattleTaskGet_C): void {
+    const task = this.#changeTask(id, { state: RewardState.CLAIMED });
+    if (task) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, task.rew);
+  }
+
+  private onRealmBattleZan_C({ props }: RealmBattleZan_C): void {
+    this.#change({ zan: Homage.PAID });
+    if (props.length) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [props]);
+  }
+
+  private showEndInfo(result: FightResultVO): void {
+    if (result.functionId === CONTEST) this.summary.showInfo(result);
+  }
+
+  #change(fields: Partial<RealmBattleMain_C>): void {
+    if (!this.mainMesg) return;
+    Object.assign(this.mainMesg, fields);
+    if (this.isPop) this.moduleUI!.dataSource = TongJingConfig.getInstance().mainMesg = this.mainMesg;
+  }
+
+  #changeTask(id: number, fields: Partial<ContestTask>): ContestTask | undefined {
+    const tasks = TongJingConfig.getInstance().getTask();
+    const task = tasks.find(row => row.id === id);
+    if (task) Object.assign(task, fields);
+    if (this.moduleUI) this.moduleUI.tasks.panelView.list.array = tasks;
+    return task;
+  }
+}

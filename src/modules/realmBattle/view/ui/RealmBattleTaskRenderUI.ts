@@ -1,0 +1,1 @@
+export class RealmBattleTaskRenderUI extends layoutOf(TaskRow)({ width: 574 }, data<ContestTask>()) {}
