@@ -69,3 +69,5 @@ export { wuShen } from './wuShen';
 export { help } from './help/help';
 export { zhuanSuGift } from './zhuanSuGift/zhuanSuGift';
 export { qianLongGift } from './qianLongGift/qianLongGift';
+export { lunJian } from './lunJian/lunJian';
+export { qunXianHui } from './qunXianHui/qunXianHui';

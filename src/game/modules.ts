@@ -57,3 +57,5 @@ export { PetUpgradeModule } from '#modules/pet/PetUpgradeModule';
 export { PetClearModule } from '#modules/pet/PetClearModule';
 export { ZhuanSuGiftModule } from '#modules/zhuanSuGift/ZhuanSuGiftModule';
 export { QianLongGiftModule } from '#modules/qianLongGift/QianLongGiftModule';
+export { DouFaModule } from '#modules/douFa/DouFaModule';
+export { RealmBattleModule } from '#modules/realmBattle/RealmBattleModule';

@@ -1,5 +1,8 @@
 /** Round buttons of a folder, by their bare names. */
-export function buttonsIn(folder: string, buttons: Record<string, [shape: string, Material, text?: string]>): FrameRequest[] {
+export function buttonsIn(
+  folder: string,
+  buttons: Record<string, [shape: string, Material, text?: string]>,
+): FrameRequest[] {
   return Object.entries(buttons).map(([name, [shape, material, text]]) => {
     return { name: `${folder}/${name}.png`, kind: 'emblem', shape, material, text, width: 84, height: 84 };
   });

@@ -29,7 +29,15 @@ function sendRivals(player: Player, { anew = false } = {}): void {
   if (anew || !duel.rivals.length) duel.rivals = drawRivals(player, SHARES);
   const list = duel.rivals.map(rival => {
     const { userId, nickName: name, head, power } = rival;
-    return { userId, name, head, power: `${power}`, score: stakeOf(player, rival), isRobot: isRobot(rival), zdType: pathOf(rival) };
+    return {
+      userId,
+      name,
+      head,
+      power: `${power}`,
+      score: stakeOf(player, rival),
+      isRobot: isRobot(rival),
+      zdType: pathOf(rival),
+    };
   });
   player.send('DoufaChallengeList_C', { list });
 }
@@ -46,7 +54,8 @@ function sendLog(player: Player): void {
 function fight(player: Player, { uid, args }: TurnbaseFight_S): FightPlan {
   const lost = logOf(player, 'duel').find(one => one.uid === uid && !one.isWin && !one.isAvenged);
   const avenged = Number(args) === REVENGE ? (lost ?? player.refuse('无法复仇')) : undefined;
-  const rival = avenged?.rival ?? duelOf(player).rivals.find(({ userId }) => userId === uid) ?? player.refuse('对手已变更');
+  const rival =
+    avenged?.rival ?? duelOf(player).rivals.find(({ userId }) => userId === uid) ?? player.refuse('对手已变更');
   player.pay(base.fightConsume);
   return {
     opponents: personFighter(player, rival),
@@ -59,7 +68,11 @@ function fight(player: Player, { uid, args }: TurnbaseFight_S): FightPlan {
       } else {
         sendRivals(player, { anew: true });
       }
-      return { rewards: isWin ? base.fightReward : [], attacker: ['DoufaResultVO', own], target: ['DoufaResultVO', other] };
+      return {
+        rewards: isWin ? base.fightReward : [],
+        attacker: ['DoufaResultVO', own],
+        target: ['DoufaResultVO', other],
+      };
     },
   };
 }
@@ -90,10 +103,14 @@ export const douFa: Feature = {
     }),
   ],
   redPoints: {
-    nodes: [{ id: RED, parent: RedID.v37 }, { id: RED_LOG, parent: RED }, { id: RED_FIGHT, parent: RED }],
+    nodes: [
+      { id: RED, parent: RedID.v37 },
+      { id: RED_LOG, parent: RED },
+      { id: RED_FIGHT, parent: RED },
+    ],
     lit: player => [duelOf(player).hasNews && RED_LOG, player.canPay(base.fightConsume) && RED_FIGHT],
   },
-  hubCounters: { [DUEL]: { hub: 3, data: player => [bagOf(player).countOf(TICKET)] } },
+  hubCounters: { [DUEL]: { hub: 3, data: player => [bagOf(player).balanceOf(TICKET)] } },
   fights: { [DUEL]: fight },
 
   situations: {

@@ -12,12 +12,25 @@ const lockOf = (player: Player) => player.store.part('hallLock', () => ({ isLock
 /** The arena hall. Its contests bring their own counts. */
 export const lunJian: Feature = {
   pictures: entries.flatMap(([text, place, time, shape, material], index): FrameRequest[] => [
-    { name: `res/ui/lunJian/${index + 1}.png`, kind: 'headline', text: ' ', place, time, shape, material, width: 312, height: 108 },
+    {
+      name: `res/ui/lunJian/${index + 1}.png`,
+      kind: 'headline',
+      text: ' ',
+      place,
+      time,
+      shape,
+      material,
+      width: 312,
+      height: 108,
+    },
     { name: `res/ui/lunJian/name${index + 1}.png`, kind: 'title', text, height: 40 },
   ]),
   functions: player => (lockOf(player).isLocked ? { [F.FUNCTION_REALM_BATTLE]: false } : {}),
   situations: {
-    lunJianLocked: { about: 'The last contest of the hall is not open', arrange: player => void (lockOf(player).isLocked = true) },
+    lunJianLocked: {
+      about: 'The last contest of the hall is not open',
+      arrange: player => void (lockOf(player).isLocked = true),
+    },
     lunJianNoCharge: { about: 'The hall of an edition without purchases', launch: { hideCharge: 1 } },
   },
 };

@@ -33,14 +33,25 @@ function countTickets(player: Player, change = 0): { num: number; remainTime: nu
   ladder.since = ladder.tickets >= base.propMax ? clock.now : ladder.since + come * PERIOD;
   if (ladder.tickets + change < 0) player.refuse('挑战券不足');
   ladder.tickets += change;
-  return { num: ladder.tickets, remainTime: ladder.tickets < base.propMax ? clock.secondsUntil(ladder.since + PERIOD) : 0 };
+  return {
+    num: ladder.tickets,
+    remainTime: ladder.tickets < base.propMax ? clock.secondsUntil(ladder.since + PERIOD) : 0,
+  };
 }
 
 function entryAt(player: Player, place: number): Part<QxhRankingVO> {
   const person = ladderOf(player).order[place - 1]!;
   const { userId, nickName: name, logo, head, stageVO: stage, power } = person;
   const looks = { logo, head, stage, zdType: pathOf(person), petId: place <= 3 ? heroesOf(player, person)[0] : 0 };
-  return { ranking: place, type: typeOf(person), userId, name, power: `${power}`, serverName: serverNameOf(person), ...looks };
+  return {
+    ranking: place,
+    type: typeOf(person),
+    userId,
+    name,
+    power: `${power}`,
+    serverName: serverNameOf(person),
+    ...looks,
+  };
 }
 
 const entriesAt = (player: Player, places: readonly number[]) => places.map(place => entryAt(player, place));
@@ -52,7 +63,10 @@ function challengeList(player: Player, { anew = false } = {}): Part<QxhRankingVO
   if (anew || !ladder.shown.length) {
     const near = ladder.order.map((_, index) => index + 1).filter(place => Math.abs(place - own) <= 7);
     const below = near.filter(place => place > own);
-    const above = player.chance.some(near.filter(place => place < own), Math.max(3, SHOWN - 1 - below.length));
+    const above = player.chance.some(
+      near.filter(place => place < own),
+      Math.max(3, SHOWN - 1 - below.length),
+    );
     ladder.shown = [...above, own, ...player.chance.some(below, SHOWN - 1 - above.length)];
   }
   return entriesAt(player, ladder.shown);
@@ -90,7 +104,10 @@ export const qunXianHui: Feature = {
       '1. 战胜排名更高的侠士，即可与其互换名次。<br/>2. 排名更低的侠士可以扫荡，直接获得挑战奖励。<br/>3. 挑战与扫荡各消耗一张挑战券，挑战券随时间恢复。<br/>4. 首次达到指定名次，可领取成就奖励。',
   },
   redPoints: {
-    nodes: [{ id: RED, parent: RedID.v37 }, { id: RED_REWARD, parent: RED }],
+    nodes: [
+      { id: RED, parent: RedID.v37 },
+      { id: RED_REWARD, parent: RED },
+    ],
     lit: player => [hasJoined(player) && firstReach.canClaim(player) && RED_REWARD],
   },
   hubCounters: { [LADDER]: { hub: 3, data: player => [`${countTickets(player).num}/${base.propMax}`] } },
@@ -135,7 +152,11 @@ export const qunXianHui: Feature = {
         const { userId, nickName: name, head, level } = person;
         return { userId, name, head, level, isWin, type: typeOf(person), ranking: placeOf(player, person) };
       };
-      const lineOf = (past: PastFight) => ({ type: past.isAttack ? 1 : 2, time: past.time, ...sidesOf(player, past, sideOf) });
+      const lineOf = (past: PastFight) => ({
+        type: past.isAttack ? 1 : 2,
+        time: past.time,
+        ...sidesOf(player, past, sideOf),
+      });
       player.send('QxhLogList_C', { list: logOf(player, 'ladder').map(lineOf) });
     },
     QxhRankList_S(player) {

@@ -16,7 +16,11 @@ const tasks = new TaskList(
 );
 
 const contestOf = (player: Player) =>
-  player.store.part('realmContest', () => ({ rivals: [] as Readonly<Person>[], group: 0, hasSupreme: player.role.isGrown }));
+  player.store.part('realmContest', () => ({
+    rivals: [] as Readonly<Person>[],
+    group: 0,
+    hasSupreme: player.role.isGrown,
+  }));
 const dayOf = (player: Player) =>
   player.today.part('realmContest', () => ({
     counts: { num: base.freePkNum, buyNum: 0, refreshNum: base.freeResetNum, buyRefresh: 0 },
@@ -32,7 +36,18 @@ function voOf(player: Player, { rank, person, score }: Ranked): Part<RealmBattle
   const { userId, nickName: name, head, logo } = person;
   const power = BODIES.slice(0, hasBodies(player) ? 3 : 1).map(share => `${Math.round(share * person.power)}`);
   const petId = rank && rank <= 3 ? heroesOf(player, person)[0] : 0;
-  return { ranking: rank, userId, name, head, logo, power, score, petId, zdType: pathOf(person), serverName: serverNameOf(person) };
+  return {
+    ranking: rank,
+    userId,
+    name,
+    head,
+    logo,
+    power,
+    score,
+    petId,
+    zdType: pathOf(person),
+    serverName: serverNameOf(person),
+  };
 }
 
 function rivalsOf(player: Player, { anew = false } = {}): Part<RealmBattleVO>[] {
@@ -66,11 +81,15 @@ function fight(player: Player, { uid }: TurnbaseFight_S): FightPlan {
     return share === 1 ? fighter : { ...fighter, attributes: attributesWorth(person.power * share) };
   };
   return {
-    battles: BODIES.slice(0, hasBodies(player) ? 3 : 1).map(share => ({ own: bodyOf(player.role, share), opponents: bodyOf(rival, share) })),
+    battles: BODIES.slice(0, hasBodies(player) ? 3 : 1).map(share => ({
+      own: bodyOf(player.role, share),
+      opponents: bodyOf(rival, share),
+    })),
     rounds: base.condition,
     settle({ isWin }) {
       const { own, other } = scores.settle(player, rival, isWin, WIN_SCORES[rivals.indexOf(rival)] ?? LEAST_SCORE);
-      const recordOf = ({ userId, score, change }: typeof own) => ['RealmBattleResultVO', { userId, score, changeValue: change }] as const;
+      const recordOf = ({ userId, score, change }: typeof own) =>
+        ['RealmBattleResultVO', { userId, score, changeValue: change }] as const;
       sendState(player, { anew: true });
       return { attacker: recordOf(own), target: recordOf(other) };
     },
@@ -93,14 +112,21 @@ export const realmBattle: Feature = {
       '1. 修士按境界分入六个境域，只与同境之人斗法。<br/>2. 战胜对手获得积分，对手位次越高，积分越多。<br/>3. 最高境域中，元神、阳神、阴神依次出战，三局两胜。<br/>4. 每日按排名发放奖励，每周日按境域结算。<br/>5. 每周结算后，前五十名进入至尊榜，受众人朝拜。',
   },
   redPoints: {
-    nodes: [{ id: RED, parent: RedID.v37 }, { id: RED_TASK, parent: RED }, { id: 800082, parent: RED }],
+    nodes: [
+      { id: RED, parent: RedID.v37 },
+      { id: RED_TASK, parent: RED },
+      { id: 800082, parent: RED },
+    ],
     lit: player => [tasks.canClaim(player) && RED_TASK, owesHomage(player) && 800082],
   },
   hubCounters: { [CONTEST]: { hub: 3, data: player => [dayOf(player).counts.num] } },
   fights: { [CONTEST]: fight },
 
   situations: {
-    realmBattleHighest: situation('The group in which three bodies fight', player => (contestOf(player).group = HIGHEST_GROUP)),
+    realmBattleHighest: situation(
+      'The group in which three bodies fight',
+      player => (contestOf(player).group = HIGHEST_GROUP),
+    ),
     realmBattleFirstWeek: situation('There is no supreme list yet', player => (contestOf(player).hasSupreme = false)),
     realmBattleSpent: situation('The fights and free refreshes of the day are used', player => {
       Object.assign(dayOf(player).counts, { num: 0, refreshNum: 0 });
@@ -130,8 +156,16 @@ export const realmBattle: Feature = {
       player.send('RealmBattleRefreshNum_C', counts);
     },
     RealmBattleLogList_S(player) {
-      const sideOf = ({ userId, nickName: name, head }: Readonly<Person>, isWin: boolean, score: number) => ({ userId, name, head, isWin, score });
-      player.send('RealmBattleLogList_C', { list: logOf(player, 'realmContest').map(past => sidesOf(player, past, sideOf)) });
+      const sideOf = ({ userId, nickName: name, head }: Readonly<Person>, isWin: boolean, score: number) => ({
+        userId,
+        name,
+        head,
+        isWin,
+        score,
+      });
+      player.send('RealmBattleLogList_C', {
+        list: logOf(player, 'realmContest').map(past => sidesOf(player, past, sideOf)),
+      });
     },
     RealmBattleRankList_S(player) {
       player.send('RealmBattleRankList_C', { list: scores.ranking(player).rows.map(row => voOf(player, row)) });

@@ -24,7 +24,12 @@ export const tables = {
   tongJingBase: [base],
   tongJingTask,
   tongJingDayRew: ['1', '2', '3', '4,10', '11,30', '31,100'].map((ranking, index) => {
-    return { openDay: '1', zuId: '1', ranking, rankingRew: `${HONOUR},${300 - 50 * index}|${JADE},${120 - 20 * index}` };
+    return {
+      openDay: '1',
+      zuId: '1',
+      ranking,
+      rankingRew: `${HONOUR},${300 - 50 * index}|${JADE},${120 - 20 * index}`,
+    };
   }),
   tongJingWeekRew: GROUPS.map((_, index) => {
     const zuId = index + 1;
@@ -37,14 +42,34 @@ export const tables = {
 
 export const pictures: FrameRequest[] = [
   { name: 'res/ui/realmBattle/bg1.jpg', place: 'stars', time: 'night', width: 720, height: 1280 },
-  { name: 'realmBattle/img_taskBanner.png', place: 'battlefield', time: 'dawn', text: '每日征战\n不论胜负，出战即有赏', shape: 'crown', material: 'gold' },
+  {
+    name: 'realmBattle/img_taskBanner.png',
+    place: 'battlefield',
+    time: 'dawn',
+    text: '每日征战\n不论胜负，出战即有赏',
+    shape: 'crown',
+    material: 'gold',
+  },
   ...GROUPS.map((text, index): FrameRequest => {
-    return { name: `realmBattle/img_${index + 1}.png`, kind: 'emblem', shape: 'lotus', material: MATERIALS[index], text, width: 100, height: 100 };
+    return {
+      name: `realmBattle/img_${index + 1}.png`,
+      kind: 'emblem',
+      shape: 'lotus',
+      material: MATERIALS[index],
+      text,
+      width: 100,
+      height: 100,
+    };
   }),
   backButton('realmBattle/btn_back.png'),
   backButton('realmBattle/btn_back2.png'),
   ...resultStamps('realmBattle/img_state1.png', 'realmBattle/img_state2.png'),
-  ...wordsIn('realmBattle', 'title', { img_title: '同境争霸', img_supremeTitle: '至尊榜', img_logTitle: '战斗日志', img_taskTitle: '每日任务' }),
+  ...wordsIn('realmBattle', 'title', {
+    img_title: '同境争霸',
+    img_supremeTitle: '至尊榜',
+    img_logTitle: '战斗日志',
+    img_taskTitle: '每日任务',
+  }),
   ...wordsIn('realmBattle', 'caption', { lab1: '每周奖励', lab2: '每日奖励' }),
   ...buttonsIn('realmBattle', {
     btn_log: ['scroll-quill', 'paper', '日志'],

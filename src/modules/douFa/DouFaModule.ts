@@ -63,7 +63,8 @@ export class DouFaModule extends BaseModule<BaseTitleFrame<DouFaPanel>> {
     const own = this.panel.showEndInfo(result);
     this.onDoufaMain_S();
     if (!own) return;
-    if (result.showType === ShowType.win) ReportManager.event('lunjian_biwu_pvp_display', { biwu_success_score: own.score });
+    if (result.showType === ShowType.win)
+      ReportManager.event('lunjian_biwu_pvp_display', { biwu_success_score: own.score });
     else ReportManager.event('lunjian_biwu_pvp_failure', { biwu_failure_score: own.score });
   }
 

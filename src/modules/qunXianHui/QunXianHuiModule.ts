@@ -56,7 +56,8 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
   sweep(entry: QxhRankingVO, times: number): void {
     const num = Math.min(times, this.#tickets);
     if (num <= 0) this.onBuyEnemy();
-    else if (this.sendOnce({ ranking: entry.ranking, num }, Cmd.QxhSweep_S, Cmd.QxhSweep_C)) this.#currSweepRankVO = entry;
+    else if (this.sendOnce({ ranking: entry.ranking, num }, Cmd.QxhSweep_S, Cmd.QxhSweep_C))
+      this.#currSweepRankVO = entry;
   }
 
   onBuyEnemy(): void {
@@ -124,7 +125,9 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
   }
 
   private onQxhRewardGet_C({ id }: QxhRewardGet_C): void {
-    const reward = QunXianHuiConfig.getInstance().getRankRewards().find(row => row.id === id);
+    const reward = QunXianHuiConfig.getInstance()
+      .getRankRewards()
+      .find(row => row.id === id);
     this.#change({ getIds: [...(this.mainMesg?.getIds ?? []), id] });
     if (reward?.prop3) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, reward.prop3);
   }
@@ -135,7 +138,11 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
 
   /** In a ranking `type` tells its kind, so robots need another one than they have here. */
   private onQxhRankList_C({ list }: QxhRankList_C): void {
-    const rows = list.map(row => ({ ...row, type: row.type === PLAYER ? PLAYER : RankType.ANONYMOUS, score: row.power }));
+    const rows = list.map(row => ({
+      ...row,
+      type: row.type === PLAYER ? PLAYER : RankType.ANONYMOUS,
+      score: row.power,
+    }));
     this.rankFrame.panelView.setDataSource(rows);
   }
 

@@ -27,5 +27,8 @@ const SCORED_BY_POSITION = 3;
 
 export function rivalsOf({ clist }: RealmBattleMain_C): Rival[] {
   const { winScore } = TongJingConfig.getInstance();
-  return clist.map((vo, index) => ({ vo, winScore: index < SCORED_BY_POSITION ? (winScore.get(index + 1) ?? 0) : vo.score }));
+  return clist.map((vo, index) => ({
+    vo,
+    winScore: index < SCORED_BY_POSITION ? (winScore.get(index + 1) ?? 0) : vo.score,
+  }));
 }

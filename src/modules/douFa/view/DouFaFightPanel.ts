@@ -10,7 +10,10 @@ export class DouFaFightPanel extends DouFaFightPanelUI {
     this._list.renderHandler = (row: DouFaFightItemUI, index: number) => {
       if (!index) GuideID.regiestUI(FIRST_RIVAL_GUIDE, row.btn_fight);
     };
-    this._list.onButton(row => row.btn_fight, rival => module.challenge(rival));
+    this._list.onButton(
+      row => row.btn_fight,
+      rival => module.challenge(rival),
+    );
     this.btn_refresh.on('click', module, module.onDoufaRefreshList_S);
   }
 

@@ -3,7 +3,10 @@ export class DouFaLogPanel extends DouFaLogPanelUI {
   constructor(module: DouFaModule) {
     super();
     this._list.cell = DouFaLogItem;
-    this._list.onButton(row => row.btn_fight, fight => module.revenge(fight));
+    this._list.onButton(
+      row => row.btn_fight,
+      fight => module.revenge(fight),
+    );
   }
 
   showInfo({ list: fights }: DoufaLogList_C): void {

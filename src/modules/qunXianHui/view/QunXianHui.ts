@@ -11,7 +11,10 @@ export class QunXianHui extends QunXianHuiUI {
   readonly _param = FunctionUIConst.UI_QunXianHuiMain;
   readonly fightList: readonly MainFightItemRender[];
   readonly log = new TabFrame2({ titleSkin: 'qunXianHui/img_logTitle.png', panelView: new QunXianLog() });
-  readonly shop = new TabFrame2({ titleSkin: 'qunXianHui/img_duihuan.png', panelView: new ComShop(MallConfig.QUNXIANHUI) });
+  readonly shop = new TabFrame2({
+    titleSkin: 'qunXianHui/img_duihuan.png',
+    panelView: new ComShop(MallConfig.QUNXIANHUI),
+  });
   readonly rewards = new QunXianReward();
   readonly success: TabFrame2<QunXianSuccess>;
 

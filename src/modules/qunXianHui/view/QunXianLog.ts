@@ -14,6 +14,8 @@ export class QunXianLog extends FightLog {
 
   showFights(fights: readonly QxhLogVO[]): void {
     const markOf = (type: number) => `qunXianHui/img_${type === ATTACK ? 'tiaozhan' : 'fangshou'}.png`;
-    this.show(fights.map(({ type, left, right }) => ({ left: sideOf(left), right: sideOf(right), mark: markOf(type) })));
+    this.show(
+      fights.map(({ type, left, right }) => ({ left: sideOf(left), right: sideOf(right), mark: markOf(type) })),
+    );
   }
 }

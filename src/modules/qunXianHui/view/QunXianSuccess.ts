@@ -3,7 +3,10 @@ export class QunXianSuccess extends QunXianSuccessUI {
   constructor(module: QunXianHuiModule) {
     super();
     this.list.cell = RewardItem;
-    this.list.onButton(row => row.btnGet, ({ reward }) => module.claim(reward));
+    this.list.onButton(
+      row => row.btnGet,
+      ({ reward }) => module.claim(reward),
+    );
   }
 
   protected override onData(): void {

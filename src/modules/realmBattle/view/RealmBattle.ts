@@ -38,7 +38,10 @@ export class RealmBattle extends RealmBattleUI {
     this.ranking.panelView.lblContent.text = '积分';
     this.lblTime.format = seconds => `${TimeUtil.getTime0(seconds)}后斗法结束`;
     this.fightList.cell = RealmBattleItem1;
-    this.fightList.onButton(row => row.btnFight, ({ vo }) => module.fight(vo.userId));
+    this.fightList.onButton(
+      row => row.btnFight,
+      ({ vo }) => module.fight(vo.userId),
+    );
     for (const card of this.battleList) {
       card.btn_fight.label = '斗 法';
       card.fightHandler = userId => module.fight(userId);

@@ -10,7 +10,9 @@ export class RealmBattleRwards extends RewardPreview {
     this.lblHead.text = isDaily ? '排名' : '境域';
     this.lblNote.text = isDaily ? `我的排名：${myRank}      我的积分：${myScore}` : '周日结算后通过邮件发放每周奖励';
     this.list.array = isDaily
-      ? contest.getDayRewards(currZuId).map(row => ({ places: row.rank.join(), medalsForRanges: true, items: row.propDayItems }))
+      ? contest
+          .getDayRewards(currZuId)
+          .map(row => ({ places: row.rank.join(), medalsForRanges: true, items: row.propDayItems }))
       : contest.getWeekRewards().map(row => ({ emblem: emblemOf(row.zuId), items: row.propWeekItems }));
   }
 }

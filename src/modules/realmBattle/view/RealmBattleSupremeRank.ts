@@ -4,7 +4,13 @@ const DOMINANT = 10;
 function occupantOf(entry: RealmBattleVO | undefined): Occupant | undefined {
   if (!entry) return undefined;
   const { name, userId, logo, petId, power, score } = entry;
-  return { name, logo, petId, userId: idAcrossServers(userId), value: `战力：${inUnits(power[0])}\n积分：${inUnits(score)}` };
+  return {
+    name,
+    logo,
+    petId,
+    userId: idAcrossServers(userId),
+    value: `战力：${inUnits(power[0])}\n积分：${inUnits(score)}`,
+  };
 }
 
 function unrankedRole(): SupremeEntry {

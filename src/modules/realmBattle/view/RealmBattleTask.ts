@@ -6,7 +6,13 @@ export class RealmBattleTask extends RealmBattleTaskUI {
       const { pkNum, rew, num = 0, state = RewardState.LOCKED } = row.dataSource;
       row.showTask({ title: `同境争霸出战${pkNum}次`, rewards: rew, done: num, needed: pkNum, state });
     };
-    this.list.onButton(row => row.btn_get, task => module.claimTask(task));
-    this.list.onButton(row => row.btn_go, () => module.dispatch(ModuleCommand.CLOSE_WINDOW_BY_ID, TASK_WINDOW));
+    this.list.onButton(
+      row => row.btn_get,
+      task => module.claimTask(task),
+    );
+    this.list.onButton(
+      row => row.btn_go,
+      () => module.dispatch(ModuleCommand.CLOSE_WINDOW_BY_ID, TASK_WINDOW),
+    );
   }
 }

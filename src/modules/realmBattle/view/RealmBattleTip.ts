@@ -4,7 +4,8 @@ const RULES = 7060506;
 export class RealmBattleTip extends RealmBattleTipUI {
   constructor() {
     super();
-    for (const group of GROUPS) this.boxRealms.addChild(Object.assign(new Picture(), { skin: emblemOf(group), width: 74, height: 74 }));
+    for (const group of GROUPS)
+      this.boxRealms.addChild(Object.assign(new Picture(), { skin: emblemOf(group), width: 74, height: 74 }));
     this.txt_rules.text = catalogText(RULES);
     this.on('enter', this, () => (this.iconRealm.skin = emblemOf(TongJingConfig.getInstance().currZuId)));
   }

@@ -18,6 +18,14 @@ export class RealmBattleSupremeRankUI extends layout(
     label('', { text: '玩家信息', x: 216, centerY: 0 }),
     label('', { text: '积分', right: 70, centerY: 0 }),
   ),
-  list('list', { cell: RealmBattleSupremeRankItemUI, x: 30, width: 660, top: 516, bottom: 170, spaceY: 4, vScrollBarSkin: '' }),
+  list('list', {
+    cell: RealmBattleSupremeRankItemUI,
+    x: 30,
+    width: 660,
+    top: 516,
+    bottom: 170,
+    spaceY: 4,
+    vScrollBarSkin: '',
+  }),
   label('', { ...contestLook.light, text: '每周结算后制霸榜前50将进入至尊榜', centerX: 0, bottom: 12 }),
 ) {}

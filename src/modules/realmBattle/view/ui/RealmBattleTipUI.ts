@@ -11,6 +11,10 @@ export class RealmBattleTipUI extends layoutOf(Dialog)(
     '',
     { x: 28, y: 290, width: 573, height: 400 },
     image('', look.inset),
-    panel('', { x: 18, y: 16, width: 537, height: 368, vScrollBarSkin: '' }, mhtml('txt_rules', { width: 537, leading: 10 })),
+    panel(
+      '',
+      { x: 18, y: 16, width: 537, height: 368, vScrollBarSkin: '' },
+      mhtml('txt_rules', { width: 537, leading: 10 }),
+    ),
   ),
 ) {}

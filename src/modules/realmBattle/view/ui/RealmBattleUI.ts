@@ -24,7 +24,15 @@ export class RealmBattleUI extends layout(
     card('card2', { x: 22, y: 280 }),
     card('card3', { right: 22, y: 280 }),
   ),
-  list('fightList', { cell: RealmBattleItem1UI, centerX: 0, centerY: 58, width: 640, height: 660, spaceY: 10, vScrollBarSkin: '' }),
+  list('fightList', {
+    cell: RealmBattleItem1UI,
+    centerX: 0,
+    centerY: 58,
+    width: 640,
+    height: 660,
+    spaceY: 10,
+    vScrollBarSkin: '',
+  }),
   label('lblMyRank', { ...contestLook.gold, centerX: 0, bottom: 196, fontSize: 25 }),
   countBar({ bottom: 136 }),
   hbox(
