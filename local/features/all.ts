@@ -71,3 +71,4 @@ export { zhuanSuGift } from './zhuanSuGift/zhuanSuGift';
 export { qianLongGift } from './qianLongGift/qianLongGift';
 export { lunJian } from './lunJian/lunJian';
 export { qunXianHui } from './qunXianHui/qunXianHui';
+export { lunDao } from './lunDao/lunDao';

@@ -59,3 +59,5 @@ export { ZhuanSuGiftModule } from '#modules/zhuanSuGift/ZhuanSuGiftModule';
 export { QianLongGiftModule } from '#modules/qianLongGift/QianLongGiftModule';
 export { DouFaModule } from '#modules/douFa/DouFaModule';
 export { RealmBattleModule } from '#modules/realmBattle/RealmBattleModule';
+export { LunDaoModule } from '#modules/lunDao/LunDaoModule';
+export { LunDaoSubWindowModule } from '#modules/lunDao/LunDaoSubWindowModule';

@@ -1,3 +1,8 @@
+import type { Person } from '#local/Person';
+import type { Player } from '#local/Player';
+import { madeUpScore, people, ranking } from '#local/people';
+import { logFight } from './rivals';
+
 /** The scores of a contest: made up for the people, and changed by the role's fights. */
 export class ScoreBoard {
   /** `best` is about what the strongest has. */

@@ -1,3 +1,10 @@
+import type { MallGoods } from '#data/bag/MallConfig';
+import { BY_EARNINGS } from '#data/bag/MallConfig';
+import { MoneyType } from '#data/bag/MoneyType';
+import { money } from '#local/goods';
+import { ClientConst } from '#tables/ClientConst';
+import { DAILY } from '../shop/goods';
+
 /** What the contests pay. */
 export const JADE = 240004;
 export const HONOUR = 240009;

@@ -1,3 +1,7 @@
+import type { KindName } from '#local/art/kinds';
+import type { Material } from '#local/art/materials';
+import type { FrameRequest } from '#local/art/request';
+
 /** Round buttons of a folder, by their bare names. */
 export function buttonsIn(
   folder: string,

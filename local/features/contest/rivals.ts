@@ -1,3 +1,8 @@
+import { personFighter } from '#local/fights/fighters';
+import type { Person } from '#local/Person';
+import type { Player } from '#local/Player';
+import { people } from '#local/people';
+
 const LOG_LINES = 30;
 
 export const serverNameOf = ({ serverId }: Readonly<Person>) => `青云${serverId}服`;

@@ -1,3 +1,19 @@
+import { bagOf } from '#local/Bag';
+import type { Feature } from '#local/Feature';
+import { personFighter } from '#local/fights/fighters';
+import type { FightPlan } from '#local/fights/startFight';
+import type { Person } from '#local/Person';
+import type { Player } from '#local/Player';
+import { people } from '#local/people';
+import type { TurnbaseFight_S } from '#proto';
+import { FunctionConst, FunctionUIConst } from '#proto';
+import { ClientConst } from '#tables/ClientConst';
+import { RedID } from '#tables/RedID';
+import { COIN, HONOUR, JADE } from '../contest/goods';
+import { buttonsIn, wordsIn } from '../contest/pictures';
+import { drawRivals, heroesOf, isRobot, logOf, pathOf } from '../contest/rivals';
+import { ScoreBoard } from '../contest/ScoreBoard';
+
 const DUEL = FunctionConst.FUNCTION_DOU_FA;
 const TICKET = ClientConst.douFaProp;
 const REVENGE = 2;

@@ -1,3 +1,6 @@
+import type { FrameRequest } from '#local/art/request';
+import type { Feature } from '#local/Feature';
+import type { Player } from '#local/Player';
 import { FunctionConst as F } from '#tables/FunctionConst';
 
 const entries = [

@@ -1,3 +1,11 @@
+import { backdrop } from '#local/art/backdrops';
+import { fill, stroke, wash } from '#local/art/brushes';
+import { GOLD } from '#local/art/palette';
+import type { FrameRequest } from '#local/art/request';
+import type { Painter } from '#local/art/sketch';
+import { backButton, buttonsIn, resultStamps, wordsIn } from '../contest/pictures';
+import { oval } from '../maps/art/brush';
+
 const TILE = 1280;
 
 /** The tiles of the map are cut from one picture. */

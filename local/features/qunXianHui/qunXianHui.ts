@@ -1,3 +1,24 @@
+import { SECOND } from '#local/Clock';
+import type { Feature } from '#local/Feature';
+import { personFighter } from '#local/fights/fighters';
+import type { FightPlan } from '#local/fights/startFight';
+import { isCount } from '#local/goods';
+import type { Person } from '#local/Person';
+import type { Player } from '#local/Player';
+import { ranking } from '#local/people';
+import { powerOf } from '#local/power';
+import { attributeTotals } from '#local/strength';
+import { TaskList } from '#local/TaskList';
+import type { QxhRankingVO, TurnbaseFight_S } from '#proto';
+import { FunctionConst, FunctionUIConst } from '#proto';
+import { RedID } from '#tables/RedID';
+import { diamonds } from '../contest/goods';
+import type { PastFight } from '../contest/rivals';
+import { heroesOf, isRobot, logFight, logOf, pathOf, serverNameOf, sidesOf } from '../contest/rivals';
+import { attemptsBought } from '../shop/attempts';
+import { pictures } from './pictures';
+import { base, qxhRanking, TOKEN, tables } from './rows';
+
 const LADDER = FunctionConst.FUNCTION_QUNXIANHUI;
 const { v80005: RED, v800052: RED_REWARD } = RedID;
 const PERIOD = base.propCd * SECOND;

@@ -1,3 +1,8 @@
+import { MallConfig } from '#data/bag/MallConfig';
+import { FunctionConst, FunctionUIConst } from '#proto';
+import { COIN, JADE, shopPage, wonAt } from '../contest/goods';
+import { MATERIAL } from '../items/consumables';
+
 export const TICKET = 233001;
 export const TOKEN = 233002;
 

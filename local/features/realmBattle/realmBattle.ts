@@ -1,3 +1,20 @@
+import type { Feature, Situation } from '#local/Feature';
+import { personFighter } from '#local/fights/fighters';
+import type { FightPlan } from '#local/fights/startFight';
+import type { Person } from '#local/Person';
+import type { Player } from '#local/Player';
+import type { Ranked } from '#local/people';
+import { madeUpScore, ranking } from '#local/people';
+import { attributesWorth } from '#local/power';
+import { TaskList } from '#local/TaskList';
+import type { RealmBattleVO, TurnbaseFight_S } from '#proto';
+import { FunctionConst, FunctionUIConst } from '#proto';
+import { RedID } from '#tables/RedID';
+import { diamonds, JADE } from '../contest/goods';
+import { drawRivals, heroesOf, logOf, pathOf, serverNameOf, sidesOf } from '../contest/rivals';
+import { ScoreBoard } from '../contest/ScoreBoard';
+import { base, pictures, REFRESH_PRICES, tables, tongJingTask, WIN_SCORES } from './rows';
+
 const CONTEST = FunctionConst.FUNCTION_REALM_BATTLE;
 const { v80008: RED, v800081: RED_TASK } = RedID;
 const HIGHEST_GROUP = 6;

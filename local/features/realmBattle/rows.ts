@@ -1,3 +1,8 @@
+import type { FrameRequest } from '#local/art/request';
+import { COIN, HONOUR, JADE } from '../contest/goods';
+import { backButton, buttonsIn, resultStamps, wordsIn } from '../contest/pictures';
+import { MATERIAL } from '../items/consumables';
+
 const FIGHT = 233003;
 const GROUPS = ['炼气', '筑基', '金丹', '元婴', '化神', '三身'];
 const MATERIALS = ['stone', 'bronze', 'jade', 'frost', 'amethyst', 'gold'] as const;

@@ -1,3 +1,11 @@
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { openBuyDialog } from '#data/bag/buyGoods';
+import { ItemSource } from '#data/items/ItemSource';
+import type { ItemVO } from '#data/items/ItemVO';
+import type { DisplayNode } from '#engine';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+
 /** Puts a window over the others, unless it is shown already. */
 export function bringUp<Shown extends DisplayNode>(window: Shown): Shown {
   return window.onStage ? window : LayerManager.subPanel.addChild(window);

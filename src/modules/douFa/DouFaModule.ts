@@ -1,3 +1,19 @@
+import { Shortfall } from '#data/bag/Shortfall';
+import { DouFaConfig } from '#data/contests/DouFaConfig';
+import type { ItemVO } from '#data/items/ItemVO';
+import { BaseModule } from '#modules/base/BaseModule';
+import type { FightResultVO } from '#modules/fight/FightResultVO';
+import { ShowType } from '#modules/fight/FightResultVO';
+import { ReportManager } from '#modules/report/ReportManager';
+import type { DoufaChallengeVO, DoufaLogVO, DoufaMain_C } from '#proto';
+import { FunctionConst, FunctionUIConst } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { fightItem, heldOf, refreshItem } from './duelRules';
+import { DouFaPanel } from './view/DouFaPanel';
+
 const FightKind = { CHALLENGE: 1, REVENGE: 2 };
 
 /** The duel: fights against other players for a score, each of which costs a ticket. */

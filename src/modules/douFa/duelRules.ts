@@ -1,3 +1,10 @@
+import { TimeUtil } from '#core/text/TimeUtil';
+import { DouFaConfig } from '#data/contests/DouFaConfig';
+import { GameData } from '#data/GameData';
+import { ItemConfig } from '#data/items/ItemConfig';
+import type { ItemVO } from '#data/items/ItemVO';
+import type { DoufaRankingVO } from '#proto';
+
 const WHOLE = 10_000;
 const CRUSH_LEVEL = 10;
 const PODIUM = 3;

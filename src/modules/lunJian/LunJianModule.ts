@@ -1,5 +1,14 @@
+import { BaseModule } from '#modules/base/BaseModule';
+import type { TabLabelVO } from '#modules/base/TabLabelVO';
+import type { FunctionData_C } from '#proto';
+import { Cmd } from '#tables/Cmd';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { RedID } from '#tables/RedID';
+import { TabFrame3 } from '#ui/frames/TabFrame3';
+import { LayerManager } from '#ui/layers/LayerManager';
 
 const HALL = 7120002;
 /** Three hubs share the request for their counts. */

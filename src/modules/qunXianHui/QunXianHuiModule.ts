@@ -1,3 +1,34 @@
+import { notice1 } from '#core/globals';
+import { MallConfig } from '#data/bag/MallConfig';
+import { MoneyType } from '#data/bag/MoneyType';
+import { MoneyUtil } from '#data/bag/MoneyUtil';
+import { GameData } from '#data/GameData';
+import type { RankReward } from '#data/progress/QunXianHuiConfig';
+import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
+import { BaseModule } from '#modules/base/BaseModule';
+import { RankType } from '#modules/common/RankingRecord';
+import { PersonRankFrame } from '#modules/common/view/PersonRankFrame';
+import { bringUp, offerAttempts } from '#modules/contest/contestWindows';
+import { ReportManager } from '#modules/report/ReportManager';
+import type {
+  MallBuyNum_C,
+  QxhLogList_C,
+  QxhMain_C,
+  QxhRankingVO,
+  QxhRankList_C,
+  QxhRefresh_C,
+  QxhRefreshList_C,
+  QxhRefreshNum_C,
+  QxhRewardGet_C,
+  QxhSweep_C,
+} from '#proto';
+import { FunctionConst, FunctionUIConst } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { byRanking, ladderBase, ladderTicket, PLAYER, sweepResult } from './ladderRules';
+import { QunXianHui } from './view/QunXianHui';
+
 const LADDER = FunctionConst.FUNCTION_QUNXIANHUI;
 const PODIUM_LIST = 1;
 

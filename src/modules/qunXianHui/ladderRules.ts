@@ -1,3 +1,14 @@
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { ItemConfig } from '#data/items/ItemConfig';
+import type { RankReward } from '#data/progress/QunXianHuiConfig';
+import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
+import type { FightResultVO } from '#modules/fight/FightResultVO';
+import { ShowType, SWEEP } from '#modules/fight/FightResultVO';
+import type { QxhMain_C, QxhRankingVO } from '#proto';
+import { FunctionConst } from '#proto';
+import { ClientConst } from '#tables/ClientConst';
+import { stateOfGoal } from '#ui/rewards/RewardState';
+
 /** The `type` of an entry that is a player, and of a fight that the role began. */
 export const PLAYER = 1;
 export const ATTACK = 1;
@@ -36,7 +47,7 @@ export function sweepResult(targetRank: QxhRankingVO, times: number): FightResul
     type: SWEEP,
     showType: ShowType.win,
     resultDes: `成功战胜对方${HtmlUtil.fontColor(times, ClientConst.GREEN)}次`,
-    reward: items.map(({ tempId, num }) => ({ templateId: tempId, count: num * times })),
+    reward: items.map(({ tempId, num }) => ({ templateId: tempId, count: num * times, needNum: 0, bind: 0, rare: 0 })),
     targetRank,
   };
 }

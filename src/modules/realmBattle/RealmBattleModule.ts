@@ -1,3 +1,32 @@
+import { catalogText, notice1 } from '#core/globals';
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { MoneyType } from '#data/bag/MoneyType';
+import { MoneyUtil } from '#data/bag/MoneyUtil';
+import type { ContestTask } from '#data/contests/TongJingConfig';
+import { TongJingConfig } from '#data/contests/TongJingConfig';
+import { ItemConfig } from '#data/items/ItemConfig';
+import { BaseModule } from '#modules/base/BaseModule';
+import { colorOfChange } from '#modules/contest/scoreTexts';
+import { ContestSummary } from '#modules/contest/view/ContestSummary';
+import type { FightResultVO } from '#modules/fight/FightResultVO';
+import { ReportManager } from '#modules/report/ReportManager';
+import type {
+  RealmBattleMain_C,
+  RealmBattleRefresh_C,
+  RealmBattleRefreshNum_C,
+  RealmBattleResultVO,
+  RealmBattleTask_C,
+  RealmBattleTaskGet_C,
+  RealmBattleZan_C,
+} from '#proto';
+import { FunctionConst, FunctionUIConst } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { RewardState } from '#ui/rewards/RewardState';
+import { Homage, nextRefreshPrice, realmBase } from './realmRules';
+import { RealmBattle } from './view/RealmBattle';
+
 const CONTEST = FunctionConst.FUNCTION_REALM_BATTLE;
 const NO_FIGHTS_LEFT = 8000024;
 

@@ -1,3 +1,8 @@
+import { entriesOf } from '#core/resources/rows';
+import { TongJingConfig } from '#data/contests/TongJingConfig';
+import type { RealmBattleMain_C, RealmBattleVO } from '#proto';
+import { GlobalFlags } from '#tables/GlobalFlags';
+
 /** In this group all three bodies fight. */
 export const HIGHEST_GROUP = 6;
 export const GROUPS = [1, 2, 3, 4, 5, HIGHEST_GROUP];

@@ -1,3 +1,6 @@
+import { Seat } from '#ui/players/Seat';
+import { contestLook } from './ui/contestLook';
+
 /** A seat that stands on a backdrop. */
 export class ContestSeat extends Seat {
   constructor() {

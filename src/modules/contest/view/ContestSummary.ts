@@ -1,3 +1,15 @@
+import { CommandMap } from '#core/net/CommandMap';
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { GameData } from '#data/GameData';
+import type { PointerInfo } from '#engine';
+import type { FightResultVO } from '#modules/fight/FightResultVO';
+import { ShowType } from '#modules/fight/FightResultVO';
+import { leadingUser } from '#modules/fight/fighters';
+import { VictoryModule } from '#modules/victory/VictoryModule';
+import type { Messages } from '#proto';
+import { colorOfChange, signed } from '../scoreTexts';
+import { ContestSummaryUI } from './ui/ContestSummaryUI';
+
 type RecordName = 'DoufaResultVO' | 'RealmBattleResultVO' | 'LunDaoResultVO';
 
 export interface SummaryRules<Name extends RecordName> {

@@ -1,3 +1,7 @@
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import type { FightLogItemUI, LoggedFight, LoggedSide } from './ui/FightLogItemUI';
+import { FightLogUI } from './ui/FightLogUI';
+
 const textOf = (side?: LoggedSide) => (side ? [HtmlUtil.escape(side.name), ...side.lines].join('<br/>') : '');
 
 /** The last fights of a contest, each with both of its sides. */

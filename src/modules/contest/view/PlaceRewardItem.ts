@@ -1,3 +1,5 @@
+import { PlaceRewardItemUI } from './ui/PlaceRewardItemUI';
+
 /** A line of the rewards of a ranking. */
 export class PlaceRewardItem extends PlaceRewardItemUI {
   protected override onData(): void {

@@ -1,3 +1,8 @@
+import { TimeUtil } from '#core/text/TimeUtil';
+import { secondsToMidnight } from '../periods';
+import { PlaceRewardItem } from './PlaceRewardItem';
+import { RewardPreviewUI } from './ui/RewardPreviewUI';
+
 const FIRST_SHOWN = 1;
 
 /** What a contest pays each day and each week, and how long it is until then. */

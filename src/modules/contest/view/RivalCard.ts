@@ -1,3 +1,11 @@
+import { PetDataManager } from '#data/roles/PetDataManager';
+import type { Callback } from '#engine';
+import { runCallback } from '#engine';
+import { lookAtPlayer } from '#ui/players/lookAtPlayer';
+import type { Occupant } from '#ui/players/Seat';
+import { inUnits } from '../scoreTexts';
+import { RivalCardUI } from './ui/RivalCardUI';
+
 export interface CardRival extends Pick<Occupant, 'name' | 'logo' | 'petId'> {
   readonly userId: string;
   readonly power: number | string | undefined;

@@ -1,3 +1,10 @@
+import { DouFaConfig } from '#data/contests/DouFaConfig';
+import { ItemConfig } from '#data/items/ItemConfig';
+import { pathBadge } from '#modules/contest/pathBadge';
+import { inUnits } from '#modules/contest/scoreTexts';
+import { crushes } from '../duelRules';
+import { DouFaFightItemUI } from './ui/DouFaFightItemUI';
+
 /** A rival. */
 export class DouFaFightItem extends DouFaFightItemUI {
   protected override onData(): void {

@@ -1,3 +1,13 @@
+import { GameData } from '#data/GameData';
+import { GuideID } from '#data/progress/GuideID';
+import { inUnits } from '#modules/contest/scoreTexts';
+import type { DoufaChallengeList_C } from '#proto';
+import type { DouFaModule } from '../DouFaModule';
+import { refreshItem } from '../duelRules';
+import { DouFaFightItem } from './DouFaFightItem';
+import type { DouFaFightItemUI } from './ui/DouFaFightItemUI';
+import { DouFaFightPanelUI } from './ui/DouFaFightPanelUI';
+
 const FIRST_RIVAL_GUIDE = 58;
 
 /** The rivals that may be challenged, the weakest first. */

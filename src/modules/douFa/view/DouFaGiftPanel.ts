@@ -1,3 +1,8 @@
+import { TimeUtil } from '#core/text/TimeUtil';
+import { DouFaConfig } from '#data/contests/DouFaConfig';
+import { ItemConfig } from '#data/items/ItemConfig';
+import { RewardPreview } from '#modules/contest/view/RewardPreview';
+
 /** The duel is settled so long after midnight. */
 const SETTLING_SECONDS = 60;
 

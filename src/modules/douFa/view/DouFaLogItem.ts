@@ -1,3 +1,10 @@
+import { TimeUtil } from '#core/text/TimeUtil';
+import { colorOfChange, inUnits, signed } from '#modules/contest/scoreTexts';
+import { ClientConst } from '#tables/ClientConst';
+import { showItemIcon } from '#ui/items/showItemIcon';
+import { fightItem, heldOf, logTimeText } from '../duelRules';
+import { DouFaLogItemUI } from './ui/DouFaLogItemUI';
+
 const { GREEN, RED } = ClientConst;
 
 /** A duel of the past. A lost one may be avenged once. */

@@ -1,3 +1,8 @@
+import type { DoufaLogList_C } from '#proto';
+import type { DouFaModule } from '../DouFaModule';
+import { DouFaLogItem } from './DouFaLogItem';
+import { DouFaLogPanelUI } from './ui/DouFaLogPanelUI';
+
 /** The player's last duels. */
 export class DouFaLogPanel extends DouFaLogPanelUI {
   constructor(module: DouFaModule) {

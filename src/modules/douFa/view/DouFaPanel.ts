@@ -1,3 +1,25 @@
+import { catalogText } from '#core/globals';
+import { GameData } from '#data/GameData';
+import { GuideID } from '#data/progress/GuideID';
+import { bringUp } from '#modules/contest/contestWindows';
+import { inUnits } from '#modules/contest/scoreTexts';
+import { ContestSummary, scoreWithChange } from '#modules/contest/view/ContestSummary';
+import { seatsOf } from '#modules/contest/view/ui/podium';
+import type { FightResultVO } from '#modules/fight/FightResultVO';
+import type { DoufaChallengeList_C, DoufaLogList_C, DoufaMain_C, DoufaRankingVO, DoufaResultVO } from '#proto';
+import { RedID } from '#tables/RedID';
+import { RedPointUtil } from '#ui/controls/RedPointUtil';
+import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
+import { lookAtPlayer } from '#ui/players/lookAtPlayer';
+import type { Occupant } from '#ui/players/Seat';
+import type { DouFaModule } from '../DouFaModule';
+import { placesBelowPodium } from '../duelRules';
+import { DouFaFightPanel } from './DouFaFightPanel';
+import { DouFaGiftPanel } from './DouFaGiftPanel';
+import { DouFaLogPanel } from './DouFaLogPanel';
+import { DouFaRankItem } from './DouFaRankItem';
+import { DouFaPanelUI } from './ui/DouFaPanelUI';
+
 const HELP = 7060203;
 const CHALLENGE_GUIDE = 54;
 

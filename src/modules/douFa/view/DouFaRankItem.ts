@@ -1,3 +1,8 @@
+import { inUnits } from '#modules/contest/scoreTexts';
+import { showStageOrTitle } from '#ui/rows/showStageOrTitle';
+import { isHeld } from '../duelRules';
+import { DouFaRankItemUI } from './ui/DouFaRankItemUI';
+
 /** A place below the podium. */
 export class DouFaRankItem extends DouFaRankItemUI {
   protected override onData(): void {

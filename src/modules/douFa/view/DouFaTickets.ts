@@ -1,3 +1,11 @@
+import { Shortfall } from '#data/bag/Shortfall';
+import { DouFaConfig } from '#data/contests/DouFaConfig';
+import { TicketBoxUI } from '#modules/contest/view/ui/TicketBoxUI';
+import { ClientConst } from '#tables/ClientConst';
+import { followBag } from '#ui/items/followBag';
+import { showItemIcon } from '#ui/items/showItemIcon';
+import { fightItem, heldOf } from '../duelRules';
+
 /** How many tickets the role holds, of how many it may. */
 export class DouFaTickets extends TicketBoxUI {
   /** The cap stays what it was when it was first shown. */

@@ -56,8 +56,9 @@ export class FightFrame extends FightFrameUI {
     this.visible = true;
   }
 
+  /** Modes without a limit name 1. */
   showRound(round: number, limit: number): void {
-    this.fontHuihe.text = `第${round}/${limit}回合`;
+    this.fontHuihe.text = limit === 1 ? `第${round}回合` : `第${round}/${limit}回合`;
   }
 
   /** In how many rounds the battle can be skipped. Below 0 there is nothing to skip. */

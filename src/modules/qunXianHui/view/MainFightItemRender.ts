@@ -1,3 +1,14 @@
+import { GameData } from '#data/GameData';
+import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
+import { pathBadge } from '#modules/contest/pathBadge';
+import { inUnits } from '#modules/contest/scoreTexts';
+import type { QxhRankingVO } from '#proto';
+import { lookAtPlayer } from '#ui/players/lookAtPlayer';
+import { showStageOrTitle } from '#ui/rows/showStageOrTitle';
+import { idToLookAt, sweepCount } from '../ladderRules';
+import type { QunXianHuiModule } from '../QunXianHuiModule';
+import type { MainFightItemUI } from './ui/MainFightItemUI';
+
 /** An entry on the ladder's path: the role, somebody above it to challenge, or somebody below it to sweep. */
 export class MainFightItemRender {
   #entry: QxhRankingVO | undefined;

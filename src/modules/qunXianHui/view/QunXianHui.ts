@@ -1,3 +1,32 @@
+import { catalogText } from '#core/globals';
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { MallConfig } from '#data/bag/MallConfig';
+import { GameData } from '#data/GameData';
+import type { DisplayNode } from '#engine';
+import { ComShop } from '#modules/common/view/ComShop';
+import { bringUp } from '#modules/contest/contestWindows';
+import { inUnits } from '#modules/contest/scoreTexts';
+import { seatsOf } from '#modules/contest/view/ui/podium';
+import type { QxhRankingVO } from '#proto';
+import { FunctionUIConst } from '#proto';
+import { ClientConst } from '#tables/ClientConst';
+import { RedID } from '#tables/RedID';
+import type { RoleDisplay } from '#ui/bodies/RoleDisplay';
+import { RedPointUtil } from '#ui/controls/RedPointUtil';
+import { TabFrame2 } from '#ui/frames/TabFrame2';
+import { showItemIcon } from '#ui/items/showItemIcon';
+import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
+import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
+import type { Occupant } from '#ui/players/Seat';
+import { idToLookAt, ladderBase, ladderTicket, nextGoal } from '../ladderRules';
+import type { QunXianHuiModule } from '../QunXianHuiModule';
+import { MainFightItemRender } from './MainFightItemRender';
+import { QunXianLog } from './QunXianLog';
+import { QunXianReward } from './QunXianReward';
+import { QunXianSuccess } from './QunXianSuccess';
+import { QunXianHuiUI } from './ui/QunXianHuiUI';
+
 const HELP = 7060301;
 
 function occupantOf(entry: QxhRankingVO | undefined): Occupant | undefined {

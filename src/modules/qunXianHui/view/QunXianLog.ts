@@ -1,3 +1,8 @@
+import { FightLog } from '#modules/contest/view/FightLog';
+import type { LoggedSide } from '#modules/contest/view/ui/FightLogItemUI';
+import type { QxhLogRoleVO, QxhLogVO } from '#proto';
+import { ATTACK, idToLookAt, ladderBase } from '../ladderRules';
+
 function sideOf(side: QxhLogRoleVO | undefined): LoggedSide | undefined {
   if (!side) return undefined;
   const { name, head, level, ranking, isWin } = side;

@@ -1,3 +1,6 @@
+import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
+import { RewardPreview } from '#modules/contest/view/RewardPreview';
+
 /** What the places of the ladder get. */
 export class QunXianReward extends RewardPreview {
   constructor() {

@@ -1,3 +1,9 @@
+import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
+import { stateOfFirstReach } from '../ladderRules';
+import type { QunXianHuiModule } from '../QunXianHuiModule';
+import { RewardItem } from './RewardItem';
+import { QunXianSuccessUI } from './ui/QunXianSuccessUI';
+
 /** The rewards for the best place that the role has ever had. */
 export class QunXianSuccess extends QunXianSuccessUI {
   constructor(module: QunXianHuiModule) {

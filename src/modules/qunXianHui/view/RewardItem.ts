@@ -1,3 +1,6 @@
+import { RewardState } from '#ui/rewards/RewardState';
+import { RewardItemUI } from './ui/RewardItemUI';
+
 /** The reward for reaching some places for the first time. */
 export class RewardItem extends RewardItemUI {
   protected override onData(): void {

@@ -1,3 +1,41 @@
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { GameData } from '#data/GameData';
+import { RankType } from '#modules/common/RankingRecord';
+import { PersonRankFrame } from '#modules/common/view/PersonRankFrame';
+import { bringUp } from '#modules/contest/contestWindows';
+import { paidRefreshText } from '#modules/contest/refreshTexts';
+import { colorOfChange, inUnits, signed } from '#modules/contest/scoreTexts';
+import { FightLog } from '#modules/contest/view/FightLog';
+import type { LoggedSide } from '#modules/contest/view/ui/FightLogItemUI';
+import type { RealmBattleLogList_C, RealmBattleLogRoleVO, RealmBattleRankList_C, RealmBattleVO } from '#proto';
+import { FunctionUIConst } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { RedID } from '#tables/RedID';
+import { RedPointUtil } from '#ui/controls/RedPointUtil';
+import { TabFrame2 } from '#ui/frames/TabFrame2';
+import { followBag } from '#ui/items/followBag';
+import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
+import type { RealmBattleModule } from '../RealmBattleModule';
+import type { Rival } from '../realmRules';
+import {
+  emblemOf,
+  HIGHEST_GROUP,
+  Homage,
+  idAcrossServers,
+  nextRefreshPrice,
+  realmBase,
+  rivalsOf,
+  TASK_WINDOW,
+} from '../realmRules';
+import { RealmBattleItem1 } from './RealmBattleItem1';
+import { RealmBattleRwards } from './RealmBattleRwards';
+import { RealmBattleSupremeRank } from './RealmBattleSupremeRank';
+import { RealmBattleTask } from './RealmBattleTask';
+import { RealmBattleTip } from './RealmBattleTip';
+import type { RealmBattleRankItemUI } from './ui/RealmBattleRankItemUI';
+import { RealmBattleUI } from './ui/RealmBattleUI';
+
 function sideOf(side: RealmBattleLogRoleVO | undefined): LoggedSide | undefined {
   if (!side) return undefined;
   const { userId, name, head, score, isWin } = side;

@@ -1,3 +1,8 @@
+import { pathBadge } from '#modules/contest/pathBadge';
+import { inUnits } from '#modules/contest/scoreTexts';
+import { idAcrossServers } from '../realmRules';
+import { RealmBattleItem1UI } from './ui/RealmBattleItem1UI';
+
 const BODIES = ['元神', '阳神', '阴神'];
 
 /** A rival of the highest group, with the power of each of his bodies. */

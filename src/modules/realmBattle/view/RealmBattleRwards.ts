@@ -1,3 +1,7 @@
+import { TongJingConfig } from '#data/contests/TongJingConfig';
+import { RewardPreview } from '#modules/contest/view/RewardPreview';
+import { emblemOf } from '../realmRules';
+
 /** What the places of the player's group get each day, and what each group gets for a week. */
 export class RealmBattleRwards extends RewardPreview {
   constructor() {

@@ -1,3 +1,15 @@
+import { GameData } from '#data/GameData';
+import { GameParams } from '#launch/GameParams';
+import { inUnits } from '#modules/contest/scoreTexts';
+import { seatsOf } from '#modules/contest/view/ui/podium';
+import type { RealmBattleSupreme_C, RealmBattleVO } from '#proto';
+import type { Occupant } from '#ui/players/Seat';
+import type { RealmBattleModule } from '../RealmBattleModule';
+import { Homage, idAcrossServers } from '../realmRules';
+import { RealmBattleSupremeRankItem } from './RealmBattleSupremeRankItem';
+import type { SupremeEntry } from './ui/RealmBattleSupremeRankItemUI';
+import { RealmBattleSupremeRankUI } from './ui/RealmBattleSupremeRankUI';
+
 const PODIUM = 3;
 const DOMINANT = 10;
 

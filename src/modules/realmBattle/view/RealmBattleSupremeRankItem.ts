@@ -1,3 +1,6 @@
+import { inUnits } from '#modules/contest/scoreTexts';
+import { RealmBattleSupremeRankItemUI } from './ui/RealmBattleSupremeRankItemUI';
+
 /** A line of the supreme list. */
 export class RealmBattleSupremeRankItem extends RealmBattleSupremeRankItemUI {
   protected override onData(): void {

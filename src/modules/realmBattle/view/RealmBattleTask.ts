@@ -1,3 +1,10 @@
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { RewardState } from '#ui/rewards/RewardState';
+import type { RealmBattleModule } from '../RealmBattleModule';
+import { TASK_WINDOW } from '../realmRules';
+import type { RealmBattleTaskRenderUI } from './ui/RealmBattleTaskRenderUI';
+import { RealmBattleTaskUI } from './ui/RealmBattleTaskUI';
+
 /** The rewards for the fights of a day. */
 export class RealmBattleTask extends RealmBattleTaskUI {
   constructor(module: RealmBattleModule) {

@@ -1,3 +1,9 @@
+import { catalogText } from '#core/globals';
+import { TongJingConfig } from '#data/contests/TongJingConfig';
+import { Picture } from '#engine';
+import { emblemOf, GROUPS } from '../realmRules';
+import { RealmBattleTipUI } from './ui/RealmBattleTipUI';
+
 const RULES = 7060506;
 
 /** The groups of the contest, and its rules. */

@@ -19,6 +19,7 @@ const TOWER_HEIGHT = 590;
 /** Contests lay a summary of their own on the window, in place of rewards and advice. */
 const CONTESTS: Readonly<Record<number, Heights | undefined>> = {
   [FunctionConst.FUNCTION_DOU_FA]: [530, 340],
+  [FunctionConst.FUNCTION_LUN_DAO]: [625, 445],
   [FunctionConst.FUNCTION_LEGION_FIGHT]: [420, 365],
   [FunctionConst.FUNCTION_REALM_BATTLE]: [420, 365],
 };

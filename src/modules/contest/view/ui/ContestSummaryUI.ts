@@ -1,3 +1,11 @@
+import { box, image, label, layout } from '#engine';
+import { rewards } from '#modules/victory/view/ui/resultParts';
+import { movieBitmap } from '#ui/animation/parts';
+import { itemGridHBox } from '#ui/items/parts';
+import { portrait } from '#ui/players/parts';
+import { ornateHeading } from '#ui/text/headings';
+import { mhtml } from '#ui/text/parts';
+
 const words = { font: 'KaiTi', color: '#fbf9fa', align: 'center', width: 240, mouseEnabled: false } as const;
 const head = { y: 26, width: 104, height: 104, mouseEnabled: false } as const;
 

@@ -1,3 +1,9 @@
+import { data, image, label, layout } from '#engine';
+import type { HeadVO } from '#proto';
+import { look } from '#ui/controls/look';
+import { portrait } from '#ui/players/parts';
+import { mhtml } from '#ui/text/parts';
+
 /** One side of a fight, as a log shows it. */
 export interface LoggedSide {
   readonly head?: HeadVO;

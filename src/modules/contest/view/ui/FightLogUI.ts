@@ -1,3 +1,8 @@
+import { image, label, layout, list } from '#engine';
+import { look } from '#ui/controls/look';
+import { contestLook } from './contestLook';
+import { FightLogItemUI } from './FightLogItemUI';
+
 export class FightLogUI extends layout(
   { width: 614, height: 900 },
   image('', { ...look.inset, left: 8, right: 8, top: 8, bottom: 52 }),

@@ -1,3 +1,9 @@
+import { data, image, label, layout } from '#engine';
+import { look } from '#ui/controls/look';
+import type { ItemsLike } from '#ui/items/ItemGridHBox';
+import { itemGridHBox } from '#ui/items/parts';
+import { placeMark } from '#ui/players/parts';
+
 /** A reward, and who gets it: some places, those of a group with an emblem, or whoever the words name. */
 export interface PlaceReward {
   readonly places?: string | number;

@@ -1,3 +1,10 @@
+import { button, Dialog, image, label, layoutOf, list } from '#engine';
+import { look } from '#ui/controls/look';
+import { tabPlus } from '#ui/controls/parts';
+import { countdown } from '#ui/text/parts';
+import { contestLook } from './contestLook';
+import { PlaceRewardItemUI } from './PlaceRewardItemUI';
+
 export class RewardPreviewUI extends layoutOf(Dialog)(
   { width: 629, height: 916 },
   image('', look.dialog),

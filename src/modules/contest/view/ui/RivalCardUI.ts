@@ -1,3 +1,8 @@
+import { box, button, image, label, layout, part } from '#engine';
+import { RoleDisplay } from '#ui/bodies/RoleDisplay';
+import { powerPlate } from '#ui/controls/plates';
+import { contestLook } from './contestLook';
+
 const line = { centerX: 0, width: 200, align: 'center' } as const;
 
 export class RivalCardUI extends layout(

@@ -1,3 +1,6 @@
+import { image, label, layout } from '#engine';
+import { contestLook } from './contestLook';
+
 export class TicketBoxUI extends layout(
   { width: 190, height: 44 },
   image('', { skin: 'common/img_moneyBg.png', sizeGrid: '0,25,0,25', left: 10, right: 4, centerY: 0 }),

@@ -1,3 +1,5 @@
+import { look } from '#ui/controls/look';
+
 const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 /** What the layouts of the contests have in common. */

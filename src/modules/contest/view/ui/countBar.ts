@@ -1,3 +1,8 @@
+import type { Props } from '#engine';
+import { type Box, box, button, image, label } from '#engine';
+import { mhtml } from '#ui/text/parts';
+import { contestLook } from './contestLook';
+
 const plate = { y: 0, width: 250, height: 46 } as const;
 const words = { color: '#fbf9fa', x: 10, width: 190, centerY: 0, align: 'center' } as const;
 

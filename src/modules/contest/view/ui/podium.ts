@@ -1,3 +1,7 @@
+import type { Props } from '#engine';
+import { type Box, box, part } from '#engine';
+import { ContestSeat } from '../ContestSeat';
+
 const place = part(ContestSeat);
 
 /** For layouts: the seats of the first three, as wide as the box and some 370 high. */

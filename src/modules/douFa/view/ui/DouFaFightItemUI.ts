@@ -1,3 +1,10 @@
+import { data, image, label, layout } from '#engine';
+import type { DoufaChallengeVO } from '#proto';
+import { look } from '#ui/controls/look';
+import { emblemButton } from '#ui/controls/plates';
+import { itemGridHBox } from '#ui/items/parts';
+import { portrait } from '#ui/players/parts';
+
 export class DouFaFightItemUI extends layout(
   { width: 574, height: 124 },
   data<DoufaChallengeVO>(),

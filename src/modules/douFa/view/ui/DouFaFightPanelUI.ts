@@ -1,3 +1,11 @@
+import { button, Dialog, image, label, layoutOf, list, part } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { look } from '#ui/controls/look';
+import { powerPlate } from '#ui/controls/plates';
+import { costLine } from '#ui/items/parts';
+import { DouFaTickets } from '../DouFaTickets';
+import { DouFaFightItemUI } from './DouFaFightItemUI';
+
 export class DouFaFightPanelUI extends layoutOf(Dialog)(
   { width: 629, height: 910 },
   image('', look.dialog),

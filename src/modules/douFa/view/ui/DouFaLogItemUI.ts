@@ -1,3 +1,9 @@
+import { box, button, data, image, label, layout } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import type { DoufaLogVO } from '#proto';
+import { look } from '#ui/controls/look';
+import { portrait } from '#ui/players/parts';
+
 export class DouFaLogItemUI extends layout(
   { width: 574, height: 124 },
   data<DoufaLogVO>(),

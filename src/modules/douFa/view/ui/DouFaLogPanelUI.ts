@@ -1,3 +1,9 @@
+import { button, Dialog, image, label, layoutOf, list, part } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { look } from '#ui/controls/look';
+import { DouFaTickets } from '../DouFaTickets';
+import { DouFaLogItemUI } from './DouFaLogItemUI';
+
 export class DouFaLogPanelUI extends layoutOf(Dialog)(
   { width: 629, height: 880 },
   image('', look.dialog),

@@ -1,3 +1,10 @@
+import { button, image, label, layout, list } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { podium } from '#modules/contest/view/ui/podium';
+import { look } from '#ui/controls/look';
+import { emblemButton } from '#ui/controls/plates';
+import { DouFaRankItemUI } from './DouFaRankItemUI';
+
 export class DouFaPanelUI extends layout(
   { width: 614, height: 1040 },
   image('', { skin: 'douFa/img_stage.png', x: 8, y: 4, width: 598, height: 420 }),

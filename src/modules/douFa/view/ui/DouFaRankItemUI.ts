@@ -1,3 +1,10 @@
+import { box, data, image, label, layout } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { look } from '#ui/controls/look';
+import { placeMark, portrait } from '#ui/players/parts';
+import { stagePlate } from '#ui/players/stagePlate';
+import type { DuelPlace } from '../../duelRules';
+
 export class DouFaRankItemUI extends layout(
   { width: 582, height: 92 },
   data<DuelPlace>(),

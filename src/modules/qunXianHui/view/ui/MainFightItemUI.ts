@@ -1,3 +1,10 @@
+import { button, data, image, label, layout, part } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import type { QxhRankingVO } from '#proto';
+import { RoleDisplay } from '#ui/bodies/RoleDisplay';
+import { powerPlate } from '#ui/controls/plates';
+import { stagePlate } from '#ui/players/stagePlate';
+
 const line = { centerX: 0, width: 236, align: 'center' } as const;
 const action = { ...contestLook.smallButton, y: 338, labelSize: 25 } as const;
 

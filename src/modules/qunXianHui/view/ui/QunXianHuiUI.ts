@@ -1,3 +1,13 @@
+import { box, button, data, image, layout, panel, part } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { podium } from '#modules/contest/view/ui/podium';
+import { TicketBoxUI } from '#modules/contest/view/ui/TicketBoxUI';
+import type { QxhMain_C } from '#proto';
+import { emblemButton } from '#ui/controls/plates';
+import { costLine } from '#ui/items/parts';
+import { countdown, mhtml } from '#ui/text/parts';
+import { MainFightItemUI } from './MainFightItemUI';
+
 const entry = part(MainFightItemUI);
 const placeOf = (index: number) => ({ x: index % 2 ? 50 : 420, y: 660 + 250 * index });
 /** From the pedestal of an entry to that of the next. */

@@ -1,3 +1,8 @@
+import { data, image, label, layout, list } from '#engine';
+import type { QxhMain_C } from '#proto';
+import { look } from '#ui/controls/look';
+import { RewardItemUI } from './RewardItemUI';
+
 export class QunXianSuccessUI extends layout(
   { width: 614, height: 974 },
   data<QxhMain_C>(),

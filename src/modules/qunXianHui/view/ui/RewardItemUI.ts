@@ -1,3 +1,10 @@
+import type { RankReward } from '#data/progress/QunXianHuiConfig';
+import { button, data, image, layout } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { look } from '#ui/controls/look';
+import { itemGridHBox } from '#ui/items/parts';
+import { placeMark } from '#ui/players/parts';
+
 const stamp = { right: 36, centerY: 0, width: 104, height: 80 } as const;
 
 export class RewardItemUI extends layout(

@@ -1,3 +1,9 @@
+import { button, data, image, label, layout } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { look } from '#ui/controls/look';
+import { portrait } from '#ui/players/parts';
+import type { Rival } from '../../realmRules';
+
 const power = { x: 316, fontSize: 21, color: '#b5541c' } as const;
 
 export class RealmBattleItem1UI extends layout(

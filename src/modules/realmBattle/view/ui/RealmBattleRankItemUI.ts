@@ -1,3 +1,7 @@
+import { image, label, layout } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { portrait } from '#ui/players/parts';
+
 const line = { centerX: 0, fontSize: 20 } as const;
 
 export class RealmBattleRankItemUI extends layout(

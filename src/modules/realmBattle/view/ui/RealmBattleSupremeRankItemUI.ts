@@ -1,3 +1,8 @@
+import { data, image, label, layout } from '#engine';
+import type { HeadVO, RealmBattleVO } from '#proto';
+import { look } from '#ui/controls/look';
+import { placeMark, portrait } from '#ui/players/parts';
+
 /** A player of the supreme list, or the role when it is not on it. */
 export type SupremeEntry = Pick<RealmBattleVO, 'name' | 'serverName' | 'power'> & {
   readonly ranking?: number;

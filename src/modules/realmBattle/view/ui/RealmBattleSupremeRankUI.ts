@@ -1,3 +1,10 @@
+import { button, image, label, layout, list } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { podium } from '#modules/contest/view/ui/podium';
+import { look } from '#ui/controls/look';
+import { emblemButton } from '#ui/controls/plates';
+import { RealmBattleSupremeRankItemUI } from './RealmBattleSupremeRankItemUI';
+
 const badge = { skin: 'common/img_zhiba.png', width: 72, height: 56, mouseEnabled: false } as const;
 
 export class RealmBattleSupremeRankUI extends layout(

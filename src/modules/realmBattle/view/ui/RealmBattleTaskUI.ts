@@ -1,3 +1,6 @@
+import { image, layout, list } from '#engine';
+import { RealmBattleTaskRenderUI } from './RealmBattleTaskRenderUI';
+
 export class RealmBattleTaskUI extends layout(
   { width: 614, height: 764 },
   image('', { skin: 'realmBattle/img_taskBanner.png', x: 20, y: 14, width: 574, height: 130 }),

@@ -1,3 +1,8 @@
+import { box, button, Dialog, hbox, image, label, layoutOf, panel } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { look } from '#ui/controls/look';
+import { mhtml } from '#ui/text/parts';
+
 export class RealmBattleTipUI extends layoutOf(Dialog)(
   { width: 629, height: 720 },
   image('', look.dialog),

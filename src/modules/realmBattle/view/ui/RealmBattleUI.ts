@@ -1,3 +1,13 @@
+import { box, button, data, hbox, image, label, layout, list, part } from '#engine';
+import { RivalCard } from '#modules/contest/view/RivalCard';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { countBar } from '#modules/contest/view/ui/countBar';
+import type { RealmBattleMain_C } from '#proto';
+import { emblemButton } from '#ui/controls/plates';
+import { countdown } from '#ui/text/parts';
+import { RealmBattleItem1UI } from './RealmBattleItem1UI';
+import { RealmBattleRankItemUI } from './RealmBattleRankItemUI';
+
 const leader = part(RealmBattleRankItemUI);
 const card = part(RivalCard);
 

@@ -1,0 +1,16 @@
+/** The ranking after the debate. */
+export class LunDaoPage3 extends LunDaoPage3UI {
+  constructor(module: LunDaoModule) {
+    super();
+    this.imgLInk.on('click', this, () => openById(FunctionUIConst.UI_LUN_DAO_RANK));
+    this.scoreBox.track.claimHandler = () => module.onLunDaoGetGift_S();
+  }
+
+  showInfo(state: LunDaoMain_C): void {
+    const promoted = HtmlUtil.font(LunDaoConfig.getInstance().getPeopleNum(), '#fff60f', 22);
+    this.txt_desc1.text = `辩法前${promoted}名的道友晋级论道阶段`;
+    this.txt_desc2.text = `我的排名:${state.myRank > 0 ? state.myRank : '未上榜'}`;
+    this.scoreBox.showInfo(state);
+    showLeaders(seatsOf(this), state.rankList, score => `积分:${inUnits(score)}`);
+  }
+}

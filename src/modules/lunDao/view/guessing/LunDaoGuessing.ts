@@ -1,0 +1,88 @@
+const pairsOf = (all: readonly LunDaoGuessVO[]) => all.flatMap((_, index) => (index % 2 ? [] : [all.slice(index, index + 2)]));
+
+/** The contestants of a stage and group of the bracket, and the coins that the player may stake on them. */
+export class LunDaoGuessing extends LunDaoGuessingUI {
+  readonly vote: TabFrame2<LunDaoGuessVote>;
+
+  /** Until the server has said which stage is played, no tab is the chosen one. */
+  #isOpening = false;
+
+  constructor(private readonly module: LunDaoSubWindowModule) {
+    super();
+    this.vote = new TabFrame2({ titleSkin: 'lunDao/img_zcgdy.png', panelView: new LunDaoGuessVote(module) });
+    this.lblHours.text = `竞猜时间:${HtmlUtil.fontColor('00:05-19:00', ClientConst.GREEN)}`;
+    this.lblCoinTime.format = seconds => `${HtmlUtil.fontColor(TimeUtil.getTime0(seconds), ClientConst.GREEN)}分<br/>后可领取`;
+    this.lblCoinTime.endText = '可领取';
+    this.lblCoinTime.endHandler = () => this.#showCoinCell();
+    this.coinBox.btn_add.visible = false;
+    showItemIcon(this.coinBox.icon, LunDaoConfig.getInstance().jingCaiItemVO);
+    this.list.cell = LunDaoGuessItem2;
+    this.list.onButton(cell => cell.btnVote, contestant => this.#offerBet(contestant));
+    this.listFinal.onButton(row => row.first.btnVote, ([first]) => this.#offerBet(first!));
+    this.listFinal.onButton(row => row.second.btnVote, ([, second]) => this.#offerBet(second!));
+    this.stageTabs.chooseHandler = () => this.#ask(1);
+    this.cmbGroup.selectHandler = index => this.#ask(index + 1);
+    this.coinCell.btn_claim.on('click', module, module.collectCoins);
+    this.btnShop.on('click', this, () => openById(FunctionUIConst.UI_LUN_DAO_SHOP));
+    this.btnHeat.on('click', this, () => openById(FunctionUIConst.UI_LUN_DAO_RANK, Ranking.HEAT));
+  }
+
+  open(): void {
+    this.#isOpening = true;
+    this.module.askForContestants();
+  }
+
+  showInfo(reply: LunDaoGuess_C): void {
+    const { day, group, groupNum, time } = reply;
+    this.onUpateGetCoinTime(time);
+    if (this.#isOpening) this.#showStages(day);
+    if (day !== this.stageTabs.selected?.index) return;
+    this.cmbGroup.visible = day !== FINAL_STAGE;
+    this.cmbGroup.intSelectIndex = -1;
+    this.cmbGroup.labels = Array.from({ length: groupNum }, (_, index) => `第${index + 1}组`);
+    this.cmbGroup.intSelectIndex = group - 1;
+    this.#showContestants(reply);
+  }
+
+  /** A bet has changed the coins and one of the contestants. */
+  showBet(reply: LunDaoGuess_C): void {
+    this.#showContestants(reply);
+    if (this.vote.onStage) this.vote.panelView.startOver();
+  }
+
+  onUpateGetCoinTime(seconds: number): void {
+    this.lblCoinTime.countDown(seconds);
+    this.#showCoinCell();
+  }
+
+  #showStages(day: number): void {
+    const config = LunDaoConfig.getInstance();
+    this.#isOpening = false;
+    this.stageTabs.show(config.getKnownStages(), stage => stage.index > day && config.isLocked(stage));
+    this.stageTabs.select(day);
+  }
+
+  #showContestants({ day, list: contestants, coin }: LunDaoGuess_C): void {
+    const isFinal = day === FINAL_STAGE;
+    this.coinBox.txt_count.text = coin;
+    this.list.visible = !isFinal;
+    this.list.array = isFinal ? [] : contestants;
+    this.listFinal.visible = isFinal;
+    this.listFinal.array = isFinal ? pairsOf(contestants) : [];
+  }
+
+  #showCoinCell(): void {
+    const state = this.lblCoinTime.secondsLeft > 0 ? RewardState.CLAIMED : RewardState.CLAIMABLE;
+    this.coinCell.show(LunDaoConfig.getInstance().jingCaiItemVO, state);
+  }
+
+  #ask(group: number): void {
+    this.module.askForContestants(this.stageTabs.selected!.index, group);
+  }
+
+  #offerBet(contestant: LunDaoGuessVO): void {
+    const { panelView } = bringUp(this.vote);
+    panelView.lblStage.text = stageLabel(this.stageTabs.selected!);
+    panelView.dataSource = contestant;
+  }
+}

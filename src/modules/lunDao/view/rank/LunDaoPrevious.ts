@@ -1,0 +1,47 @@
+/** The champions of the earlier tournaments, one at a time. */
+export class LunDaoPrevious extends LunDaoPreviousUI {
+  readonly _param = FunctionUIConst.UI_LUN_DAO_WANG_JIE;
+
+  #jieIndex = 0;
+
+  constructor() {
+    super();
+    new FullScreenAdapter(this);
+    this.btnBack.on('click', this, this.removeSelf);
+    this.btnLeft.on('click', this, () => this.#showEdition(this.#jieIndex - 1));
+    this.btnRight.on('click', this, () => this.#showEdition(this.#jieIndex + 1));
+    this.tabChampions.selectHandler = index => this.#showChampion(index);
+  }
+
+  protected override onData(): void {
+    this.#showEdition(this.dataSource.list.length - 1);
+  }
+
+  #showEdition(index: number): void {
+    const editions = this.dataSource.list;
+    const { session, users = [] } = editions[index] ?? {};
+    const { stageDic } = RoleGradeConfig.getInstance();
+    this.#jieIndex = index;
+    this.lblJie.text = session ? `第${session}届` : '虚位以待';
+    this.btnLeft.visible = index > 0;
+    this.btnRight.visible = index < editions.length - 1;
+    this.boxChampion.visible = users.length > 0;
+    this.tabChampions.intSelectIndex = -1;
+    this.tabChampions.labels = users.map(({ stage }) => stageDic.get(stage?.stage ?? 0)?.gradeName ?? '');
+    this.tabChampions.selectedIndex = users.length - 1;
+  }
+
+  #showChampion(index: number): void {
+    const champion = this.dataSource.list[this.#jieIndex]?.users[index];
+    if (!champion) return;
+    this.champion.show(champion);
+    for (const [place, figure] of [this.pet1, this.pet2].entries()) {
+      figure.updateLogo({ clothesId: Number(PetDataManager.getInstance().getPetMode(champion.petIds[place] ?? 0)?.res ?? 0) });
+      figure.startPlay();
+    }
+    for (const [place, picture] of [this.faBao1, this.faBao2, this.faBao3].entries()) {
+      const treasure = FaBaoConfig.getInstance().faBaoDic.get(champion.fabaoIds[place] ?? 0);
+      picture.skin = treasure ? `res/icon/faBao/${treasure.resId}.png` : '';
+    }
+  }
+}

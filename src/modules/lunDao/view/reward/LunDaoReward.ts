@@ -1,0 +1,34 @@
+const BY_SCORE = 1;
+const NO_UPPER_END = 99_999;
+const LAST_MEDAL = 2;
+
+function rewardOf({ rankingType, rankingParm, rankingRew: items }: RankGiftRow): PlaceReward {
+  const numbers = numbersOf(rankingParm);
+  const last = numbers.at(-1) ?? 0;
+  if (Number(rankingType) === BY_SCORE) return { items, words: `${numbers[0]}~${last >= NO_UPPER_END ? '以上' : last}` };
+  return last <= LAST_MEDAL ? { items, places: last } : { items, words: `${last}强` };
+}
+
+/** What scores or places bring in a group. */
+export class LunDaoReward extends LunDaoRewardUI {
+  readonly #groups = new GroupChooser(this.cmbGroup, () => this.#showRewards());
+
+  constructor() {
+    super();
+    this.list.cell = PlaceRewardItem;
+  }
+
+  protected override onData(): void {
+    const { type, rank, state } = this.dataSource;
+    this.lblMine.text = type === BY_SCORE ? `我的积分：${rank}` : `我的排名：${rank || '暂未上榜'}`;
+    this.btnGet.visible = state !== RewardState.CLAIMED;
+    this.btnGet.disabled = state === RewardState.LOCKED;
+    this.#groups.show(this.dataSource);
+    this.#showRewards();
+  }
+
+  #showRewards(): void {
+    const rows = LunDaoConfig.getInstance().getRankGiftData(this.dataSource.type);
+    this.list.array = rows.filter(({ grade }) => textOf(grade) === this.#groups.grade).map(rewardOf);
+  }
+}

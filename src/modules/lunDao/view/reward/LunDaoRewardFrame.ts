@@ -1,0 +1,14 @@
+/** The tournament's rewards, by score and by place. */
+export class LunDaoRewardFrame extends TypeTabFrame {
+  readonly reward = new LunDaoReward();
+
+  constructor(private readonly module: LunDaoSubWindowModule) {
+    super('lunDao/img_title5.png', [5, 6]);
+    this.reward.btnGet.on('click', this, () => module.claimRewards(this.type));
+  }
+
+  protected override onChosen(): void {
+    this.boxUI.addChild(this.reward);
+    this.module.askForRewards(this.type);
+  }
+}

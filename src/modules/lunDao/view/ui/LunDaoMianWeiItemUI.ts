@@ -1,0 +1,6 @@
+export class LunDaoMianWeiItemUI extends layout(
+  { width: 160, height: 50 },
+  data<string>(),
+  image('', look.row),
+  mhtml('txt', { width: 160, align: 'center', centerY: 0 }),
+) {}

@@ -1,0 +1,6 @@
+export class LunDaoPage2UI extends layout(
+  page,
+  list('_list', { cell: LunDaoBianFaItem, x: 16, y: 350, width: 688, height: 420, repeatY: 1, spaceX: 14, hScrollBarSkin: '' }),
+  countBar({ y: 818 }),
+  part(LunDaoScoreBox)('scoreBox'),
+) {}

@@ -1,0 +1,6 @@
+export class LunDaoPage5UI extends layout(
+  page,
+  part(Champion)('champion', { y: 360 }),
+  button('btn_cb', { ...look.mainButton, label: '膜 拜', centerX: 0, y: 960 }),
+  label('txt_count', { ...contestLook.light, text: '今天剩余次数:0', centerX: 0, y: 1034 }),
+) {}

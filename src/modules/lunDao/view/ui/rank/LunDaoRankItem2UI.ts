@@ -1,0 +1,9 @@
+export class LunDaoRankItem2UI extends layout(
+  { width: 285, height: 137 },
+  data<LunDaoRankVO>(),
+  image('', look.row),
+  portrait('head', { x: 10, centerY: 0 }),
+  label('lblName', { x: 104, y: 20 }),
+  label('lblServer', { x: 104, y: 54, fontSize: 19, color: '#74848e' }),
+  stagePlate({ x: 104, y: 84 }),
+) {}
