@@ -1,3 +1,33 @@
+import { MallConfig } from '#data/bag/MallConfig';
+import { midnightOf, SECOND } from '#local/Clock';
+import type { Feature, Situation } from '#local/Feature';
+import { personFighter } from '#local/fights/fighters';
+import type { FightPlan } from '#local/fights/startFight';
+import { listOf } from '#local/goods';
+import type { Person } from '#local/Person';
+import type { Player } from '#local/Player';
+import { people } from '#local/people';
+import { TaskList } from '#local/TaskList';
+import type { LunDaoBianFaRoleVO, Part, TurnbaseFight_S } from '#proto';
+import { FunctionConst, FunctionUIConst } from '#proto';
+import { COIN, diamonds } from '../contest/goods';
+import { drawRivals, heroesOf } from '../contest/rivals';
+import { guessAnswers } from './guessing';
+import { pictures } from './pictures';
+import { base, FIELDS, lunDaoScoreRew, PRIZE, REFRESH_PRICES, tables } from './rows';
+import { standingAnswers, standingsOf } from './standings';
+import {
+  championVO,
+  EDITION,
+  entrantsOf,
+  GROUP_SIZE,
+  groupOf,
+  Phase,
+  rankVO,
+  scores,
+  tournamentOf,
+} from './tournament';
+
 const TOURNAMENT = FunctionConst.FUNCTION_LUN_DAO;
 const DEBATERS = 2048;
 const FREE_REFRESH = 1;
@@ -17,7 +47,12 @@ const dayOf = (player: Player) =>
 
 const gifts = new TaskList(
   'tournamentGifts',
-  lunDaoScoreRew.map(({ id, score, scoreRew }) => ({ id, need: score, reward: scoreRew, counts: (player: Player) => scores.scoreOf(player) })),
+  lunDaoScoreRew.map(({ id, score, scoreRew }) => ({
+    id,
+    need: score,
+    reward: scoreRew,
+    counts: (player: Player) => scores.scoreOf(player),
+  })),
 );
 
 const claimedGifts = (player: Player) => gifts.of(player).flatMap(({ id, state }) => (state === 'claimed' ? id : []));
@@ -34,7 +69,10 @@ function roleVO(person: Readonly<Person>, score: number): Part<LunDaoBianFaRoleV
 function opponentsOf(player: Player, { anew = false } = {}): Part<LunDaoBianFaRoleVO>[] {
   const tournament = tournamentOf(player);
   if (anew || !tournament.rivals.length) tournament.rivals = drawRivals(player, SHARES);
-  return tournament.rivals.map((rival, place) => ({ ...roleVO(rival, STAKES[place]!), petIds: heroesOf(player, rival) }));
+  return tournament.rivals.map((rival, place) => ({
+    ...roleVO(rival, STAKES[place]!),
+    petIds: heroesOf(player, rival),
+  }));
 }
 
 /** It has begun so that the stage of the bracket that is being played is the newest open one. */
@@ -54,7 +92,11 @@ function fight(player: Player, { uid }: TurnbaseFight_S): FightPlan {
     settle({ isWin }) {
       const { own, other } = scores.settle(player, rival, isWin, STAKES[rivals.indexOf(rival)]!);
       opponentsOf(player, { anew: true });
-      return { rewards: isWin ? `${PRIZE},20|${COIN},2000` : [], attacker: ['LunDaoResultVO', own], target: ['LunDaoResultVO', other] };
+      return {
+        rewards: isWin ? `${PRIZE},20|${COIN},2000` : [],
+        attacker: ['LunDaoResultVO', own],
+        target: ['LunDaoResultVO', other],
+      };
     },
   };
 }
@@ -151,7 +193,11 @@ export const lunDao: Feature = {
         player.pay(diamonds(REFRESH_PRICES[day.buyRefreshNum] ?? player.refuse('刷新次数不足')));
         day.buyRefreshNum++;
       }
-      player.send('LunDaoBuyBianRefresh_C', { type, buyRefreshNum: day.buyRefreshNum, list: opponentsOf(player, { anew: true }) });
+      player.send('LunDaoBuyBianRefresh_C', {
+        type,
+        buyRefreshNum: day.buyRefreshNum,
+        list: opponentsOf(player, { anew: true }),
+      });
     },
   },
 };

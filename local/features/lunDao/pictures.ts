@@ -1,3 +1,10 @@
+import { disc, fill, roundBox, stroke, wash } from '#local/art/brushes';
+import type { Tone } from '#local/art/palette';
+import { CINNABAR, GOLD, INDIGO, mix, PAPER } from '#local/art/palette';
+import type { FrameRequest } from '#local/art/request';
+import type { Painter } from '#local/art/sketch';
+import { backButton, buttonsIn, resultStamps, wordsIn } from '../contest/pictures';
+
 const tintedCard =
   (tone: Tone): Painter =>
   (ink, { width, height }) => {
@@ -43,7 +50,14 @@ export const pictures: FrameRequest[] = [
     img_title6: '往届仙王',
     img_zcgdy: '支持该道友',
   }),
-  ...wordsIn('lunDao', 'caption', { lb1: '辩法榜', lb2: '论道榜', lb3: '积分榜', lb4: '热度榜', lb5: '积分奖励', lb6: '排名奖励' }),
+  ...wordsIn('lunDao', 'caption', {
+    lb1: '辩法榜',
+    lb2: '论道榜',
+    lb3: '积分榜',
+    lb4: '热度榜',
+    lb5: '积分奖励',
+    lb6: '排名奖励',
+  }),
   ...buttonsIn('lunDao', {
     btn_wj: ['crown', 'gold', '往届'],
     btn_shop: ['shop', 'cinnabar', '商店'],

@@ -1,3 +1,8 @@
+import { MallConfig } from '#data/bag/MallConfig';
+import { FunctionUIConst } from '#proto';
+import { COIN, JADE, shopPage, wonAt } from '../contest/goods';
+import { MATERIAL } from '../items/consumables';
+
 const FIGHT = 233004;
 const BET_COIN = 233005;
 export const PRIZE = 233006;
@@ -23,9 +28,14 @@ export const base = {
   freeResetNum: 2,
 };
 
-export const lunDaoScoreRew = [`${COIN},10000`, `${PRIZE},50`, '230103,3', `${JADE},50`, `${PRIZE},150`, `${JADE},200`].map(
-  (scoreRew, index) => ({ id: index + 1, openDay: ALWAYS, score: 150 * (index + 1), scoreRew }),
-);
+export const lunDaoScoreRew = [
+  `${COIN},10000`,
+  `${PRIZE},50`,
+  '230103,3',
+  `${JADE},50`,
+  `${PRIZE},150`,
+  `${JADE},200`,
+].map((scoreRew, index) => ({ id: index + 1, openDay: ALWAYS, score: 150 * (index + 1), scoreRew }));
 
 const BANDS = [
   ['1500,99999', '1000,1499', '600,999', '300,599', '100,299', '0,99'],
@@ -47,12 +57,25 @@ export const tables = {
   lunDaoScoreRew,
   lunDaoRankingRew,
   lunDaoGrade: GROUPS.map(({ zuText, stages }, group) => {
-    return { openDay: ALWAYS, grade: stages.join(), zuText, rew: `${PRIZE},${600 * (group + 1)}|${JADE},${360 * (group + 1)}|230103,20|${COIN},100000` };
+    return {
+      openDay: ALWAYS,
+      grade: stages.join(),
+      zuText,
+      rew: `${PRIZE},${600 * (group + 1)}|${JADE},${360 * (group + 1)}|230103,20|${COIN},100000`,
+    };
   }),
-  lunDaoUpgradeCond: [{ bianFaPeople: '512,99999', lunDaoPeople1: FIELDS[0], lunDaoPeople2: FIELDS[1], lunDaoPeople3: FIELDS[2] }],
+  lunDaoUpgradeCond: [
+    { bianFaPeople: '512,99999', lunDaoPeople1: FIELDS[0], lunDaoPeople2: FIELDS[1], lunDaoPeople3: FIELDS[2] },
+  ],
   consumables: [
     { id: FIGHT, name: '辩法帖', icon: 'scroll-unfurled_indigo', quality: 4, describe: '论道大会上辩法一场。' },
-    { id: BET_COIN, name: '竞猜币', icon: 'two-coins_cinnabar', quality: 3, describe: '为论道的修士下注，本场结束后清零。' },
+    {
+      id: BET_COIN,
+      name: '竞猜币',
+      icon: 'two-coins_cinnabar',
+      quality: 3,
+      describe: '为论道的修士下注，本场结束后清零。',
+    },
     { id: PRIZE, name: '论道玉', icon: 'yin-yang_jade', quality: 5, describe: '论道大会所得，可在论道商店换取物资。' },
   ].map(item => ({ ...MATERIAL, ...item })),
   itemGet: [wonAt(PRIZE, '论道大会', FunctionUIConst.UI_LUN_DAO)],

@@ -1,3 +1,12 @@
+import type { Answers } from '#local/Feature';
+import type { Person } from '#local/Person';
+import type { Player } from '#local/Player';
+import { ranking } from '#local/people';
+import { logOf, sidesOf } from '../contest/rivals';
+import { heatOf } from './guessing';
+import { FIELDS, GROUPS, lunDaoRankingRew } from './rows';
+import { championVO, EDITION, groupById, groupOf, Phase, rankVO, scores, tournamentOf } from './tournament';
+
 const BRACKET = 2;
 const HEAT = 4;
 const BY_SCORE = 1;

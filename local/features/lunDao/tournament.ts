@@ -1,3 +1,13 @@
+import { Chance } from '#local/Chance';
+import type { Person } from '#local/Person';
+import type { Player } from '#local/Player';
+import type { Ranked } from '#local/people';
+import { people } from '#local/people';
+import type { LunDaoPreviousRoleVO, LunDaoRankVO, Part } from '#proto';
+import { heroesOf, serverNameOf } from '../contest/rivals';
+import { ScoreBoard } from '../contest/ScoreBoard';
+import { GROUPS } from './rows';
+
 export const Phase = { PREVIEW: 1, DEBATE: 2, RANKING: 3, BRACKET: 4, CELEBRATION: 5 };
 export const EDITION = 4;
 export const GROUP_SIZE = 8;
@@ -12,7 +22,8 @@ export const scores = new ScoreBoard('tournament', 1300);
 export const tournamentOf = (player: Player) =>
   player.store.part('tournament', () => ({ phase: Phase.DEBATE, day: 2, rivals: [] as Readonly<Person>[] }));
 
-export const groupOf = ({ stage }: Readonly<Person>) => GROUPS.find(({ stages }) => stages.includes(stage)) ?? GROUPS.at(-1)!;
+export const groupOf = ({ stage }: Readonly<Person>) =>
+  GROUPS.find(({ stages }) => stages.includes(stage)) ?? GROUPS.at(-1)!;
 
 /** Groups travel as their first stage. 0 is the role's own. */
 export function groupById(player: Player, id: number) {

@@ -1,10 +1,9 @@
 import { backdrop } from '#local/art/backdrops';
-import { fill, stroke, wash } from '#local/art/brushes';
+import { fill, oval, stroke, wash } from '#local/art/brushes';
 import { GOLD } from '#local/art/palette';
 import type { FrameRequest } from '#local/art/request';
 import type { Painter } from '#local/art/sketch';
 import { backButton, buttonsIn, resultStamps, wordsIn } from '../contest/pictures';
-import { oval } from '../maps/art/brush';
 
 const TILE = 1280;
 

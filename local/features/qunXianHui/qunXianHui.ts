@@ -9,7 +9,7 @@ import { ranking } from '#local/people';
 import { powerOf } from '#local/power';
 import { attributeTotals } from '#local/strength';
 import { TaskList } from '#local/TaskList';
-import type { QxhRankingVO, TurnbaseFight_S } from '#proto';
+import type { Part, QxhRankingVO, TurnbaseFight_S } from '#proto';
 import { FunctionConst, FunctionUIConst } from '#proto';
 import { RedID } from '#tables/RedID';
 import { diamonds } from '../contest/goods';

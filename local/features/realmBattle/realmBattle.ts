@@ -7,7 +7,7 @@ import type { Ranked } from '#local/people';
 import { madeUpScore, ranking } from '#local/people';
 import { attributesWorth } from '#local/power';
 import { TaskList } from '#local/TaskList';
-import type { RealmBattleVO, TurnbaseFight_S } from '#proto';
+import type { Part, RealmBattleVO, TurnbaseFight_S } from '#proto';
 import { FunctionConst, FunctionUIConst } from '#proto';
 import { RedID } from '#tables/RedID';
 import { diamonds, JADE } from '../contest/goods';

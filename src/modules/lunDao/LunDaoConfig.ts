@@ -1,3 +1,14 @@
+import { ConfigManager } from '#core/resources/ConfigManager';
+import type { Cell } from '#core/resources/rows';
+import { baseRow, numberPairsOf, numbersOf, textOf } from '#core/resources/rows';
+import { single } from '#core/Singleton';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { GameData } from '#data/GameData';
+import { ItemConfig } from '#data/items/ItemConfig';
+import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
+import { DAY_SECONDS } from '#modules/contest/periods';
+import type { LunDaoGuess_C, LunDaoMain_C } from '#proto';
+
 /** The row of the table "lunDaoBase". */
 const lunDaoBase = {
   /** By its ordinal, the price of each paid refresh. */

@@ -1,3 +1,27 @@
+import { notice1 } from '#core/globals';
+import { MoneyType } from '#data/bag/MoneyType';
+import { MoneyUtil } from '#data/bag/MoneyUtil';
+import { ItemConfig } from '#data/items/ItemConfig';
+import { BaseModule } from '#modules/base/BaseModule';
+import { bringUp, offerAttempts } from '#modules/contest/contestWindows';
+import type { FightResultVO } from '#modules/fight/FightResultVO';
+import type {
+  LunDaoBuyBianFaCount_C,
+  LunDaoBuyBianRefresh_C,
+  LunDaoCb_C,
+  LunDaoGetGift_C,
+  LunDaoMain_C,
+  LunDaoPop_C,
+} from '#proto';
+import { FunctionConst, FunctionUIConst } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { isSilencedToday } from './invitation';
+import { LunDaoConfig } from './LunDaoConfig';
+import { LunDaoEnterPanel } from './view/LunDaoEnterPanel';
+import { LunDaoMain } from './view/LunDaoMain';
+
 const TOURNAMENT = FunctionConst.FUNCTION_LUN_DAO;
 const Refresh = { FREE: 1, PAID: 2 };
 /** Its fights have no limit that the player is told. */
@@ -55,11 +79,16 @@ export class LunDaoModule extends BaseModule<LunDaoMain> {
     const { msg, nextRefreshPrice: price } = config();
     const isFree = !!msg && msg.bianFaRefreshNum > 0;
     if (!isFree && (price === undefined || !MoneyUtil.moneyEnough(MoneyType.diamonds, price))) return;
-    this.sendOnce({ type: isFree ? Refresh.FREE : Refresh.PAID }, Cmd.LunDaoBuyBianRefresh_S, Cmd.LunDaoBuyBianRefresh_C);
+    this.sendOnce(
+      { type: isFree ? Refresh.FREE : Refresh.PAID },
+      Cmd.LunDaoBuyBianRefresh_S,
+      Cmd.LunDaoBuyBianRefresh_C,
+    );
   }
 
   fight(userId: string): void {
-    if ((config().msg?.bianFaNum ?? 0) > 0) this.dispatch(ModuleCommand.START_FIGHT, [TOURNAMENT, userId, NO_ROUND_LIMIT]);
+    if ((config().msg?.bianFaNum ?? 0) > 0)
+      this.dispatch(ModuleCommand.START_FIGHT, [TOURNAMENT, userId, NO_ROUND_LIMIT]);
     else this.offerFights();
   }
 

@@ -1,4 +1,32 @@
+import { notice1 } from '#core/globals';
+import { MallConfig } from '#data/bag/MallConfig';
+import { ItemConfig } from '#data/items/ItemConfig';
+import { BaseModule } from '#modules/base/BaseModule';
+import { LegionFightShopPanel } from '#modules/common/view/LegionFightShopPanel';
+import { bringUp } from '#modules/contest/contestWindows';
+import type {
+  LunDaoGuess_C,
+  LunDaoGuessGet_C,
+  LunDaoGuessVO,
+  LunDaoInfo_C,
+  LunDaoPrevious_C,
+  LunDaoRank_C,
+  LunDaoScoreGift_C,
+  LunDaoScoreGiftGet_C,
+  LunDaoVote_C,
+  MallBuy_C,
+  MallLabel_C,
+} from '#proto';
+import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { TabFrame2 } from '#ui/frames/TabFrame2';
+import { LunDaoConfig } from './LunDaoConfig';
+import { LunDaoGuessing } from './view/guessing/LunDaoGuessing';
+import { LunDaoLog } from './view/log/LunDaoLog';
+import { LunDaoPrevious } from './view/rank/LunDaoPrevious';
+import { LunDaoRankFrame } from './view/rank/LunDaoRankFrame';
+import { LunDaoRewardFrame } from './view/reward/LunDaoRewardFrame';
 
 const PICTURES = ['res/ui/lunDao.json', 'proto/MallBuf.proto'];
 
@@ -79,7 +107,10 @@ export class LunDaoSubWindowModule extends BaseModule {
 
   #openShop(): void {
     const currency = ItemConfig.getInstance().getItemByTemplateId(LunDaoConfig.getInstance().baseObj.jingCaiRewProps);
-    this.shopFrame ??= new TabFrame2({ titleSkin: 'lunDao/img_title4.png', panelView: new LegionFightShopPanel(currency) });
+    this.shopFrame ??= new TabFrame2({
+      titleSkin: 'lunDao/img_title4.png',
+      panelView: new LegionFightShopPanel(currency),
+    });
     bringUp(this.shopFrame);
     this.sendSocketMessage({ label: MallConfig.LUNDAO, type: 0 }, Cmd.MallLabel_S);
   }

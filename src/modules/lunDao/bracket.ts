@@ -1,3 +1,6 @@
+import type { LunDaoPkRoleVO } from '#proto';
+import type { BracketStage } from './LunDaoConfig';
+
 /** A place in the tree of a group of eight. */
 export interface Slot {
   /** 0 to 3; in the last stands the winner. */
@@ -27,7 +30,8 @@ const keysOf = ({ type1, type2, type3, type4 }: LunDaoPkRoleVO) => [type1, type2
 export const entrantOf = ({ round, key }: Slot, group: readonly LunDaoPkRoleVO[]) =>
   group.find(entrant => keysOf(entrant)[round] === key);
 
-export const hasGoneOn = ({ round }: Slot, entrant: LunDaoPkRoleVO | undefined) => !!entrant && !!keysOf(entrant)[round + 1];
+export const hasGoneOn = ({ round }: Slot, entrant: LunDaoPkRoleVO | undefined) =>
+  !!entrant && !!keysOf(entrant)[round + 1];
 
 /** What an empty slot reads: how many of the stage's players come so far. */
 export function placeholderOf({ round }: Slot, fieldSize: number): string {

@@ -1,3 +1,6 @@
+import { TimeUtil } from '#core/text/TimeUtil';
+import { LocalStorageUtil } from '#platform/LocalStorageUtil';
+
 const KEY = 'lunDaoPop';
 
 /** Whether the player has asked today not to be invited again. */

@@ -1,3 +1,7 @@
+import type { LunDaoPreviousRoleVO } from '#proto';
+import { showStageOrTitle } from '#ui/rows/showStageOrTitle';
+import { ChampionUI } from './ui/ChampionUI';
+
 /** The winner of a tournament, in full figure. */
 export class Champion extends ChampionUI {
   show({ name, level, serverName, logo, stage }: LunDaoPreviousRoleVO): void {

@@ -1,3 +1,6 @@
+import type { ComboBox } from '#engine';
+import { LunDaoConfig } from '../LunDaoConfig';
+
 /** Lets a drop-down list choose among the groups of realms, by their names. */
 export class GroupChooser {
   #shown = '';

@@ -1,3 +1,7 @@
+import { data, layout, part } from '#engine';
+import { RivalCard } from '#modules/contest/view/RivalCard';
+import type { LunDaoBianFaRoleVO } from '#proto';
+
 /** An opponent of the debate. */
 export class LunDaoBianFaItem extends layout(
   { width: 220, height: 420 },

@@ -1,3 +1,10 @@
+import { TimeUtil } from '#core/text/TimeUtil';
+import { openById } from '#modules/contest/contestWindows';
+import type { LunDaoPop_C } from '#proto';
+import { FunctionUIConst } from '#proto';
+import { silenceToday } from '../invitation';
+import { LunDaoEnterPanelUI } from './ui/LunDaoEnterPanelUI';
+
 /** Invites the player to the tournament that runs. It needs none of the tournament's pictures. */
 export class LunDaoEnterPanel extends LunDaoEnterPanelUI {
   constructor() {

@@ -1,3 +1,10 @@
+import { Box } from '#engine';
+import { inUnits } from '#modules/contest/scoreTexts';
+import type { LunDaoPkRoleVO } from '#proto';
+import type { Slot } from '../bracket';
+import { entrantOf, hasGoneOn, placeholderOf, SLOTS } from '../bracket';
+import { LunDaoHeadItemUI } from './ui/LunDaoHeadItemUI';
+
 const LINE = { width: 6, lit: '#ffd76a', plain: '#46565e' };
 
 /** A slot of the bracket, with the line that leads from it to the next. */
@@ -16,7 +23,8 @@ export class LunDaoHeadItem extends LunDaoHeadItemUI {
     const entrant = entrantOf(this.slot, group);
     const isLit = hasGoneOn(this.slot, entrant);
     const vo = entrant?.vo;
-    for (const line of this.lines) Object.assign(line, { backColor: isLit ? LINE.lit : LINE.plain, zOrder: Number(isLit) });
+    for (const line of this.lines)
+      Object.assign(line, { backColor: isLit ? LINE.lit : LINE.plain, zOrder: Number(isLit) });
     this.txt_rank.text = vo ? '' : placeholderOf(this.slot, fieldSize);
     this.infoBox.visible = !!vo;
     if (!vo) return;

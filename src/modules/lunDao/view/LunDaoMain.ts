@@ -1,7 +1,31 @@
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { TimeUtil } from '#core/text/TimeUtil';
+import type { DisplayNode } from '#engine';
+import { bringUp, openById } from '#modules/contest/contestWindows';
+import { ContestSummary, scoreWithChange } from '#modules/contest/view/ContestSummary';
+import type { LunDaoMain_C } from '#proto';
+import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
+import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
+import { LunDaoConfig } from '../LunDaoConfig';
+import type { LunDaoModule } from '../LunDaoModule';
+import { LunDaoMianWeiPanel } from './LunDaoMianWeiPanel';
+import { LunDaoPage1 } from './LunDaoPage1';
+import { LunDaoPage2 } from './LunDaoPage2';
+import { LunDaoPage3 } from './LunDaoPage3';
+import { LunDaoPage4 } from './LunDaoPage4';
+import { LunDaoPage5 } from './LunDaoPage5';
+import { LunDaoMainUI } from './ui/LunDaoMainUI';
+import { LunDaoTypeItemUI } from './ui/LunDaoTypeItemUI';
 
 /** The markers of the phases stand in an arch. */
-const MARKER_PLACES = [[52, 65], [166, 146], [301, 182], [436, 146], [547, 65]] as const;
+const MARKER_PLACES = [
+  [52, 65],
+  [166, 146],
+  [301, 182],
+  [436, 146],
+  [547, 65],
+] as const;
 const BUTTONS_X = { alone: 21, besidePrevious: 115 };
 
 /** The page of a phase. */
@@ -16,7 +40,12 @@ export class LunDaoMain extends LunDaoMainUI {
   readonly page4: LunDaoPage4;
   readonly page5: LunDaoPage5;
   readonly planes = new LunDaoMianWeiPanel();
-  readonly endInfo = new ContestSummary({ record: 'LunDaoResultVO', scoreText: scoreWithChange, showsRewards: true, top: [200, 217] });
+  readonly endInfo = new ContestSummary({
+    record: 'LunDaoResultVO',
+    scoreText: scoreWithChange,
+    showsRewards: true,
+    top: [200, 217],
+  });
 
   #markers: readonly LunDaoTypeItemUI[] | undefined;
   #page: PhasePage | undefined;
@@ -28,7 +57,8 @@ export class LunDaoMain extends LunDaoMainUI {
     this.page3 = new LunDaoPage3(module);
     this.page4 = new LunDaoPage4(module);
     this.page5 = new LunDaoPage5(module);
-    this.txt_time.format = seconds => HtmlUtil.font(`庆典剩余时间:${TimeUtil.getTime0(seconds)}`, ClientConst.GREEN, 22);
+    this.txt_time.format = seconds =>
+      HtmlUtil.font(`庆典剩余时间:${TimeUtil.getTime0(seconds)}`, ClientConst.GREEN, 22);
     this.txt_time.endText = HtmlUtil.font('庆典已结束', ClientConst.RED, 22);
     this.txt_canYu.on('click', this, this.#showPlanes);
     for (const [control, id] of [

@@ -1,3 +1,10 @@
+import { ItemConfig } from '#data/items/ItemConfig';
+import { openById } from '#modules/contest/contestWindows';
+import { FunctionUIConst } from '#proto';
+import { LunDaoConfig } from '../LunDaoConfig';
+import { LunDaoPage1UI } from './ui/LunDaoPage1UI';
+import type { LunDaoZuItemUI } from './ui/LunDaoZuItemUI';
+
 /** The preview: who plays in which group, and for what. */
 export class LunDaoPage1 extends LunDaoPage1UI {
   constructor() {

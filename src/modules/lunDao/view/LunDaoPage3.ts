@@ -1,3 +1,14 @@
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { openById } from '#modules/contest/contestWindows';
+import { inUnits } from '#modules/contest/scoreTexts';
+import { seatsOf } from '#modules/contest/view/ui/podium';
+import type { LunDaoMain_C } from '#proto';
+import { FunctionUIConst } from '#proto';
+import { LunDaoConfig } from '../LunDaoConfig';
+import type { LunDaoModule } from '../LunDaoModule';
+import { showLeaders } from './showLeaders';
+import { LunDaoPage3UI } from './ui/LunDaoPage3UI';
+
 /** The ranking after the debate. */
 export class LunDaoPage3 extends LunDaoPage3UI {
   constructor(module: LunDaoModule) {

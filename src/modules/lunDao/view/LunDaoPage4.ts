@@ -1,3 +1,12 @@
+import { openById } from '#modules/contest/contestWindows';
+import type { LunDaoPkInfo_C, LunDaoPkVO } from '#proto';
+import { FunctionUIConst } from '#proto';
+import { SLOTS } from '../bracket';
+import { LunDaoConfig } from '../LunDaoConfig';
+import type { LunDaoModule } from '../LunDaoModule';
+import { LunDaoHeadItem } from './LunDaoHeadItem';
+import { LunDaoPage4UI } from './ui/LunDaoPage4UI';
+
 /** The bracket, one group of eight at a time. */
 export class LunDaoPage4 extends LunDaoPage4UI {
   readonly slots = SLOTS.map(slot => this.itemBox.addChild(new LunDaoHeadItem(slot)));
@@ -28,7 +37,10 @@ export class LunDaoPage4 extends LunDaoPage4UI {
     this.#groups = rankList;
     this.cmbGroup.visible = rankList.length > 1;
     this.cmbGroup.labels = rankList.map(({ zuId }) => `第${zuId}级`);
-    this.cmbGroup.intSelectIndex = Math.max(rankList.findIndex(({ zuId }) => zuId === myZuId), 0);
+    this.cmbGroup.intSelectIndex = Math.max(
+      rankList.findIndex(({ zuId }) => zuId === myZuId),
+      0,
+    );
     this.#drawGroup();
   }
 

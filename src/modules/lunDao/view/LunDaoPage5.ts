@@ -1,3 +1,8 @@
+import { PetDataManager } from '#data/roles/PetDataManager';
+import type { LunDaoMain_C } from '#proto';
+import type { LunDaoModule } from '../LunDaoModule';
+import { LunDaoPage5UI } from './ui/LunDaoPage5UI';
+
 /** The celebration, at which the champion is worshipped. */
 export class LunDaoPage5 extends LunDaoPage5UI {
   constructor(module: LunDaoModule) {

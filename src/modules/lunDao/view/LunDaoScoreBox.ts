@@ -1,3 +1,11 @@
+import { GameData } from '#data/GameData';
+import { inUnits } from '#modules/contest/scoreTexts';
+import type { LunDaoMain_C } from '#proto';
+import { stateOfGoal } from '#ui/rewards/RewardState';
+import type { PointGiftRow } from '../LunDaoConfig';
+import { LunDaoConfig } from '../LunDaoConfig';
+import { LunDaoScoreBoxUI } from './ui/LunDaoScoreBoxUI';
+
 const MOST_REWARDS = 6;
 
 /** The role with its score, and the rewards that the score reaches. */

@@ -1,3 +1,9 @@
+import type { Callback } from '#engine';
+import { HBox, runCallback } from '#engine';
+import { stageLabel } from '../bracket';
+import type { BracketStage } from '../LunDaoConfig';
+import { LunDaoTabItemUI } from './ui/LunDaoTabItemUI';
+
 /** The stages of the bracket as tabs. A locked one takes no click. */
 export class StageTabs extends HBox {
   /** Runs when the player chooses a stage. */

@@ -1,3 +1,7 @@
+import { FunctionConst } from '#proto';
+import type { FrameTab } from '#ui/frames/FrameTab';
+import { TabFrame } from '#ui/frames/TabFrame';
+
 /** A window whose tabs stand for the types of one request, from 1 on. */
 export abstract class TypeTabFrame extends TabFrame {
   /** That of the chosen tab. */

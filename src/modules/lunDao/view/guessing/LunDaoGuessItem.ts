@@ -1,3 +1,7 @@
+import { data, image, layout, part } from '#engine';
+import type { LunDaoGuessVO } from '#proto';
+import { LunDaoGuessItem2 } from './LunDaoGuessItem2';
+
 const side = part(LunDaoGuessItem2);
 
 /** A match of the final stage. The last of an odd number stands alone. */

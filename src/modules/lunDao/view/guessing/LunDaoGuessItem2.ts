@@ -1,3 +1,8 @@
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import type { ItemVO } from '#data/items/ItemVO';
+import { LunDaoConfig } from '../../LunDaoConfig';
+import { LunDaoGuessItem2UI } from '../ui/guessing/LunDaoGuessItem2UI';
+
 const Outcome = { OPEN: 0, WON: 1 };
 
 export const iconMarkup = ({ icon }: ItemVO) => HtmlUtil.img(`res/icon/big/${icon}.png`, 36, 36);

@@ -1,3 +1,9 @@
+import { ItemConfig } from '#data/items/ItemConfig';
+import { LunDaoConfig } from '../../LunDaoConfig';
+import type { LunDaoSubWindowModule } from '../../LunDaoSubWindowModule';
+import { LunDaoGuessVoteUI } from '../ui/guessing/LunDaoGuessVoteUI';
+import { iconMarkup } from './LunDaoGuessItem2';
+
 /** What each coin of a wrong guess still brings. */
 const CONSOLATION = 5;
 
@@ -26,7 +32,9 @@ export class LunDaoGuessVote extends LunDaoGuessVoteUI {
   #showStake(): void {
     const { value: stake, max } = this.hs;
     const { tou, bei } = this.dataSource;
-    const prize = iconMarkup(ItemConfig.getInstance().getItemByTemplateId(LunDaoConfig.getInstance().baseObj.jingCaiRewProps));
+    const prize = iconMarkup(
+      ItemConfig.getInstance().getItemByTemplateId(LunDaoConfig.getInstance().baseObj.jingCaiRewProps),
+    );
     this.lblNum.text = `数量：${stake}`;
     this.lblOfCoins.text = `${stake}/${max}`;
     this.lblWin.text = `可获得:${prize}${(tou + stake) * bei}`;

@@ -1,4 +1,22 @@
-const pairsOf = (all: readonly LunDaoGuessVO[]) => all.flatMap((_, index) => (index % 2 ? [] : [all.slice(index, index + 2)]));
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { bringUp, openById } from '#modules/contest/contestWindows';
+import type { LunDaoGuess_C, LunDaoGuessVO } from '#proto';
+import { FunctionUIConst } from '#proto';
+import { ClientConst } from '#tables/ClientConst';
+import { TabFrame2 } from '#ui/frames/TabFrame2';
+import { showItemIcon } from '#ui/items/showItemIcon';
+import { RewardState } from '#ui/rewards/RewardState';
+import { FINAL_STAGE, stageLabel } from '../../bracket';
+import { LunDaoConfig } from '../../LunDaoConfig';
+import type { LunDaoSubWindowModule } from '../../LunDaoSubWindowModule';
+import { Ranking } from '../rank/rankings';
+import { LunDaoGuessingUI } from '../ui/guessing/LunDaoGuessingUI';
+import { LunDaoGuessItem2 } from './LunDaoGuessItem2';
+import { LunDaoGuessVote } from './LunDaoGuessVote';
+
+const pairsOf = (all: readonly LunDaoGuessVO[]) =>
+  all.flatMap((_, index) => (index % 2 ? [] : [all.slice(index, index + 2)]));
 
 /** The contestants of a stage and group of the bracket, and the coins that the player may stake on them. */
 export class LunDaoGuessing extends LunDaoGuessingUI {
@@ -11,15 +29,25 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
     super();
     this.vote = new TabFrame2({ titleSkin: 'lunDao/img_zcgdy.png', panelView: new LunDaoGuessVote(module) });
     this.lblHours.text = `竞猜时间:${HtmlUtil.fontColor('00:05-19:00', ClientConst.GREEN)}`;
-    this.lblCoinTime.format = seconds => `${HtmlUtil.fontColor(TimeUtil.getTime0(seconds), ClientConst.GREEN)}分<br/>后可领取`;
+    this.lblCoinTime.format = seconds =>
+      `${HtmlUtil.fontColor(TimeUtil.getTime0(seconds), ClientConst.GREEN)}分<br/>后可领取`;
     this.lblCoinTime.endText = '可领取';
     this.lblCoinTime.endHandler = () => this.#showCoinCell();
     this.coinBox.btn_add.visible = false;
     showItemIcon(this.coinBox.icon, LunDaoConfig.getInstance().jingCaiItemVO);
     this.list.cell = LunDaoGuessItem2;
-    this.list.onButton(cell => cell.btnVote, contestant => this.#offerBet(contestant));
-    this.listFinal.onButton(row => row.first.btnVote, ([first]) => this.#offerBet(first!));
-    this.listFinal.onButton(row => row.second.btnVote, ([, second]) => this.#offerBet(second!));
+    this.list.onButton(
+      cell => cell.btnVote,
+      contestant => this.#offerBet(contestant),
+    );
+    this.listFinal.onButton(
+      row => row.first.btnVote,
+      ([first]) => this.#offerBet(first!),
+    );
+    this.listFinal.onButton(
+      row => row.second.btnVote,
+      ([, second]) => this.#offerBet(second!),
+    );
     this.stageTabs.chooseHandler = () => this.#ask(1);
     this.cmbGroup.selectHandler = index => this.#ask(index + 1);
     this.coinCell.btn_claim.on('click', module, module.collectCoins);

@@ -1,3 +1,9 @@
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { colorOfChange, signed } from '#modules/contest/scoreTexts';
+import { FightLog } from '#modules/contest/view/FightLog';
+import type { LoggedSide } from '#modules/contest/view/ui/FightLogItemUI';
+import type { LunDaoInfoRoleVO, LunDaoInfoVO } from '#proto';
+
 function sideOf(side: LunDaoInfoRoleVO | undefined): LoggedSide | undefined {
   if (!side) return undefined;
   const { userId, name, head, point, changePoint, isWin } = side;

@@ -1,3 +1,10 @@
+import { FaBaoConfig } from '#data/growth/FaBaoConfig';
+import { PetDataManager } from '#data/roles/PetDataManager';
+import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
+import { FunctionUIConst } from '#proto';
+import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
+import { LunDaoPreviousUI } from '../ui/rank/LunDaoPreviousUI';
+
 /** The champions of the earlier tournaments, one at a time. */
 export class LunDaoPrevious extends LunDaoPreviousUI {
   readonly _param = FunctionUIConst.UI_LUN_DAO_WANG_JIE;
@@ -36,7 +43,9 @@ export class LunDaoPrevious extends LunDaoPreviousUI {
     if (!champion) return;
     this.champion.show(champion);
     for (const [place, figure] of [this.pet1, this.pet2].entries()) {
-      figure.updateLogo({ clothesId: Number(PetDataManager.getInstance().getPetMode(champion.petIds[place] ?? 0)?.res ?? 0) });
+      figure.updateLogo({
+        clothesId: Number(PetDataManager.getInstance().getPetMode(champion.petIds[place] ?? 0)?.res ?? 0),
+      });
       figure.startPlay();
     }
     for (const [place, picture] of [this.faBao1, this.faBao2, this.faBao3].entries()) {

@@ -1,3 +1,11 @@
+import { inUnits } from '#modules/contest/scoreTexts';
+import { seatsOf } from '#modules/contest/view/ui/podium';
+import { GroupChooser } from '../GroupChooser';
+import { showLeaders } from '../showLeaders';
+import type { LunDaoRankItemUI } from '../ui/rank/LunDaoRankItemUI';
+import { LunDaoRankUI } from '../ui/rank/LunDaoRankUI';
+import { Ranking, showRanked } from './rankings';
+
 const PODIUM = 3;
 
 /** A ranking by score or by heat. */

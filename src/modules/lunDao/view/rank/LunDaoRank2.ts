@@ -1,3 +1,10 @@
+import type { ScrollBar } from '#engine';
+import { LunDaoConfig } from '../../LunDaoConfig';
+import { GroupChooser } from '../GroupChooser';
+import { LunDaoRank2UI } from '../ui/rank/LunDaoRank2UI';
+import { LunDaoRank2Group } from './LunDaoRank2Group';
+import { inTiers } from './rankings';
+
 /** How far everybody has come in the bracket. */
 export class LunDaoRank2 extends LunDaoRank2UI {
   readonly tiers: readonly LunDaoRank2Group[];
@@ -13,7 +20,10 @@ export class LunDaoRank2 extends LunDaoRank2UI {
 
   protected override onData(): void {
     const { list: rows, rank } = this.dataSource;
-    const tiers = inTiers(rows, this.tiers.map(({ bound }) => bound));
+    const tiers = inTiers(
+      rows,
+      this.tiers.map(({ bound }) => bound),
+    );
     this.#groups.show(this.dataSource);
     for (const [index, tier] of this.tiers.entries()) tier.show(tiers[index]!);
     this.lblMyRank.text = `我的名次：${rank || '暂未上榜'}`;

@@ -1,3 +1,8 @@
+import type { LunDaoRankVO } from '#proto';
+import { LunDaoRank2GroupUI } from '../ui/rank/LunDaoRank2GroupUI';
+import type { LunDaoRankItem2UI } from '../ui/rank/LunDaoRankItem2UI';
+import { showRanked } from './rankings';
+
 const LIST = { narrow: 285, wide: 577, line: 137, between: 5, most: 820, below: 15 };
 const EMPTY_HEIGHT = 130;
 

@@ -1,3 +1,11 @@
+import { numbersOf } from '#core/resources/rows';
+import type { LunDaoRank_C } from '#proto';
+import type { LunDaoSubWindowModule } from '../../LunDaoSubWindowModule';
+import { TypeTabFrame } from '../TypeTabFrame';
+import { LunDaoRank } from './LunDaoRank';
+import { LunDaoRank2 } from './LunDaoRank2';
+import { Ranking } from './rankings';
+
 /** The tournament's four rankings. */
 export class LunDaoRankFrame extends TypeTabFrame {
   rank: LunDaoRank | undefined;
@@ -11,7 +19,10 @@ export class LunDaoRankFrame extends TypeTabFrame {
   showRanking(ranking: LunDaoRank_C): void {
     if (ranking.type !== this.type || !this.onStage) return;
     const choose = (grade: string) => this.module.askForRanking(this.type, numbersOf(grade)[0]);
-    const view = ranking.type === Ranking.BRACKET ? (this.rank2 ??= new LunDaoRank2(choose)) : (this.rank ??= new LunDaoRank(choose));
+    const view =
+      ranking.type === Ranking.BRACKET
+        ? (this.rank2 ??= new LunDaoRank2(choose))
+        : (this.rank ??= new LunDaoRank(choose));
     this.boxUI.addChild(view).dataSource = ranking;
   }
 

@@ -1,3 +1,8 @@
+import type { LunDaoRankVO } from '#proto';
+import type { StageView } from '#ui/rows/showStageOrTitle';
+import { showStageOrTitle } from '#ui/rows/showStageOrTitle';
+import type { LunDaoRankItemUI } from '../ui/rank/LunDaoRankItemUI';
+
 /** The types of `LunDaoRank_S`. */
 export const Ranking = { DEBATE: 1, BRACKET: 2, SCORE: 3, HEAT: 4 };
 

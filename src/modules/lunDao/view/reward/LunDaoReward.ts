@@ -1,3 +1,12 @@
+import { numbersOf, textOf } from '#core/resources/rows';
+import { PlaceRewardItem } from '#modules/contest/view/PlaceRewardItem';
+import type { PlaceReward } from '#modules/contest/view/ui/PlaceRewardItemUI';
+import { RewardState } from '#ui/rewards/RewardState';
+import type { RankGiftRow } from '../../LunDaoConfig';
+import { LunDaoConfig } from '../../LunDaoConfig';
+import { GroupChooser } from '../GroupChooser';
+import { LunDaoRewardUI } from '../ui/reward/LunDaoRewardUI';
+
 const BY_SCORE = 1;
 const NO_UPPER_END = 99_999;
 const LAST_MEDAL = 2;
@@ -5,7 +14,8 @@ const LAST_MEDAL = 2;
 function rewardOf({ rankingType, rankingParm, rankingRew: items }: RankGiftRow): PlaceReward {
   const numbers = numbersOf(rankingParm);
   const last = numbers.at(-1) ?? 0;
-  if (Number(rankingType) === BY_SCORE) return { items, words: `${numbers[0]}~${last >= NO_UPPER_END ? '以上' : last}` };
+  if (Number(rankingType) === BY_SCORE)
+    return { items, words: `${numbers[0]}~${last >= NO_UPPER_END ? '以上' : last}` };
   return last <= LAST_MEDAL ? { items, places: last } : { items, words: `${last}强` };
 }
 

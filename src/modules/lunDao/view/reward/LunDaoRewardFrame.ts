@@ -1,3 +1,7 @@
+import type { LunDaoSubWindowModule } from '../../LunDaoSubWindowModule';
+import { TypeTabFrame } from '../TypeTabFrame';
+import { LunDaoReward } from './LunDaoReward';
+
 /** The tournament's rewards, by score and by place. */
 export class LunDaoRewardFrame extends TypeTabFrame {
   readonly reward = new LunDaoReward();

@@ -1,3 +1,8 @@
+import { box, image, label, layout, part } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { RoleDisplay } from '#ui/bodies/RoleDisplay';
+import { stagePlate } from '#ui/players/stagePlate';
+
 const line = { centerX: 0, color: '#fbf9fa' } as const;
 
 export class ChampionUI extends layout(

@@ -1,10 +1,24 @@
+import { box, button, checkBox, Dialog, image, label, layoutOf } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { look } from '#ui/controls/look';
+import { itemGridHBox } from '#ui/items/parts';
+import { countdown, mhtml } from '#ui/text/parts';
+
 const line = { centerX: 0, width: 520, align: 'center' } as const;
 
 export class LunDaoEnterPanelUI extends layoutOf(Dialog)(
   { width: 600, height: 720 },
   image('', { skin: 'res/bg/img_lunDaoEnterBg.png', width: 600, height: 720 }),
   button('btnClose', look.close),
-  label('', { ...contestLook.gold, text: '同境角逐 天道争锋', font: 'KaiTi', fontSize: 50, stroke: 6, centerX: 0, y: 56 }),
+  label('', {
+    ...contestLook.gold,
+    text: '同境角逐 天道争锋',
+    font: 'KaiTi',
+    fontSize: 50,
+    stroke: 6,
+    centerX: 0,
+    y: 56,
+  }),
   mhtml('txt_time', { ...line, ...contestLook.light, y: 128, fontSize: 25 }),
   box(
     '',

@@ -1,3 +1,7 @@
+import { box, hbox, image, label, layout } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { portrait } from '#ui/players/parts';
+
 const line = { centerX: 0, fontSize: 17, align: 'center' } as const;
 
 export class LunDaoHeadItemUI extends layout(

@@ -1,3 +1,9 @@
+import { box, button, hbox, image, label, layout, part } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { emblemButton } from '#ui/controls/plates';
+import { countdown } from '#ui/text/parts';
+import { ChatBar } from '../ChatBar';
+
 const line = { centerX: 0, align: 'center' } as const;
 
 export class LunDaoMainUI extends layout(
@@ -15,7 +21,7 @@ export class LunDaoMainUI extends layout(
       label('txt_type', { ...contestLook.gold, text: '· 大乘组 ·' }),
     ),
     image('', { skin: 'common/img_whiteBg4.png', sizeGrid: '12,12,12,12', centerX: 0, y: 107, width: 290, height: 34 }),
- countdown('txt_time', { ...line, y: 111, width: 300 }),
+    countdown('txt_time', { ...line, y: 111, width: 300 }),
     label('txt_canYu', { ...line, ...contestLook.light, text: '参与位面', underline: true, y: 148 }),
     button('btn_close', { ...contestLook.back, skin: 'lunDao/btn_back.png', x: 4, y: 4, width: 66, height: 66 }),
   ),

@@ -1,3 +1,11 @@
+import { box, image, label, layout, list } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { look } from '#ui/controls/look';
+import { itemGridHBox } from '#ui/items/parts';
+import { bandHeading } from '#ui/text/headings';
+import { LunDaoZuItemUI } from './LunDaoZuItemUI';
+import { page } from './page';
+
 export class LunDaoPage1UI extends layout(
   page,
   box(

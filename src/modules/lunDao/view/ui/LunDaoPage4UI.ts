@@ -1,3 +1,9 @@
+import { box, button, layout, part } from '#engine';
+import { look } from '#ui/controls/look';
+import { StageTabs } from '../StageTabs';
+import { groupBox } from './groupBox';
+import { page } from './page';
+
 export class LunDaoPage4UI extends layout(
   page,
   box('lineBox', { mouseEnabled: false }),

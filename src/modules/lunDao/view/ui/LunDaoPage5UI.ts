@@ -1,3 +1,9 @@
+import { button, label, layout, part } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { look } from '#ui/controls/look';
+import { Champion } from '../Champion';
+import { page } from './page';
+
 export class LunDaoPage5UI extends layout(
   page,
   part(Champion)('champion', { y: 360 }),

@@ -1,3 +1,9 @@
+import { image, label, layout } from '#engine';
+import { look } from '#ui/controls/look';
+import { powerPlate } from '#ui/controls/plates';
+import { portrait } from '#ui/players/parts';
+import { rewardTrack } from '#ui/rewards/parts';
+
 export class LunDaoScoreBoxUI extends layout(
   { x: 16, y: 892, width: 688, height: 236 },
   image('', look.inset),

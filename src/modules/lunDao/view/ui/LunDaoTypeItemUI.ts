@@ -1,3 +1,6 @@
+import { image, label, layout } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+
 export class LunDaoTypeItemUI extends layout(
   { width: 120, height: 112, mouseEnabled: false },
   image('imgLit', { skin: 'lunDao/img_phaseLit.png', centerX: 0, centerY: 0, width: 150, height: 150, visible: false }),

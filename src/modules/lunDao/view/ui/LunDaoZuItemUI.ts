@@ -1,3 +1,7 @@
+import { data, image, label, layout } from '#engine';
+import { look } from '#ui/controls/look';
+import type { GroupLine } from '../../LunDaoConfig';
+
 const column = { width: 270, align: 'center', centerY: 0 } as const;
 
 export class LunDaoZuItemUI extends layout(

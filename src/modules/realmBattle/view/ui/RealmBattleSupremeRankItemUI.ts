@@ -1,5 +1,5 @@
 import { data, image, label, layout } from '#engine';
-import type { HeadVO, RealmBattleVO } from '#proto';
+import type { HeadVO, Part, RealmBattleVO } from '#proto';
 import { look } from '#ui/controls/look';
 import { placeMark, portrait } from '#ui/players/parts';
 

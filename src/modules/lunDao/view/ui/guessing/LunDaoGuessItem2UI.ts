@@ -1,9 +1,23 @@
+import { button, data, image, label, layout } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import type { LunDaoGuessVO } from '#proto';
+import { look } from '#ui/controls/look';
+import { portrait } from '#ui/players/parts';
+import { fontImage, mhtml } from '#ui/text/parts';
+
 export class LunDaoGuessItem2UI extends layout(
   { width: 286, height: 166 },
   data<LunDaoGuessVO>(),
   image('bg', look.row),
   portrait('head', { x: 10, y: 12 }),
-  fontImage('fontOdds', { skin: 'lunDao/img_num2.png', chars: '0123456789倍', gap: -8, numGap: -20, centerX: -90, y: 96 }),
+  fontImage('fontOdds', {
+    skin: 'lunDao/img_num2.png',
+    chars: '0123456789倍',
+    gap: -8,
+    numGap: -20,
+    centerX: -90,
+    y: 96,
+  }),
   label('lblName', { x: 104, y: 12 }),
   label('lblPower', { x: 104, y: 44, fontSize: 20, color: '#b5541c' }),
   mhtml('lblStake', { x: 104, y: 70, width: 178, fontSize: 20 }),

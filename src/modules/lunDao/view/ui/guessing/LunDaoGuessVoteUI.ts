@@ -1,3 +1,11 @@
+import { box, button, data, image, label, layout, part, slider } from '#engine';
+import type { LunDaoGuessVO } from '#proto';
+import { look } from '#ui/controls/look';
+import { namedPlate } from '#ui/controls/plates';
+import { itemGrid } from '#ui/items/parts';
+import { mhtml } from '#ui/text/parts';
+import { LunDaoGuessItem2 } from '../../guessing/LunDaoGuessItem2';
+
 const banner = { y: 250, width: 276, height: 90 } as const;
 const prize = { y: 348, width: 276, align: 'center' } as const;
 

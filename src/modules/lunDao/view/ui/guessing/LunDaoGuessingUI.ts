@@ -1,3 +1,14 @@
+import { image, label, layout, list, part } from '#engine';
+import { TicketBoxUI } from '#modules/contest/view/ui/TicketBoxUI';
+import { look } from '#ui/controls/look';
+import { emblemButton } from '#ui/controls/plates';
+import { rewardCell } from '#ui/rewards/parts';
+import { countdown, mhtml } from '#ui/text/parts';
+import { LunDaoGuessItem } from '../../guessing/LunDaoGuessItem';
+import { StageTabs } from '../../StageTabs';
+import { groupBox } from '../groupBox';
+import { LunDaoGuessItem2UI } from './LunDaoGuessItem2UI';
+
 const contestants = { x: 16, y: 186, width: 582, height: 682, spaceY: 6, vScrollBarSkin: '' } as const;
 
 export class LunDaoGuessingUI extends layout(
@@ -12,7 +23,15 @@ export class LunDaoGuessingUI extends layout(
   list('listFinal', { ...contestants, cell: LunDaoGuessItem }),
   rewardCell('coinCell', { x: 20, y: 898 }),
   countdown('lblCoinTime', { x: 116, y: 912, width: 150, fontSize: 21, leading: 4 }),
-  label('', { text: '竞猜收益\n随热度变化', x: 272, y: 912, fontSize: 21, leading: 4, align: 'center', color: '#74848e' }),
+  label('', {
+    text: '竞猜收益\n随热度变化',
+    x: 272,
+    y: 912,
+    fontSize: 21,
+    leading: 4,
+    align: 'center',
+    color: '#74848e',
+  }),
   part(TicketBoxUI)('coinBox', { right: 16, y: 898 }),
   label('', { text: '本场结束后清零', right: 30, y: 950, fontSize: 21, color: '#b5541c' }),
 ) {}

@@ -1,3 +1,11 @@
+import { box, button, data, image, layout, part, tabBar } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import type { LunDaoPrevious_C } from '#proto';
+import { RoleDisplay } from '#ui/bodies/RoleDisplay';
+import { namedPlate } from '#ui/controls/plates';
+import { Champion } from '../../Champion';
+import { ChatBar } from '../../ChatBar';
+
 const arrow = { skin: 'lunDao/btn_next.png', width: 52, height: 52, anchorX: 0.5, y: 106, visible: false } as const;
 const pet = { y: 560, mouseEnabled: false } as const;
 const treasure = { width: 96, height: 96 } as const;
@@ -24,7 +32,15 @@ export class LunDaoPreviousUI extends layout(
     image('faBao1', { ...treasure, centerX: 0, y: 40 }),
     image('faBao2', { ...treasure, centerX: -170, y: 110 }),
     image('faBao3', { ...treasure, centerX: 170, y: 110 }),
-    tabBar('tabChampions', { skin: 'common/tab_plus1.png', stateNum: 2, labelSize: 26, labelColors: '#fefeff', space: 8, centerX: 0, y: 790 }),
+    tabBar('tabChampions', {
+      skin: 'common/tab_plus1.png',
+      stateNum: 2,
+      labelSize: 26,
+      labelColors: '#fefeff',
+      space: 8,
+      centerX: 0,
+      y: 790,
+    }),
   ),
   part(ChatBar)('chatBar'),
 ) {}

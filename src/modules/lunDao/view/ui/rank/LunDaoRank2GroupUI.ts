@@ -1,3 +1,8 @@
+import { image, label, layout, list } from '#engine';
+import { look } from '#ui/controls/look';
+import { namedPlate } from '#ui/controls/plates';
+import { LunDaoRankItem2UI } from './LunDaoRankItem2UI';
+
 export class LunDaoRank2GroupUI extends layout(
   { width: 598, height: 130 },
   image('', look.inset),

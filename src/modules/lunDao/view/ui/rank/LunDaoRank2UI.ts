@@ -1,3 +1,7 @@
+import { data, label, layout, panel, vbox } from '#engine';
+import type { LunDaoRank_C } from '#proto';
+import { groupBox } from '../groupBox';
+
 export class LunDaoRank2UI extends layout(
   { width: 614, height: 962 },
   data<LunDaoRank_C>(),

@@ -1,3 +1,9 @@
+import { data, image, label, layout } from '#engine';
+import type { LunDaoRankVO } from '#proto';
+import { look } from '#ui/controls/look';
+import { portrait } from '#ui/players/parts';
+import { stagePlate } from '#ui/players/stagePlate';
+
 export class LunDaoRankItem2UI extends layout(
   { width: 285, height: 137 },
   data<LunDaoRankVO>(),

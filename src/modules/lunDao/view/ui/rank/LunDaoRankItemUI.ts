@@ -1,3 +1,9 @@
+import { data, image, label, layout } from '#engine';
+import type { LunDaoRankVO } from '#proto';
+import { look } from '#ui/controls/look';
+import { placeMark, portrait } from '#ui/players/parts';
+import { stagePlate } from '#ui/players/stagePlate';
+
 export class LunDaoRankItemUI extends layout(
   { width: 582, height: 92 },
   data<LunDaoRankVO>(),

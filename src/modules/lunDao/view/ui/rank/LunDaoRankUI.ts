@@ -1,3 +1,11 @@
+import { data, image, label, layout, list } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
+import { podium } from '#modules/contest/view/ui/podium';
+import type { LunDaoRank_C } from '#proto';
+import { look } from '#ui/controls/look';
+import { groupBox } from '../groupBox';
+import { LunDaoRankItemUI } from './LunDaoRankItemUI';
+
 export class LunDaoRankUI extends layout(
   { width: 614, height: 962 },
   data<LunDaoRank_C>(),

@@ -1,3 +1,9 @@
+import { button, data, image, label, layout, list } from '#engine';
+import { PlaceRewardItemUI } from '#modules/contest/view/ui/PlaceRewardItemUI';
+import type { LunDaoScoreGift_C } from '#proto';
+import { look } from '#ui/controls/look';
+import { groupBox } from '../groupBox';
+
 export class LunDaoRewardUI extends layout(
   { width: 614, height: 962 },
   data<LunDaoScoreGift_C>(),
