@@ -61,3 +61,4 @@ export { DouFaModule } from '#modules/douFa/DouFaModule';
 export { RealmBattleModule } from '#modules/realmBattle/RealmBattleModule';
 export { LunDaoModule } from '#modules/lunDao/LunDaoModule';
 export { LunDaoSubWindowModule } from '#modules/lunDao/LunDaoSubWindowModule';
+export { QunXianHuiModule } from '#modules/qunXianHui/QunXianHuiModule';

@@ -2,6 +2,7 @@ import type { EquipVO } from '#data/items/EquipVO';
 import type { ItemVO } from '#data/items/ItemVO';
 import type { BuffInstance } from '#data/skills/BuffInstance';
 import type { DisplayNode, Handler } from '#engine';
+import type { LentRanking } from '#modules/common/RankingRecord';
 import type { FightResultVO } from '#modules/fight/FightResultVO';
 import type { RecordedFight } from '#modules/fight/fighters';
 import type { KeypadEntry } from '#modules/numericKeypad/KeypadEntry';
@@ -89,6 +90,8 @@ export interface EventArguments {
   [ModuleCommand.REPLAY_FIGHT]: [fight?: RecordedFight];
   [ModuleCommand.OPEN_VICTORY]: [result: FightResultVO];
   [ModuleCommand.FIGHT_RESULT_CLOSED]: [];
+  [ModuleCommand.Persion_Rank]: [ranking: LentRanking];
+  [ModuleCommand.OTHER_BLOOD_CHANGE]: [change: number];
   [ModuleCommand.CLEAR_FIGHT_SCENE]: [];
   [ModuleCommand.Close_Fight_Scene]: [];
   [ModuleCommand.TURN_FIGHT_CHANGE]: [];

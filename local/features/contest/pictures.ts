@@ -1,5 +1,7 @@
 import type { KindName } from '#local/art/kinds';
+import { gem } from '#local/art/marks';
 import type { Material } from '#local/art/materials';
+import { INDIGO } from '#local/art/palette';
 import type { FrameRequest } from '#local/art/request';
 
 /** Round buttons of a folder, by their bare names. */
@@ -20,6 +22,6 @@ export function wordsIn(folder: string, kind: KindName, texts: Record<string, st
 export const backButton = (name: string): FrameRequest => ({ name, kind: 'back', states: 1 });
 
 export const resultStamps = (won: string, lost: string): FrameRequest[] => [
-  { name: won, kind: 'seal', text: '胜利' },
-  { name: lost, kind: 'greySeal', text: '失败' },
+  { name: won, kind: 'redBadge', text: '胜', width: 60, height: 60 },
+  { name: lost, paint: gem(INDIGO), text: '败', width: 60, height: 60 },
 ];

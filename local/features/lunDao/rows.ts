@@ -1,5 +1,5 @@
 import { MallConfig } from '#data/bag/MallConfig';
-import { FunctionUIConst } from '#proto';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { COIN, JADE, shopPage, wonAt } from '../contest/goods';
 import { MATERIAL } from '../items/consumables';
 

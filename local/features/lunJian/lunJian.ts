@@ -2,6 +2,7 @@ import type { FrameRequest } from '#local/art/request';
 import type { Feature } from '#local/Feature';
 import type { Player } from '#local/Player';
 import { FunctionConst as F } from '#tables/FunctionConst';
+import { hubGround } from './hubGround';
 
 const entries = [
   ['擂台比武', 'battlefield', 'day', 'crossed-swords', 'steel'],
@@ -17,8 +18,7 @@ export const lunJian: Feature = {
   pictures: entries.flatMap(([text, place, time, shape, material], index): FrameRequest[] => [
     {
       name: `res/ui/lunJian/${index + 1}.png`,
-      kind: 'headline',
-      text: ' ',
+      paint: hubGround,
       place,
       time,
       shape,

@@ -23,6 +23,8 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_TALENT, '天赋', LEVEL, 6, STRIP],
   [F.FUNCTION_WUSHEN, '武神之路', LEVEL, 8, '200,650'],
   [F.FUNCTION_FABAO, '法宝', LEVEL, 10, STRIP],
+  [F.FUNCTION_QUNXIANHUI, '群侠会', LEVEL, 11, hub(4)],
+  [F.FUNCTION_REALM_BATTLE, '同境争霸', LEVEL, 21, hub(4)],
   [F.FUNCTION_LEGION, '帮派', LEVEL, 12, hub(2)],
   [F.FUNCTION_GONGFA, '功法', LEVEL, 14, STRIP],
   [F.FUNCTION_MI_FA, '武技', LEVEL, 16, STRIP],

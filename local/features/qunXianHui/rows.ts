@@ -1,5 +1,6 @@
 import { MallConfig } from '#data/bag/MallConfig';
-import { FunctionConst, FunctionUIConst } from '#proto';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { COIN, JADE, shopPage, wonAt } from '../contest/goods';
 import { MATERIAL } from '../items/consumables';
 
@@ -42,7 +43,10 @@ export const tables = {
     ['230202,1', 40, 5],
     ['230205,2', 50, 3],
     ['230206,1', 120, 1],
+    ['40001,2', 30, 5],
     ['40002,1', 60, 3],
+    ['40003,1', 180, 1],
+    [`${JADE},20`, 80, 2],
     [`${COIN},10000`, 10, 20],
   ]),
 };

@@ -73,10 +73,6 @@ const pages: Readonly<
     [`${ORE},200`, MoneyType.diamonds, 100, DAILY, 10],
     ['231901,10', MoneyType.diamonds, 50, NO_LIMIT, 0],
   ],
-  2: [
-    ['230103,5', MoneyType.honor, 200, DAILY, 5],
-    ['230202,1', MoneyType.honor, 150, WEEKLY, 10],
-  ],
   3: [
     ['230201,5', MoneyType.contribution, 100, DAILY, 5],
     ['230206,1', MoneyType.contribution, 2000, WEEKLY, 1],

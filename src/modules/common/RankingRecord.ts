@@ -75,3 +75,10 @@ export function playerOf(record: RankingRecord): RankedPlayer {
   const shownId = type === RankType.ANONYMOUS ? '' : userId;
   return { userId: shownId, name: name || userName || '', head, stage, logo, petId, value: resultOf(record) };
 }
+
+/** A feature's ranking for the ladder's window: what `Persion_Rank` carries. */
+export interface LentRanking {
+  readonly voList: readonly RankingRecord[];
+  readonly myRanking: number;
+  readonly myChapter?: string;
+}

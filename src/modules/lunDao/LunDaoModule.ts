@@ -13,8 +13,9 @@ import type {
   LunDaoMain_C,
   LunDaoPop_C,
 } from '#proto';
-import { FunctionConst, FunctionUIConst } from '#proto';
 import { Cmd } from '#tables/Cmd';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { isSilencedToday } from './invitation';

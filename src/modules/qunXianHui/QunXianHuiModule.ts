@@ -6,6 +6,7 @@ import { GameData } from '#data/GameData';
 import type { RankReward } from '#data/progress/QunXianHuiConfig';
 import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
 import { BaseModule } from '#modules/base/BaseModule';
+import type { LentRanking } from '#modules/common/RankingRecord';
 import { RankType } from '#modules/common/RankingRecord';
 import { PersonRankFrame } from '#modules/common/view/PersonRankFrame';
 import { bringUp, offerAttempts } from '#modules/contest/contestWindows';
@@ -22,8 +23,9 @@ import type {
   QxhRewardGet_C,
   QxhSweep_C,
 } from '#proto';
-import { FunctionConst, FunctionUIConst } from '#proto';
 import { Cmd } from '#tables/Cmd';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { byRanking, ladderBase, ladderTicket, PLAYER, sweepResult } from './ladderRules';

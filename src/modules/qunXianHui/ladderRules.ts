@@ -5,8 +5,8 @@ import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
 import type { FightResultVO } from '#modules/fight/FightResultVO';
 import { ShowType, SWEEP } from '#modules/fight/FightResultVO';
 import type { QxhMain_C, QxhRankingVO } from '#proto';
-import { FunctionConst } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
+import { FunctionConst } from '#tables/FunctionConst';
 import { stateOfGoal } from '#ui/rewards/RewardState';
 
 /** The `type` of an entry that is a player, and of a fight that the role began. */

@@ -19,8 +19,9 @@ import type {
   RealmBattleTaskGet_C,
   RealmBattleZan_C,
 } from '#proto';
-import { FunctionConst, FunctionUIConst } from '#proto';
 import { Cmd } from '#tables/Cmd';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { RewardState } from '#ui/rewards/RewardState';

@@ -1,3 +1,4 @@
+import { LunJianModule } from '#modules/lunJian/LunJianModule';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { DouyinModule } from '#modules/douyin/DouyinModule';
 import { WelcomeModule } from '#modules/Welcome/WelcomeModule';
@@ -29,6 +30,7 @@ export const exceptions: readonly Exception[] = [
   { id: 7072501, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },
   { name: 'Welcome/panel', open: () => WelcomeModule.getInstance().show(), why: 'nothing shows it yet' },
   { id: 70718, situations: ['inviteMany'], why: 'pages hide the invitations, but for developers' },
+  { name: 'lunJian/hall', open: () => LunJianModule.getInstance().show(), placed: true, why: 'a menu above its button' },
   { id: 70501, noWindow: true, why: 'the adventure opens by its window id only' },
   { module: DouyinModule, why: 'is made on the platform with the sidebar only' },
   { id: 7011301, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },

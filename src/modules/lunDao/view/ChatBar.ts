@@ -1,7 +1,7 @@
 import { box, image, layout } from '#engine';
 import { openById } from '#modules/contest/contestWindows';
 import { contestLook } from '#modules/contest/view/ui/contestLook';
-import { FunctionUIConst } from '#proto';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { mhtml } from '#ui/text/parts';
 
 /** The newest line of the chat. A click opens the chat. */

@@ -1,7 +1,7 @@
 import { TimeUtil } from '#core/text/TimeUtil';
 import { openById } from '#modules/contest/contestWindows';
 import type { LunDaoPop_C } from '#proto';
-import { FunctionUIConst } from '#proto';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { silenceToday } from '../invitation';
 import { LunDaoEnterPanelUI } from './ui/LunDaoEnterPanelUI';
 

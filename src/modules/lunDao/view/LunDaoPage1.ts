@@ -1,6 +1,6 @@
 import { ItemConfig } from '#data/items/ItemConfig';
 import { openById } from '#modules/contest/contestWindows';
-import { FunctionUIConst } from '#proto';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { LunDaoConfig } from '../LunDaoConfig';
 import { LunDaoPage1UI } from './ui/LunDaoPage1UI';
 import type { LunDaoZuItemUI } from './ui/LunDaoZuItemUI';

@@ -3,7 +3,7 @@ import { openById } from '#modules/contest/contestWindows';
 import { inUnits } from '#modules/contest/scoreTexts';
 import { seatsOf } from '#modules/contest/view/ui/podium';
 import type { LunDaoMain_C } from '#proto';
-import { FunctionUIConst } from '#proto';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { LunDaoConfig } from '../LunDaoConfig';
 import type { LunDaoModule } from '../LunDaoModule';
 import { showLeaders } from './showLeaders';

@@ -1,6 +1,6 @@
 import { openById } from '#modules/contest/contestWindows';
 import type { LunDaoPkInfo_C, LunDaoPkVO } from '#proto';
-import { FunctionUIConst } from '#proto';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { SLOTS } from '../bracket';
 import { LunDaoConfig } from '../LunDaoConfig';
 import type { LunDaoModule } from '../LunDaoModule';

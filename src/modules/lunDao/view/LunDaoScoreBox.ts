@@ -13,7 +13,7 @@ export class LunDaoScoreBox extends LunDaoScoreBoxUI {
   #giftData: readonly PointGiftRow[] | undefined;
 
   showInfo({ point, getList }: LunDaoMain_C): void {
-    const { name, power, head, frame, grade } = GameData.roleVO;
+    const { name, power, head, frame, headGrade: grade } = GameData.roleVO;
     this.#giftData ??= LunDaoConfig.getInstance().getPointGifts().slice(0, MOST_REWARDS);
     const steps = this.#giftData.map(({ id, score, scoreRew }) => {
       return { goal: Number(score), item: scoreRew, state: stateOfGoal(point >= score, getList.includes(id)) };

@@ -1,4 +1,4 @@
-import { FunctionConst } from '#proto';
+import { FunctionConst } from '#tables/FunctionConst';
 import type { FrameTab } from '#ui/frames/FrameTab';
 import { TabFrame } from '#ui/frames/TabFrame';
 

@@ -220,8 +220,9 @@ export class MainUIView extends MainUIViewUI {
   }
 
   #bindButtons(): void {
-    for (const { control, opens, guide, red } of this.#buttons) {
+    for (const { control, opens, hub, guide, red } of this.#buttons) {
       if (opens) control.on('click', this, () => openWindow(opens));
+      if (hub) control.on('click', this, () => hub.getInstance().show());
       if (guide) GuideID.regiestUI(guide, control);
       if (red) RedPointUtil.regUI(red, control);
     }

@@ -1,4 +1,5 @@
 import type { DisplayNode } from '#engine';
+import { LunJianModule } from '#modules/lunJian/LunJianModule';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import type { MainUIViewUI } from './ui/MainUIViewUI';
@@ -8,6 +9,8 @@ export interface MainButton {
   readonly control: DisplayNode;
   /** The window that a click opens. */
   readonly opens?: number;
+  /** The hub that it shows. Hubs are made at their first use. */
+  readonly hub?: { getInstance(): { show(): void } };
   /** It is grey while this function is closed. A click then says what opens it. */
   readonly needs?: number;
   /** Its numbers for the guide, and for red points. */
@@ -53,6 +56,6 @@ export const mainButtons = (view: MainUIViewUI): readonly MainButton[] => [
   { control: view.btn_xiulian, red: 3601 },
   { control: view.btnLegion, opens: UI.UI_LEGION_MAIN, guide: 2, red: 13 },
   { control: view.btnJianghu, guide: 27, red: 8 },
-  { control: view.btn_fight, guide: 10, red: 37 },
+  { control: view.btn_fight, hub: LunJianModule, guide: 10, red: 37 },
   { control: view.btn_maoXian, opens: UI.UI_MAO_XIAN, guide: 11, red: 10 },
 ];

@@ -26,7 +26,7 @@ function occupantOf(entry: RealmBattleVO | undefined): Occupant | undefined {
 }
 
 function unrankedRole(): SupremeEntry {
-  const { name, power, head, frame, grade } = GameData.roleVO;
+  const { name, power, head, frame, headGrade: grade } = GameData.roleVO;
   return { name, power: [`${power}`], head: { head, frame, grade }, serverName: GameParams.serverName };
 }
 

@@ -24,7 +24,7 @@ export interface LoggedFight {
 }
 
 const words = { width: 160, centerY: 0, fontSize: 21, leading: 5 } as const;
-const stamp = { y: 68, width: 62, height: 48, mouseEnabled: false } as const;
+const stamp = { y: 76, width: 42, height: 42, mouseEnabled: false } as const;
 
 export class FightLogItemUI extends layout(
   { width: 582, height: 124 },
@@ -32,8 +32,8 @@ export class FightLogItemUI extends layout(
   image('', look.row),
   portrait('leftHead', { x: 12, y: 14 }),
   portrait('rightHead', { right: 12, y: 14 }),
-  image('leftFlag', { ...stamp, x: 2 }),
-  image('rightFlag', { ...stamp, right: 2 }),
+  image('leftFlag', { ...stamp, x: 4 }),
+  image('rightFlag', { ...stamp, right: 4 }),
   mhtml('leftName', { ...words, x: 104 }),
   mhtml('rightName', { ...words, right: 104, align: 'right' }),
   label('', { text: 'VS', font: 'KaiTi', fontSize: 32, bold: true, color: '#b5541c', centerX: 0, centerY: 0 }),

@@ -11,7 +11,8 @@ const CONSOLATION = 5;
 export class LunDaoGuessVote extends LunDaoGuessVoteUI {
   constructor(module: LunDaoSubWindowModule) {
     super();
-    this.coinCell.showItem(LunDaoConfig.getInstance().jingCaiItemVO, { type: 2, showNum: false });
+    this.coinCell.showCount = false;
+    this.coinCell.showItem(LunDaoConfig.getInstance().jingCaiItemVO, { type: 2 });
     this.hs.changeHandler = () => this.#showStake();
     this.btnRec.on('click', this, () => this.hs.value--);
     this.btnAdd.on('click', this, () => this.hs.value++);

@@ -1,7 +1,7 @@
 import { FaBaoConfig } from '#data/growth/FaBaoConfig';
 import { PetDataManager } from '#data/roles/PetDataManager';
 import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
-import { FunctionUIConst } from '#proto';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
 import { LunDaoPreviousUI } from '../ui/rank/LunDaoPreviousUI';
 

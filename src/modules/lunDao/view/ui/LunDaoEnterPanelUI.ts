@@ -9,6 +9,7 @@ const line = { centerX: 0, width: 520, align: 'center' } as const;
 export class LunDaoEnterPanelUI extends layoutOf(Dialog)(
   { width: 600, height: 720 },
   image('', { skin: 'res/bg/img_lunDaoEnterBg.png', width: 600, height: 720 }),
+  image('', { skin: 'res/bg/img_lunDaoCup.png', centerX: 0, y: 170, width: 220, height: 220 }),
   button('btnClose', look.close),
   label('', {
     ...contestLook.gold,

@@ -7,6 +7,7 @@ import { page } from './page';
 
 export class LunDaoPage3UI extends layout(
   page,
+  box('', { x: 24, y: 588, width: 672, height: 172 }, image('', { ...contestLook.shade, alpha: 0.75 })),
   podium({ y: 364, width: 650 }),
   box(
     '',

@@ -8,7 +8,7 @@ export class LunDaoTabItemUI extends layout(
   fontImage('txt', {
     skin: 'lunDao/img_num.png',
     chars: '0123456789强决赛',
-    gap: -8,
+    gap: -6,
     numGap: -20,
     centerX: 0,
     centerY: 0,

@@ -9,13 +9,13 @@ import { countdown, mhtml } from '#ui/text/parts';
 import { MainFightItemUI } from './MainFightItemUI';
 
 const entry = part(MainFightItemUI);
-const placeOf = (index: number) => ({ x: index % 2 ? 50 : 420, y: 660 + 250 * index });
+const placeOf = (index: number) => ({ x: index % 2 ? 100 : 370, y: 660 + 250 * index });
 /** From the pedestal of an entry to that of the next. */
 const path = (index: number) =>
   image('', {
     skin: 'qunXianHui/img_line.png',
-    ...{ x: 360, y: placeOf(index).y + 318, width: 300, height: 40, anchorX: 0.5, anchorY: 0.5 },
-    rotation: index % 2 ? 38 : -38,
+    ...{ x: 360, y: placeOf(index).y + 318, width: 200, height: 40, anchorX: 0.5, anchorY: 0.5 },
+    rotation: index % 2 ? 42 : -42,
   });
 const tile = (row: number) =>
   image('', { skin: `res/map/qunXianHui/qunXianHui_r${row}_c1.jpg`, y: 1280 * (row - 1), width: 720, height: 1280 });
@@ -41,6 +41,7 @@ export class QunXianHuiUI extends layout(
   box(
     'boxTop',
     { width: 720, height: 100, mouseThrough: true },
+    image('', { ...contestLook.shade, left: -10, right: -10, top: -10, alpha: 0.8 }),
     button('btnBack', { ...contestLook.back, skin: 'qunXianHui/btn_back.png' }),
     image('btnHelp', { ...contestLook.help, x: 98, y: 26 }),
     part(TicketBoxUI)('tickets', { right: 16, y: 18 }),
@@ -59,7 +60,7 @@ export class QunXianHuiUI extends layout(
   emblemButton('btnRefresh', 'qunXianHui/btn_refresh.png', { right: 16, bottom: 128 }),
   image(
     'bgCostRefresh',
-    { skin: 'qunXianHui/img_pop.png', right: 6, bottom: 214, width: 170, height: 44 },
+    { skin: 'qunXianHui/img_pop.png', right: 104, bottom: 132, width: 170, height: 44 },
     costLine('refreshCost', { y: 4, width: 170 }),
   ),
 ) {}

@@ -4,7 +4,7 @@ import { look } from '#ui/controls/look';
 import { mhtml } from '#ui/text/parts';
 
 export class RealmBattleTipUI extends layoutOf(Dialog)(
-  { width: 629, height: 720 },
+  { width: 629, height: 600 },
   image('', look.dialog),
   label('', { ...contestLook.dialogTitle, text: '境域说明' }),
   button('btnClose', look.close),
@@ -14,12 +14,12 @@ export class RealmBattleTipUI extends layoutOf(Dialog)(
   hbox('boxRealms', { x: 140, y: 194, space: 2 }),
   box(
     '',
-    { x: 28, y: 290, width: 573, height: 400 },
+    { x: 28, y: 290, width: 573, height: 280 },
     image('', look.inset),
     panel(
       '',
-      { x: 18, y: 16, width: 537, height: 368, vScrollBarSkin: '' },
-      mhtml('txt_rules', { width: 537, leading: 10 }),
+      { x: 18, y: 16, width: 537, height: 248, vScrollBarSkin: '' },
+      mhtml('txt_rules', { width: 537, leading: 10, wordWrap: true }),
     ),
   ),
 ) {}

@@ -13,7 +13,7 @@ export class LunDaoGuessItem2UI extends layout(
   fontImage('fontOdds', {
     skin: 'lunDao/img_num2.png',
     chars: '0123456789倍',
-    gap: -8,
+    gap: -6,
     numGap: -20,
     centerX: -90,
     y: 96,
@@ -24,5 +24,5 @@ export class LunDaoGuessItem2UI extends layout(
   image('', { skin: 'lunDao/img_fire.png', x: 14, y: 132, width: 24, height: 24 }),
   label('lblHeat', { x: 42, y: 132, fontSize: 20 }),
   button('btnVote', { ...contestLook.smallButton, label: '投 注', right: 10, bottom: 8, height: 46 }),
-  image('imgState', { right: 6, bottom: 4, width: 94, height: 72, mouseEnabled: false }),
+  image('imgState', { right: 14, bottom: 8, width: 60, height: 60, mouseEnabled: false }),
 ) {}

@@ -11,5 +11,5 @@ export class LunDaoRankItem2UI extends layout(
   portrait('head', { x: 10, centerY: 0 }),
   label('lblName', { x: 104, y: 20 }),
   label('lblServer', { x: 104, y: 54, fontSize: 19, color: '#74848e' }),
-  stagePlate({ x: 104, y: 84 }),
+  stagePlate({ x: 120, y: 84 }),
 ) {}

@@ -1,0 +1,201 @@
+import { beforeEach, expect, test } from 'vitest';
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { GameData } from '#data/GameData';
+import type { ComboBox, DisplayNode } from '#engine';
+import { click, passTime } from '#engine/headless/headless';
+import { DAY } from '#local/Clock';
+import { enterWorldIn, push } from '#local/headless';
+import type { Player } from '#local/Player';
+import { openWindow, settle, startModules, takeRewards } from '#modules/base/headless';
+import { closeResult, fightModules, finishFight } from '#modules/fight/headless';
+import { ShopModule } from '#modules/shop/ShopModule';
+import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
+import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
+import type { TabFrame2 } from '#ui/frames/TabFrame2';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { placeholderOf, SLOTS } from './bracket';
+import { LunDaoConfig } from './LunDaoConfig';
+import { LunDaoModule } from './LunDaoModule';
+import { LunDaoSubWindowModule } from './LunDaoSubWindowModule';
+
+let player: Player;
+
+beforeEach(startModules);
+
+const tournament = () => LunDaoModule.getInstance();
+const windows = () => LunDaoSubWindowModule.getInstance();
+const view = () => tournament().moduleUI!;
+const plain = ({ text }: { text: string }) => HtmlUtil.filterHtml(text);
+
+async function open(...situations: string[]): Promise<void> {
+  ({ player } = await enterWorldIn(situations, ...fightModules, ShopModule, LunDaoModule, LunDaoSubWindowModule));
+  openWindow(UI.UI_LUN_DAO);
+  await settle();
+}
+
+async function press(control: DisplayNode): Promise<void> {
+  click(control);
+  await settle();
+}
+
+async function choose(box: ComboBox, index: number): Promise<void> {
+  box.selectedIndex = index;
+  await settle();
+}
+
+test('a fight of the debate raises the score, whose rewards are claimed at once', async () => {
+  await open('fightsWon');
+  const { _list, scoreBox, lblFightNum } = view().page2;
+  const point = LunDaoConfig.getInstance().msg!.point + 90;
+  click(_list.cellAt(2)!.card.btn_fight);
+  await finishFight();
+  expect(plain(view().endInfo.txt_fen1)).toBe(`${point}(+90)`);
+  await closeResult();
+  expect([scoreBox.txt_point.text, lblFightNum.text]).toEqual([`论道积分:${point}`, '斗法次数:4/5']);
+
+  click(scoreBox.track.stops[0]!.reward.btn_claim);
+  expect(await takeRewards()).toEqual(expect.arrayContaining(['240002 x10000', '233006 x50']));
+  expect(scoreBox.track.stops.some(({ reward }) => reward.btn_claim.visible)).toBe(false);
+});
+
+test('free refreshes go before paid ones, and fights are bought in a dialog that then closes', async () => {
+  await open();
+  const { btnRefresh, lblRefreshNum, btnAddFight, lblFightNum } = view().page2;
+  const diamonds = GameData.roleVO.diamonds;
+  const counts: string[] = [];
+  for (let turn = 0; turn < 6; turn++) {
+    await press(btnRefresh);
+    counts.push(plain(lblRefreshNum).replace(/^[\d.万]+\//, ''));
+  }
+  expect(counts).toEqual(['刷新次数:1/2', '10', '20', '30', '已无刷新次数', '已无刷新次数']);
+
+  await press(btnAddFight);
+  const dialog = LayerManager.subPanel.uiList.at(-1) as TabFrame2<BuyCountPanel>;
+  await press(dialog.panelView.btnBuy);
+  expect([dialog.onStage, lblFightNum.text, diamonds - GameData.roleVO.diamonds]).toEqual([
+    false,
+    '斗法次数:10/5',
+    210,
+  ]);
+});
+
+test('the bracket opens on the newest stage, and shows how far each group has played', async () => {
+  await open('lunDaoBracket');
+  const { slots, stageTabs, cmbGroup } = view().page4;
+  const empty = () => [...new Set(slots.map(({ txt_rank }) => txt_rank.text).filter(Boolean))];
+  expect(empty()).toEqual(['16', '8']);
+  await choose(cmbGroup, 3);
+  expect(empty()).toEqual(['64', '32', '16', '8']);
+
+  await press(stageTabs.tabs[2]!);
+  expect([stageTabs.selected!.roleNum, player.deeds.total('LunDaoPkInfo_S')]).toEqual([64, 1]);
+  await press(stageTabs.tabs[0]!);
+  expect([empty(), slots.filter(({ lines }) => lines[0]?.zOrder).length]).toEqual([[], 7]);
+
+  await push(player, 'LunDaoPkInfo_C', { val: 512, myZuId: 9, rankList: [{ zuId: 4 }, { zuId: 9 }] });
+  expect(cmbGroup.selectedLabel).toBe('第9级');
+  expect(placeholderOf(SLOTS.at(-1)!, 8)).toBe('决赛');
+});
+
+test('coins are collected and staked, and the dialog starts over with what is left', async () => {
+  await open('lunDaoBracket');
+  await press(view().page4.btn_jc);
+  const guess = windows().guessFrame!.panelView;
+  const vote = guess.vote.panelView;
+  expect([guess.stageTabs.selected!.index, guess.stageTabs.tabs.map(({ lock }) => lock.visible)]).toEqual([
+    2,
+    [false, false, true],
+  ]);
+  await press(guess.coinCell.btn_claim);
+  expect([guess.coinBox.txt_count.text, guess.coinCell.btn_claim.visible]).toEqual(['80', false]);
+
+  const cell = guess.list.cells.find(({ btnVote }) => btnVote.visible)!;
+  const { bei, heat } = cell.dataSource;
+  await press(cell.btnVote);
+  await press(vote.btnVote);
+  expect([vote.lblStage.text, player.deeds.total('LunDaoVote_S')]).toEqual(['64强', 0]);
+  vote.hs.value = 2;
+  await press(vote.btnVote);
+  expect([vote.lblOfCoins.text, cell.lblHeat.text, guess.coinBox.txt_count.text]).toEqual([
+    '0/78',
+    `${heat + 2}`,
+    '78',
+  ]);
+  vote.hs.value = 4;
+  expect([vote.lblWin, vote.lblLose].map(plain)).toEqual([`可获得:${6 * bei}`, '可获得:30']);
+});
+
+test('the final is shown in pairs, and an odd contestant stands alone', async () => {
+  await open('lunDaoFinal');
+  await press(view().btn_cai);
+  const { listFinal, cmbGroup } = windows().guessFrame!.panelView;
+  expect([listFinal.array.length, cmbGroup.visible]).toEqual([4, false]);
+  await push(player, 'LunDaoGuess_C', { day: 3, list: [{}, {}, {}] });
+  expect([0, 1].map(row => listFinal.cellAt(row)!.second.visible)).toEqual([true, false]);
+});
+
+test('rankings ask once for a tab or a group, and drop the replies of other tabs', async () => {
+  await open();
+  await press(view().btn_rank);
+  const frame = windows().rankFrame!;
+  const { cmbGroup, lblMyRank, lblNote } = frame.rank!;
+  expect([cmbGroup.selectedLabel, lblNote.text, player.deeds.total('LunDaoRank_S')]).toEqual([
+    '金丹组',
+    '*辨法前512名的仙友晋级论道阶段',
+    1,
+  ]);
+  await choose(cmbGroup, 0);
+  await push(player, 'LunDaoRank_C', { type: 4, num: 512 });
+  expect([cmbGroup.selectedLabel, lblMyRank.text]).toEqual(['筑基组', '我的排名：未上榜']);
+
+  await press(frame.btnTab.items[1]!);
+  await push(player, 'LunDaoRank_C', { type: 2, list: [1, 2, 4, 4, 64, 65].map(rank => ({ rank })) });
+  const { tiers } = frame.rank2!;
+  expect(tiers.map(({ list }) => list.array.map(row => row!.rank))).toEqual([[1], [4, 4, 2], [], [64]]);
+  expect([tiers[1]!.list.height, tiers[2]!.lblEmpty.visible]).toEqual([279, true]);
+});
+
+test('rewards by score are claimed once, and those by place wait for the end', async () => {
+  await open();
+  await press(view().btn_gift);
+  const { reward, btnTab } = windows().rewardFrame!;
+  expect(reward.list.array[0]!.words).toBe('1500~以上');
+  click(reward.btnGet);
+  expect(await takeRewards()).toHaveLength(3);
+  expect(reward.btnGet.visible).toBe(false);
+  await press(btnTab.items[1]!);
+  expect(reward.list.array.slice(0, 4).map(row => row!.places ?? row!.words)).toEqual([1, 2, '4强', '8强']);
+  expect([reward.btnGet.visible, reward.btnGet.disabled]).toEqual([true, true]);
+});
+
+test('the champion is worshipped, and those before him are leafed through', async () => {
+  await open('lunDaoCelebration');
+  await press(view().page5.btn_cb);
+  expect(view().page5.txt_count.text).toBe('今天剩余次数:2');
+  await press(view().btn_wj);
+  const { lblJie, btnLeft, btnRight, boxChampion } = windows().previous!;
+  expect([lblJie.text, btnRight.visible]).toEqual(['第3届', false]);
+  await press(btnLeft);
+  await press(btnLeft);
+  expect([lblJie.text, btnLeft.visible]).toEqual(['第1届', false]);
+  await push(player, 'LunDaoPrevious_C', {});
+  expect([boxChampion, btnLeft, btnRight].some(({ visible }) => visible)).toBe(false);
+});
+
+test('the invitation ends with its time, and can be silenced for a day', async () => {
+  ({ player } = await enterWorldIn([], LunDaoModule));
+  const isInvited = async (endTime = 600) => {
+    await push(player, 'LunDaoPop_C', { endTime });
+    return tournament().tipPanel!.onStage;
+  };
+  await isInvited(0);
+  passTime(1100);
+  const popup = tournament().tipPanel!;
+  expect([popup.onStage, await isInvited()]).toEqual([false, true]);
+  click(popup.btn_check);
+  await press(popup.btn_go);
+  expect([tournament().isPop, await isInvited()]).toEqual([true, false]);
+  player.clock.advance(DAY);
+  await settle();
+  expect(await isInvited()).toBe(true);
+});
