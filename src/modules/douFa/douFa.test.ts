@@ -1,15 +1,15 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
 import type { DisplayNode } from '#engine';
 import { click } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
-import { enterWorldIn, push } from '#local/headless';
+import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
-import { openWindow, settle, startModules } from '#modules/base/headless';
+import { openWindow, settle } from '#modules/base/headless';
 import { secondsToMidnight } from '#modules/contest/periods';
-import { closeResult, fightModules, finishFight } from '#modules/fight/headless';
+import { closeResult, finishFight } from '#modules/fight/headless';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -20,13 +20,11 @@ import { logTimeText } from './duelRules';
 
 let player: Player;
 
-beforeEach(startModules);
-
 const panel = () => DouFaModule.getInstance().panel;
 const tickets = () => bagOf(player).balanceOf(ClientConst.douFaProp);
 
 async function open(...situations: string[]): Promise<void> {
-  ({ player } = await enterWorldIn(situations, ...fightModules, DouFaModule));
+  ({ player } = await playGame({ situations }));
   openWindow(FunctionUIConst.UI_DOU_FA);
   await settle();
 }

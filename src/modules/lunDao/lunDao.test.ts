@@ -1,14 +1,13 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import type { ComboBox, DisplayNode } from '#engine';
 import { click, passTime } from '#engine/headless/headless';
 import { DAY } from '#local/Clock';
-import { enterWorldIn, push } from '#local/headless';
+import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
-import { openWindow, settle, startModules, takeRewards } from '#modules/base/headless';
-import { closeResult, fightModules, finishFight } from '#modules/fight/headless';
-import { ShopModule } from '#modules/shop/ShopModule';
+import { openWindow, settle, takeRewards } from '#modules/base/headless';
+import { closeResult, finishFight } from '#modules/fight/headless';
 import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
@@ -20,15 +19,13 @@ import { LunDaoSubWindowModule } from './LunDaoSubWindowModule';
 
 let player: Player;
 
-beforeEach(startModules);
-
 const tournament = () => LunDaoModule.getInstance();
 const windows = () => LunDaoSubWindowModule.getInstance();
 const view = () => tournament().moduleUI!;
 const plain = ({ text }: { text: string }) => HtmlUtil.filterHtml(text);
 
 async function open(...situations: string[]): Promise<void> {
-  ({ player } = await enterWorldIn(situations, ...fightModules, ShopModule, LunDaoModule, LunDaoSubWindowModule));
+  ({ player } = await playGame({ situations }));
   openWindow(UI.UI_LUN_DAO);
   await settle();
 }
@@ -183,7 +180,7 @@ test('the champion is worshipped, and those before him are leafed through', asyn
 });
 
 test('the invitation ends with its time, and can be silenced for a day', async () => {
-  ({ player } = await enterWorldIn([], LunDaoModule));
+  ({ player } = await playGame());
   const isInvited = async (endTime = 600) => {
     await push(player, 'LunDaoPop_C', { endTime });
     return tournament().tipPanel!.onStage;

@@ -1,25 +1,22 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { click } from '#engine/headless/headless';
-import { enterWorldIn, push } from '#local/headless';
+import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
-import { settle, startModules } from '#modules/base/headless';
-import { DouFaModule } from '#modules/douFa/DouFaModule';
+import { settle } from '#modules/base/headless';
+import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { QunXianHuiModule } from '#modules/qunXianHui/QunXianHuiModule';
 import { RealmBattleModule } from '#modules/realmBattle/RealmBattleModule';
-import { GlobalFlags } from '#tables/GlobalFlags';
 import { LunJianModule } from './LunJianModule';
 
 let player: Player;
-
-beforeEach(startModules);
 
 const hall = () => LunJianModule.getInstance();
 const entries = () => hall().moduleUI!.btnTab.cells.filter(({ dataSource }) => dataSource);
 const states = () => entries().map(({ lblState }) => lblState.text);
 
 async function open(...situations: string[]): Promise<void> {
-  ({ player } = await enterWorldIn(situations, DouFaModule, QunXianHuiModule, RealmBattleModule));
-  hall().show();
+  ({ player } = await playGame({ situations }));
+  click(MainUIModule.getInstance().moduleUI!.btn_fight);
   await settle();
 }
 
@@ -44,7 +41,6 @@ test('a locked contest opens nothing', async () => {
 });
 
 test('an edition without purchases has no same-realm contest', async () => {
-  GlobalFlags.wxiosHide = true;
-  await open();
+  await open('lunJianNoCharge');
   expect(entries().map(({ dataSource }) => dataSource.label)).toEqual(['擂台比武', '猎物争夺', '群侠会']);
 });

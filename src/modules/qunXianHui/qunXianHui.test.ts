@@ -1,16 +1,15 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
 import type { DisplayNode } from '#engine';
 import { click, passTime } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { base, TOKEN } from '#local/features/qunXianHui/rows';
-import { enterWorldIn, push } from '#local/headless';
+import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { MARKUP_NAME } from '#local/people';
-import { openWindow, settle, startModules, takeRewards } from '#modules/base/headless';
-import { closeResult, fightModules, finishFight } from '#modules/fight/headless';
-import { ShopModule } from '#modules/shop/ShopModule';
+import { openWindow, settle, takeRewards } from '#modules/base/headless';
+import { closeResult, finishFight } from '#modules/fight/headless';
 import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
 import { VictoryModule } from '#modules/victory/VictoryModule';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -23,8 +22,6 @@ import { QunXianHuiModule } from './QunXianHuiModule';
 
 let player: Player;
 
-beforeEach(startModules);
-
 const ladder = () => QunXianHuiModule.getInstance();
 const view = () => ladder().moduleUI!;
 const entry = (place: number) => view().fightList[place]!.target;
@@ -36,7 +33,7 @@ const offers = () =>
   });
 
 async function open(...situations: string[]): Promise<void> {
-  ({ player } = await enterWorldIn(situations, ...fightModules, ShopModule, QunXianHuiModule));
+  ({ player } = await playGame({ situations }));
   openWindow(FunctionUIConst.UI_QunXianHuiMain);
   await settle();
 }

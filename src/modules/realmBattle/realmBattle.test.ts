@@ -1,14 +1,13 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TongJingConfig } from '#data/contests/TongJingConfig';
 import { GameData } from '#data/GameData';
 import type { DisplayNode } from '#engine';
 import { click, passTime } from '#engine/headless/headless';
-import { enterWorldIn, push } from '#local/headless';
+import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
-import { openWindow, settle, startModules, takeRewards } from '#modules/base/headless';
-import { closeResult, fightModules, finishFight } from '#modules/fight/headless';
-import { WindowManager } from '#modules/window/WindowManager';
+import { openWindow, settle, takeRewards } from '#modules/base/headless';
+import { closeResult, finishFight } from '#modules/fight/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
@@ -16,14 +15,12 @@ import { RealmBattleModule } from './RealmBattleModule';
 
 let player: Player;
 
-beforeEach(startModules);
-
 const contest = () => RealmBattleModule.getInstance();
 const view = () => contest().moduleUI!;
 const refreshText = () => HtmlUtil.filterHtml(view().lblRefreshNum.text);
 
 async function open(...situations: string[]): Promise<void> {
-  ({ player } = await enterWorldIn(situations, ...fightModules, WindowManager, RealmBattleModule));
+  ({ player } = await playGame({ situations }));
   openWindow(FunctionUIConst.UI_REALM_BATTLE);
   await settle();
 }
