@@ -16,6 +16,7 @@ const benches: Record<string, () => Promise<{ run(): Promise<BenchRow[]> }>> = {
   scene: () => import('./bench/scene'),
   magic: () => import('./bench/magic'),
   forge: () => import('./bench/forge'),
+  ladder: () => import('./bench/ladder'),
   hud: () => import('./bench/hud'),
   idle: () => import('./bench/idle'),
   paths: () => import('./bench/paths'),
