@@ -53,8 +53,10 @@ test('an icon opens its window; one that holds others shows them until the next 
 });
 
 test('left alone the bar folds, and its switch tells of the red points that it hides', async () => {
-  const { bar } = await showBar();
+  const { player, bar } = await showBar();
   const all = shownIds();
+  const litByFeatures = player.server.features.flatMap(({ redPoints }) => redPoints?.lit?.(player) ?? []);
+  for (const id of litByFeatures) if (typeof id === 'number') RedPointUtil.removeRedIcon(id);
   RedPointUtil.addRedIcon(41);
   passTime(FOLD_MS - 100);
   click(icon(F.FUNCTION_SHOP));
