@@ -103,6 +103,8 @@ test('coins are collected and staked, and the dialog starts over with what is le
     2,
     [false, false, true],
   ]);
+  await press(guess.stageTabs.tabs[1]!);
+  expect(player.deeds.total('LunDaoGuess_S')).toBe(1);
   await press(guess.coinCell.btn_claim);
   expect([guess.coinBox.txt_count.text, guess.coinCell.btn_claim.visible]).toEqual(['80', false]);
 

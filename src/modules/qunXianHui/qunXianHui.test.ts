@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
 import type { DisplayNode } from '#engine';
@@ -9,10 +10,13 @@ import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { MARKUP_NAME } from '#local/people';
 import { openWindow, settle, takeRewards } from '#modules/base/headless';
+import { RankType } from '#modules/common/RankingRecord';
 import { closeResult, finishFight } from '#modules/fight/headless';
+import { ReportManager } from '#modules/report/ReportManager';
 import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
 import { VictoryModule } from '#modules/victory/VictoryModule';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
@@ -126,4 +130,20 @@ test('names in the log are no markup, and a robot in first place does not unrank
   await press(view().btnRank);
   await push(player, 'QxhRankList_C', { list: [{ ranking: 1, type: 0 }] });
   expect(ladder().rankFrame.panelView.myRank.text).toBe(`我的排行：${entry(3).lblRank.text}`);
+});
+
+test('lends its ranking window without opening, and reports the own place when it does', async () => {
+  await playGame();
+  const voList = [{ ranking: 1, type: RankType.CHAPTER, name: '甲' }];
+  DispatchManager.dispatchEventN(ModuleCommand.Persion_Rank, { voList, myRanking: 7, myChapter: '3-2' });
+  await settle();
+  const { onStage, panelView } = ladder().rankFrame;
+  expect([onStage, ladder().isPop, panelView.myRank.text]).toEqual([true, false, '我的排行：7']);
+
+  const report = vi.spyOn(ReportManager, 'event');
+  ladder().show();
+  await settle();
+  expect(report).toHaveBeenCalledWith('lunjian_qunxiahui_pvp_display', {
+    qunxiahui_current_rank: Number(entry(3).lblRank.text),
+  });
 });

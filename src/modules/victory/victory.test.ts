@@ -77,6 +77,7 @@ test('each kind of mode has its height, and contests show neither rewards nor ad
     [[WIN, 90], 316, 1, [], false],
     [[LOSS, FUNCTION_DOU_FA], 340, 0, [], false],
     [[WIN, FUNCTION_DOU_FA], 530, 0, [], false],
+    [[LOSS, FunctionConst.FUNCTION_LUN_DAO], 445, 0, [], false],
     [[WIN, FUNCTION_LEGION_FIGHT], 420, 0, [], false],
     [[LOSS, FUNCTION_REALM_BATTLE], 365, 0, [], false],
   ];

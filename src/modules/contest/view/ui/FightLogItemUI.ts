@@ -23,7 +23,7 @@ export interface LoggedFight {
   readonly mark?: string;
 }
 
-const words = { width: 160, centerY: 0, fontSize: 21, leading: 5 } as const;
+const words = { width: 160, centerY: 0, fontSize: 21, leading: 5, wordWrap: true } as const;
 const stamp = { y: 76, width: 42, height: 42, mouseEnabled: false } as const;
 
 export class FightLogItemUI extends layout(

@@ -24,6 +24,8 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
 
   /** Until the server has said which stage is played, no tab is the chosen one. */
   #isOpening = false;
+  /** What is shown, or has been asked for since. */
+  #wanted = { day: 0, group: 0 };
 
   constructor(private readonly module: LunDaoSubWindowModule) {
     super();
@@ -48,8 +50,8 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
       row => row.second.btnVote,
       ([, second]) => this.#offerBet(second!),
     );
-    this.stageTabs.chooseHandler = () => this.#ask(1);
-    this.cmbGroup.selectHandler = index => this.#ask(index + 1);
+    this.stageTabs.chooseHandler = () => this.#ask();
+    this.cmbGroup.selectHandler = () => this.#ask();
     this.coinCell.btn_claim.on('click', module, module.collectCoins);
     this.btnShop.on('click', this, () => openById(FunctionUIConst.UI_LUN_DAO_SHOP));
     this.btnHeat.on('click', this, () => openById(FunctionUIConst.UI_LUN_DAO_RANK, Ranking.HEAT));
@@ -65,6 +67,7 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
     this.onUpateGetCoinTime(time);
     if (this.#isOpening) this.#showStages(day);
     if (day !== this.stageTabs.selected?.index) return;
+    this.#wanted = { day, group };
     this.cmbGroup.visible = day !== FINAL_STAGE;
     this.cmbGroup.intSelectIndex = -1;
     this.cmbGroup.labels = Array.from({ length: groupNum }, (_, index) => `第${index + 1}组`);
@@ -104,8 +107,11 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
     this.coinCell.show(LunDaoConfig.getInstance().jingCaiItemVO, state);
   }
 
-  #ask(group: number): void {
-    this.module.askForContestants(this.stageTabs.selected!.index, group);
+  #ask(): void {
+    const [day, group] = [this.stageTabs.selected!.index, Math.max(this.cmbGroup.selectedIndex + 1, 1)];
+    if (day === this.#wanted.day && (day === FINAL_STAGE || group === this.#wanted.group)) return;
+    this.#wanted = { day, group };
+    this.module.askForContestants(day, group);
   }
 
   #offerBet(contestant: LunDaoGuessVO): void {

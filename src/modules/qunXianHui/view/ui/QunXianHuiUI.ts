@@ -54,7 +54,7 @@ export class QunXianHuiUI extends layout(
     emblemButton('btnRank', 'qunXianHui/btn_rank.png', barButton(1)),
     emblemButton('btnReward', 'qunXianHui/btn_reward.png', barButton(2)),
     emblemButton('btnLog', 'qunXianHui/btn_log.png', barButton(3)),
-    mhtml('lblRank', { color: '#fbf9fa', x: 392, y: 30, width: 222, align: 'center', leading: 8 }),
+    mhtml('lblRank', { color: '#fbf9fa', x: 392, y: 30, width: 222, align: 'center', leading: 8, wordWrap: true }),
     emblemButton('btnSuccessReward', 'qunXianHui/btn_success.png', { right: 16, y: 18 }),
   ),
   emblemButton('btnRefresh', 'qunXianHui/btn_refresh.png', { right: 16, bottom: 128 }),
