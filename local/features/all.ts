@@ -72,3 +72,6 @@ export { qianLongGift } from './qianLongGift/qianLongGift';
 export { lunJian } from './lunJian/lunJian';
 export { qunXianHui } from './qunXianHui/qunXianHui';
 export { lunDao } from './lunDao/lunDao';
+export { yaoWang } from './yaoWang/yaoWang';
+export { yiShouRq } from './yiShouRq/yiShouRq';
+export { tiaoZhan } from './tiaoZhan/tiaoZhan';

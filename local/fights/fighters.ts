@@ -1,4 +1,5 @@
-import type { FabaoFightVO, MonsterVO, Part, PetVO, UserVO } from '#proto';
+import { scaled, sumOf, WHOLE } from '#local/power';
+import type { AttributeVO, FabaoFightVO, MonsterVO, Part, PetVO, UserVO } from '#proto';
 import { Chance } from '../Chance';
 import { attributesOf } from '../itemRows';
 import type { Person } from '../Person';
@@ -73,4 +74,11 @@ export function monsterFighter(player: Player, templateId: number, power?: numbe
     skills: `${row.skillId2 ?? 0}`.split(',').map(Number),
     monster: { templateId, level: row.level },
   };
+}
+
+/** A fighter with what a mode adds for its own fights. */
+export function withBonuses(fighter: Fighter, bonuses: readonly AttributeVO[]): Fighter {
+  const added = amountsOf(bonuses);
+  const attributes = scaled(sumOf([fighter.attributes, added]), key => 1 + (added[`${key}Per`] ?? 0) / WHOLE);
+  return { ...fighter, attributes };
 }

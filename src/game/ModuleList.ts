@@ -47,6 +47,7 @@ const ORDER = [
   'YaoWangModule',
   'XiangMoTaModule',
   'YiShouRqModule',
+  'FiveSecretRealmModule',
   'DouFaModule',
   'ClothWindowModule',
   'ChatModule',

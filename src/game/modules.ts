@@ -61,4 +61,8 @@ export { DouFaModule } from '#modules/douFa/DouFaModule';
 export { RealmBattleModule } from '#modules/realmBattle/RealmBattleModule';
 export { LunDaoModule } from '#modules/lunDao/LunDaoModule';
 export { LunDaoSubWindowModule } from '#modules/lunDao/LunDaoSubWindowModule';
+export { YaoWangModule } from '#modules/yaoWang/YaoWangModule';
+export { YiShouRqModule } from '#modules/yiShouRq/YiShouRqModule';
+export { XiangMoTaModule } from '#modules/xiangMoTa/XiangMoTaModule';
+export { FiveSecretRealmModule } from '#modules/fiveSecretRealm/FiveSecretRealmModule';
 export { QunXianHuiModule } from '#modules/qunXianHui/QunXianHuiModule';

@@ -3,13 +3,19 @@ import type { Feature } from '#local/Feature';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
-import { firstMails } from './mails';
+import { firstMails, mailOf, type Sample } from './mails';
 
 type Mail = ReturnType<typeof firstMails>[number];
 
 /** What the role has not deleted. */
 export const mailboxOf = (player: Player) =>
   player.store.part('mail', () => ({ mails: firstMails(player.clock.seconds) }));
+
+/** Puts a mail of the game on top of the mailbox. */
+export function sendMail(player: Player, sample: Sample): void {
+  const id = `sent${++player.store.part('mailsSent', () => ({ count: 0 })).count}`;
+  mailboxOf(player).mails.unshift(mailOf(sample, id, player.clock.seconds));
+}
 
 const canClaim = (one: Mail) => one.goods.length > 0 && !one.getStatus && one.remainTime > 0;
 

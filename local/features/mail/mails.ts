@@ -1,6 +1,6 @@
 import { stacksOf } from '#local/itemRows';
 
-interface Sample {
+export interface Sample {
   readonly title: string;
   readonly details: string;
   /** Without one it comes from the game itself. */
@@ -76,18 +76,24 @@ const daily: readonly Sample[] = [
 /** Both kinds of mail, by their type in the protocol. */
 const samples = [system, daily].flatMap((mails, type) => mails.map(mail => ({ type, ...mail })));
 
-/** The mails that wait for a new role at a moment, in seconds. */
-export function firstMails(now: number) {
-  return samples.map(({ type, title, details, sender, goods, age = 0, left = LIFE - age, isRead }, index) => ({
-    id: `${index + 1}`,
+/** A mail as it is at a moment, in seconds. */
+export function mailOf(sample: Sample & { type?: number }, id: string, now: number) {
+  const { type = 0, title, details, sender, goods, age = 0, left = LIFE - age, isRead } = sample;
+  const times = { date: now - age * DAY, remainTime: left * DAY };
+  return {
+    id,
     type,
     title,
     details,
     sender,
     goods: stacksOf(goods),
-    date: now - age * DAY,
-    remainTime: left * DAY,
+    ...times,
     readStatus: isRead ? 1 : 0,
     getStatus: 0,
-  }));
+  };
+}
+
+/** The mails that wait for a new role. */
+export function firstMails(now: number) {
+  return samples.map((sample, index) => mailOf(sample, `${index + 1}`, now));
 }

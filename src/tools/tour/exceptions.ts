@@ -1,4 +1,5 @@
 import { LunJianModule } from '#modules/lunJian/LunJianModule';
+import { TiaoZhanModule } from '#modules/tiaoZhan/TiaoZhanModule';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { DouyinModule } from '#modules/douyin/DouyinModule';
 import { WelcomeModule } from '#modules/Welcome/WelcomeModule';
@@ -37,4 +38,5 @@ export const exceptions: readonly Exception[] = [
   { module: DouyinModule, why: 'is made on the platform with the sidebar only' },
   { id: 7011301, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
   { id: 70113, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
+  { name: 'tiaoZhan/hall', open: () => TiaoZhanModule.getInstance().show(), placed: true, why: 'a menu above its button' },
 ];

@@ -1,5 +1,6 @@
 import type { DisplayNode } from '#engine';
 import { LunJianModule } from '#modules/lunJian/LunJianModule';
+import { TiaoZhanModule } from '#modules/tiaoZhan/TiaoZhanModule';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import type { MainUIViewUI } from './ui/MainUIViewUI';
@@ -55,7 +56,7 @@ export const mainButtons = (view: MainUIViewUI): readonly MainButton[] => [
   { control: view.btn_xiulian, opens: UI.UI_STAGE, guide: 55, red: 2 },
   { control: view.btn_xiulian, red: 3601 },
   { control: view.btnLegion, opens: UI.UI_LEGION_MAIN, guide: 2, red: 13 },
-  { control: view.btnJianghu, guide: 27, red: 8 },
+  { control: view.btnJianghu, hub: TiaoZhanModule, guide: 27, red: 8 },
   { control: view.btn_fight, hub: LunJianModule, guide: 10, red: 37 },
   { control: view.btn_maoXian, opens: UI.UI_MAO_XIAN, guide: 11, red: 10 },
 ];

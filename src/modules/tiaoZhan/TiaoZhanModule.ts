@@ -1,0 +1,133 @@
+import { GuideID } from '#data/progress/GuideID';
+import type { FunctionData_C } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { FunctionConst as F } from '#tables/FunctionConst';
+import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { RedID } from '#tables/RedID';
+import { TabFrame3 } from '#ui/frames/TabFrame3';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { BaseModule } from '../base/BaseModule';
+import type { TabLabelVO } from '../base/TabLabelVO';
+import { FiveSecretRealmModule } from '../fiveSecretRealm/FiveSecretRealmModule';
+import { XiangMoTaModule } from '../xiangMoTa/XiangMoTaModule';
+import { YaoWangModule } from '../yaoWang/YaoWangModule';
+import { YiShouRqModule } from '../yiShouRq/YiShouRqModule';
+
+const HALL_WINDOW = 7120001;
+/** Tells this hub's data from that of the others. */
+const HUB = 2;
+
+interface Entry extends TabLabelVO {
+  /** The mode's own window. */
+  readonly opens: number;
+  /** Words what the server says of the mode. */
+  status(data: readonly string[]): string;
+}
+
+const attempts = ([left]: readonly string[]) => `剩余次数:${left}`;
+const progress = ([floor, stage]: readonly string[]) => `当前:${floor}-${stage}层`;
+
+const entries = (): Entry[] => [
+  {
+    uiId: UI.UI_YAO_WANG_ENTER,
+    funcId: F.FUNCTION_YAO_WANG,
+    opens: UI.UI_YAO_WANG,
+    label: '挑战群雄',
+    index: 1,
+    guideId: GuideID.ID28,
+    redId: RedID.v80002,
+    module: YaoWangModule.getInstance(),
+    status: attempts,
+  },
+  {
+    uiId: UI.UI_HUNTING_ENTER,
+    funcId: F.FUNCTION_HUNTING,
+    opens: UI.UI_HUNTING,
+    label: '狩猎',
+    index: 7,
+    guideId: GuideID.ID82,
+    redId: RedID.v80009,
+    status: attempts,
+  },
+  {
+    uiId: UI.UI_YSRQ_ENTER,
+    funcId: F.FUNCTION_YSRQ,
+    opens: UI.UI_YSRQ,
+    label: '驱除鞑虏',
+    index: 2,
+    guideId: GuideID.ID35,
+    redId: RedID.v80003,
+    module: YiShouRqModule.getInstance(),
+    status: attempts,
+  },
+  {
+    uiId: UI.UI_MINING_ENTER,
+    funcId: F.FUNCTION_MINING_SITE,
+    opens: UI.UI_MINING_SITE,
+    label: '矿场',
+    index: 8,
+    guideId: GuideID.ID96,
+    redId: RedID.v80011,
+    status: progress,
+  },
+  {
+    uiId: UI.UI_XIANG_MO_TA_ENTER,
+    funcId: F.FUNCTION_XIANG_MO_TA,
+    opens: UI.UI_XIANG_MO_TA,
+    label: '降魔塔',
+    index: 3,
+    guideId: GuideID.ID46,
+    redId: RedID.v80004,
+    module: XiangMoTaModule.getInstance(),
+    status: progress,
+  },
+  {
+    uiId: UI.UI_COPY_WUXIN_ENTER,
+    funcId: F.FUNCTION_COPY_WUXIN,
+    opens: UI.UI_COPY_WUXIN,
+    label: '王陵地宫',
+    index: 5,
+    guideId: GuideID.ID77,
+    redId: RedID.v80006,
+    module: FiveSecretRealmModule.getInstance(),
+    status: progress,
+  },
+];
+
+/** The challenge hall: a menu of the modes, each with what is left of it or how far the player has come. */
+export class TiaoZhanModule extends BaseModule<TabFrame3> {
+  readonly #entries = entries().map((entry): Entry => ({ ...entry, openParentUI: false }));
+
+  protected override onInit(): void {
+    this.parentLayer = LayerManager.subPanel;
+    this.tabLabelDatas = this.#entries;
+  }
+
+  protected override onActive(): void {
+    this.moduleUI ??= new TabFrame3('tiaoZhan', HALL_WINDOW);
+  }
+
+  protected override onOpen(): void {
+    this.addSocketListener(Cmd.FunctionData_C, this.onFunctionData_C);
+    this.onFunctionData_S();
+  }
+
+  protected override onChangeUI({ opens }: Entry): void {
+    this.close();
+    this.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, opens);
+  }
+
+  onFunctionData_S(): void {
+    this.sendSocketMessage({ type: HUB }, Cmd.FunctionData_S);
+  }
+
+  private onFunctionData_C({ type, vo }: FunctionData_C): void {
+    if (type !== HUB) return;
+    for (const { functionId, data } of vo) {
+      const entry = this.#entries.find(({ funcId }) => funcId === functionId);
+      if (entry) entry.params = data.length ? [entry.status(data)] : [];
+    }
+    this.refreshTab();
+  }
+}

@@ -1,0 +1,35 @@
+import { catalogText } from '#core/globals';
+import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
+import { YaoWangConfig } from '../YaoWangConfig';
+import type { YaoWangModule } from '../YaoWangModule';
+import { YaoWangPanelUI } from './ui/YaoWangPanelUI';
+import { YaoWangItem } from './YaoWangItem';
+
+const HELP = 7050201;
+
+/** The ladder of demon kings, scrolled to where the player stands. */
+export class YaoWangPanel extends YaoWangPanelUI {
+  constructor(module: YaoWangModule) {
+    super();
+    this._list.cell = YaoWangItem;
+    this._list.onButton(
+      row => row.btn_fight,
+      ({ pzVO }) => module.fight(pzVO),
+    );
+    this._list.onButton(
+      row => row.btn_free,
+      ({ pzVO }) => module.onChallengeDemonKingClean_S(pzVO.barrierId),
+    );
+    this._list.onButton(
+      row => row.btn_buy,
+      ({ pzVO }) => module.buySweep(pzVO),
+    );
+    this.tanHao.clickHandler = () => CommonDescPanel.getInstance().showInfo(catalogText(HELP), '挑战群雄');
+  }
+
+  showInfo(): void {
+    const config = YaoWangConfig.getInstance();
+    this._list.array = config.getListData();
+    this._list.scrollTo(config.index);
+  }
+}
