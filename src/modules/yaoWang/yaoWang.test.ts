@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { GameData } from '#data/GameData';
 import { click } from '#engine/headless/headless';
+import { bagOf } from '#local/Bag';
 import { DAY } from '#local/Clock';
 import { enterWorldIn } from '#local/headless';
+import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { openWindow, settle, startModules, takeRewards } from '../base/headless';
 import { closeResult, fightModules, finishFight } from '../fight/headless';
@@ -11,7 +13,7 @@ import { YaoWangModule } from './YaoWangModule';
 async function enter(...situations: string[]) {
   startModules();
   const { player } = await enterWorldIn(situations, YaoWangModule, ...fightModules);
-  GameData.roleVO.stage = 1;
+  Object.assign(GameData.roleVO, { stage: 1, diamond: 100 });
   openWindow(FunctionUIConst.UI_YAO_WANG);
   await settle();
   const { _list } = YaoWangModule.getInstance().moduleUI!.panelView;
@@ -25,7 +27,7 @@ test('a beaten king is swept for free, then for rising prices, then no more', as
   await finishFight();
   await closeResult();
 
-  const diamonds = () => GameData.roleVO.diamonds;
+  const diamonds = () => bagOf(player).balanceOf(ClientConst.DIAMOND_BIND);
   const before = diamonds();
   click(first.btn_free);
   expect(await takeRewards()).toEqual(['230102 x10', '230204 x2']);

@@ -24,8 +24,8 @@ interface WithoutId extends Treatment {
   open(): void;
 }
 
-/** A module with window ids that is made at its first use, not at the start. */
-interface LateModule {
+/** A module with window ids that is made at its first use, not at the start. Its treatment is that of all its ids. */
+interface LateModule extends Treatment {
   readonly module: { getInstance(): BaseModule };
 }
 

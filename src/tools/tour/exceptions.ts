@@ -38,5 +38,5 @@ export const exceptions: readonly Exception[] = [
   { module: DouyinModule, why: 'is made on the platform with the sidebar only' },
   { id: 7011301, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
   { id: 70113, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
-  { name: 'tiaoZhan/hall', open: () => TiaoZhanModule.getInstance().show(), placed: true, why: 'a menu above its button' },
+  { module: TiaoZhanModule, placed: true, why: 'is made at the first press of its button, above which it stands' },
 ];

@@ -12,7 +12,11 @@ function exceptionsOf(stop: Stop) {
 }
 
 export function treatmentOf(stop: Stop): Treatment {
-  return Object.assign({}, ...exceptionsOf(stop));
+  const opener = typeof stop === 'number' && WindowRoutes.getInstance().openerOf(stop);
+  const ofModule = exceptions.filter(
+    one => 'module' in one && opener && opener.constructor === (one.module as unknown),
+  );
+  return Object.assign({}, ...ofModule, ...exceptionsOf(stop));
 }
 
 export function makeLateModules(): void {
