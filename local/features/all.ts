@@ -75,3 +75,4 @@ export { lunDao } from './lunDao/lunDao';
 export { yaoWang } from './yaoWang/yaoWang';
 export { yiShouRq } from './yiShouRq/yiShouRq';
 export { tiaoZhan } from './tiaoZhan/tiaoZhan';
+export { mining } from './mining/mining';

@@ -66,3 +66,4 @@ export { YiShouRqModule } from '#modules/yiShouRq/YiShouRqModule';
 export { XiangMoTaModule } from '#modules/xiangMoTa/XiangMoTaModule';
 export { FiveSecretRealmModule } from '#modules/fiveSecretRealm/FiveSecretRealmModule';
 export { QunXianHuiModule } from '#modules/qunXianHui/QunXianHuiModule';
+export { MiningWindowModule } from '#modules/mining/MiningWindowModule';

@@ -8,6 +8,7 @@ import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
 import { RankType } from '../common/RankingRecord';
+import { showRewards } from '../common/showRewards';
 import { GuideView } from '../guide/view/GuideView';
 import { reportCopy } from '../report/reportCopy';
 import { floorName } from './floorName';
@@ -107,7 +108,7 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
     const { main_C } = WuxinCopyConfig.getInstance();
     if (main_C) main_C.getIds = [...main_C.getIds, reply.gid];
     this.#rewards?.panelView.showInfo();
-    if (reply.rewards.length) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [reply.rewards]);
+    showRewards(reply.rewards);
   }
 
   private onCopyRanking_C(reply: CopyRanking_C): void {

@@ -10,6 +10,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
+import { showRewards } from '../common/showRewards';
 import { ReportManager } from '../report/ReportManager';
 import { MaoXianFrame } from './view/MaoXianFrame';
 
@@ -73,7 +74,7 @@ export class MaoXianModule extends BaseModule<MaoXianFrame> {
     const { msg } = AdventureConfig.getInstance();
     if (msg) msg.getIds = [...new Set([...msg.getIds, reply.gid])];
     this.#refresh();
-    if (reply.rewards.length) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [reply.rewards]);
+    showRewards(reply.rewards);
   }
 
   private onTurnbaseMultiFight_C({ rewards, isWin }: TurnbaseMultiFight_C): void {

@@ -10,6 +10,7 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
 import type { TabLabelVO } from '../base/TabLabelVO';
 import { FiveSecretRealmModule } from '../fiveSecretRealm/FiveSecretRealmModule';
+import { MiningWindowModule } from '../mining/MiningWindowModule';
 import { XiangMoTaModule } from '../xiangMoTa/XiangMoTaModule';
 import { YaoWangModule } from '../yaoWang/YaoWangModule';
 import { YiShouRqModule } from '../yiShouRq/YiShouRqModule';
@@ -69,6 +70,7 @@ const entries = (): Entry[] => [
     index: 8,
     guideId: GuideID.ID96,
     redId: RedID.v80011,
+    module: MiningWindowModule.getInstance(),
     status: progress,
   },
   {

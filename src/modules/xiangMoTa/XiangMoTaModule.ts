@@ -13,6 +13,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
+import { showRewards } from '../common/showRewards';
 import type { FightResultVO } from '../fight/FightResultVO';
 import { outcomeOf, reportCopy } from '../report/reportCopy';
 import { XiangMoTaFrame } from './view/XiangMoTaFrame';
@@ -111,7 +112,7 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
 
   private onKillDemonTowerClean_C({ id, rewards }: KillDemonTowerClean_C): void {
     this.#change({ id, canClean: 0 });
-    if (rewards.length) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [rewards]);
+    showRewards(rewards);
   }
 
   get #view(): XiangMoTaPanel {

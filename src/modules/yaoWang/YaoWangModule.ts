@@ -8,6 +8,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
+import { showRewards } from '../common/showRewards';
 import type { FightResultVO } from '../fight/FightResultVO';
 import { outcomeOf, reportCopy } from '../report/reportCopy';
 import { YaoWangFrame } from './view/YaoWangFrame';
@@ -70,7 +71,7 @@ export class YaoWangModule extends BaseModule<YaoWangFrame> {
     const { msg } = YaoWangConfig.getInstance();
     if (msg) Object.assign(msg, { barrierId, cleanNum });
     this.moduleUI?.panelView.showInfo();
-    if (rewardList.length) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [rewardList]);
+    showRewards(rewardList);
   }
 
   #report(result: FightResultVO): void {
