@@ -76,3 +76,6 @@ export { yaoWang } from './yaoWang/yaoWang';
 export { yiShouRq } from './yiShouRq/yiShouRq';
 export { tiaoZhan } from './tiaoZhan/tiaoZhan';
 export { mining } from './mining/mining';
+export { hunt } from './hunt/hunt';
+export { huntZd } from './huntZd/huntZd';
+export { huntTuJian } from './huntTuJian/huntTuJian';

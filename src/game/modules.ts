@@ -67,3 +67,5 @@ export { XiangMoTaModule } from '#modules/xiangMoTa/XiangMoTaModule';
 export { FiveSecretRealmModule } from '#modules/fiveSecretRealm/FiveSecretRealmModule';
 export { QunXianHuiModule } from '#modules/qunXianHui/QunXianHuiModule';
 export { MiningWindowModule } from '#modules/mining/MiningWindowModule';
+export { HuntWindowModule } from '#modules/hunt/HuntWindowModule';
+export { HuntTuJianModule } from '#modules/huntTuJian/HuntTuJianModule';

@@ -10,6 +10,7 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
 import type { TabLabelVO } from '../base/TabLabelVO';
 import { FiveSecretRealmModule } from '../fiveSecretRealm/FiveSecretRealmModule';
+import { HuntWindowModule } from '../hunt/HuntWindowModule';
 import { MiningWindowModule } from '../mining/MiningWindowModule';
 import { XiangMoTaModule } from '../xiangMoTa/XiangMoTaModule';
 import { YaoWangModule } from '../yaoWang/YaoWangModule';
@@ -49,6 +50,7 @@ const entries = (): Entry[] => [
     index: 7,
     guideId: GuideID.ID82,
     redId: RedID.v80009,
+    module: HuntWindowModule.getInstance(),
     status: attempts,
   },
   {

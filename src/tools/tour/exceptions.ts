@@ -39,5 +39,4 @@ export const exceptions: readonly Exception[] = [
   { id: 7011301, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
   { id: 70113, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
   { module: TiaoZhanModule, placed: true, why: 'is made at the first press of its button, above which it stands' },
-  { id: 7050700, noWindow: true, why: 'leads to the hunt' },
 ];

@@ -16,5 +16,11 @@ export class MinerCardUI extends layout(
   mhtml('lblPrice', { ...foot, width: 184, align: 'center' }),
   label('lblActivate', { ...foot, text: '激 活', color: '#e74444', underline: true, centerX: 0 }),
   label('lblWorking', { ...foot, text: '工作中...', color: '#ca6e24', centerX: 0 }),
-  image('selectBox', { ...look.row, skin: 'common/img_select.png', visible: false, mouseEnabled: false }),
+  image('selectBox', {
+    tint: '#ff5a3c',
+    ...look.row,
+    skin: 'common/img_select.png',
+    visible: false,
+    mouseEnabled: false,
+  }),
 ) {}

@@ -3,7 +3,7 @@ import { box, data, image, layout } from '#engine';
 import { fontImage } from '#ui/text/parts';
 
 const whole = { width: 98, height: 98 };
-const digits = { skin: 'xiangMoTa/font_num.png', chars: '0123456789-', gap: -4, centerX: 0 };
+const digits = { skin: 'xiangMoTa/font_num.png', chars: '0123456789-', gap: 0, centerX: 0 };
 
 export class XiangMoTaAttrGridUI extends layout(
   whole,
@@ -36,7 +36,7 @@ export class XiangMoTaAttrGridUI extends layout(
     fontImage('txt_lv', { ...digits, centerY: 0 }),
   ),
   image('jt', { skin: 'common/img_jt3.png', right: 4, y: 4 }),
-  image('selectBox', { ...whole, skin: 'common/img_select.png', visible: false, mouseEnabled: false }),
+  image('selectBox', { tint: '#ff5a3c', ...whole, skin: 'common/img_select.png', visible: false, mouseEnabled: false }),
 ) {}
 
 /** For lists of bonuses: four in a row. */

@@ -13,7 +13,7 @@ export class YiShouRqProcessUI extends layout(
   fontImage('txt_process', {
     skin: 'yiShouRQ/font_harm.png',
     chars: '0123456789/',
-    gap: -4,
+    gap: 0,
     align: 'center',
     width: 430,
     y: 37,

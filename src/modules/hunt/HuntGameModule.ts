@@ -1,0 +1,90 @@
+import { catalogText } from '#core/globals';
+import type { HuntingChallenge_C, HuntingRefresh_C } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { TabFrame2 } from '#ui/frames/TabFrame2';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { SingleAlert } from '#ui/messages/SingleAlert';
+import { BaseModule } from '../base/BaseModule';
+import { type GroundRow, HuntConfig } from './HuntConfig';
+import { HuntGame } from './view/game/HuntGame';
+
+const RESOURCES = ['proto/Hunting.proto', 'res/ui/huntGame.json', 'res/ui/huntAnim.json'];
+const ASK_LEAVE = 7050702;
+/** The types of `HuntingEnd_S`. */
+const LEFT = 1;
+const TIME_UP = 2;
+
+/** The shooting game. The server sends the prey, and is told of every second, kill and escape. */
+export class HuntGameModule extends BaseModule<TabFrame2<HuntGame>> {
+  readonly #closeAlert = new SingleAlert();
+  /** The prey that came before the game could begin. */
+  #cacheRefresh: HuntingRefresh_C | undefined;
+
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.HuntingChallenge_C, this.onHuntingChallenge_C);
+    this.addSocketListener(Cmd.HuntingRefresh_C, this.onHuntingRefresh_C);
+  }
+
+  protected override onInit(): void {
+    this.parentLayer = LayerManager.subPanel;
+    this.UIResUrls = RESOURCES;
+  }
+
+  protected override onActive(): void {
+    if (this.moduleUI) return;
+    const panelView = new HuntGame({
+      second: () => this.sendSocketMessage({}, Cmd.HuntingTime_S),
+      gone: (uid, type) => this.sendSocketMessage({ uid, type }, Cmd.HuntingDie_S),
+      timeUp: () => this.sendSocketMessage({ type: TIME_UP }, Cmd.HuntingEnd_S),
+    });
+    const frame = (this.moduleUI = new TabFrame2({
+      titleSkin: 'hunt/title1.png',
+      windowId: FunctionUIConst.UI_HUNTING_GAME,
+      panelView,
+    }));
+    frame.closeHandler = () => this.onClickClose();
+    for (const button of [frame.btnClose, frame.btn_close]) {
+      button.off('click', frame, frame.removeSelf).off('click', this, this.close).on('click', this, this.onClickClose);
+    }
+  }
+
+  protected override onOpen(): void {
+    this.addSocketListener(Cmd.HuntingResult_C, this.#closeAlert.close, this.#closeAlert);
+    this.addSocketListener(Cmd.HuntingGet_C, this.close);
+  }
+
+  protected override onClose(): void {
+    const game = this.moduleUI!.panelView;
+    if (game.isPlaying) this.sendSocketMessage({ type: LEFT }, Cmd.HuntingEnd_S);
+    game.clear();
+    this.#closeAlert.close();
+    this.#cacheRefresh = undefined;
+  }
+
+  /** Leaving gives up the game, or the rewards that are not yet claimed. */
+  onClickClose(): void {
+    this.#closeAlert.show(catalogText(ASK_LEAVE), { yesHandler: () => this.close() });
+  }
+
+  private onHuntingChallenge_C({ barrierId }: HuntingChallenge_C): void {
+    const ground = HuntConfig.getInstance().getCopyMode(barrierId);
+    if (!ground) return;
+    this.UIResUrls = [...RESOURCES, `res/ui/huntGame/block/huntBlock${ground.sceneId}.json`];
+    this.startLoadModule(this.UIResUrls, this.#start, [ground]);
+  }
+
+  private onHuntingRefresh_C(refresh: HuntingRefresh_C): void {
+    if (this.isLoading) this.#cacheRefresh = refresh;
+    else this.moduleUI?.panelView.onRefresh(refresh);
+  }
+
+  #start(ground: GroundRow): void {
+    this.onActive();
+    this.show();
+    const game = this.moduleUI!.panelView;
+    game.onStartGame(ground);
+    if (this.#cacheRefresh) game.onRefresh(this.#cacheRefresh);
+    this.#cacheRefresh = undefined;
+  }
+}

@@ -1,0 +1,53 @@
+import { groupBy, rising } from '#core/resources/rows';
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { NumberUtil } from '#core/text/NumberUtil';
+import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
+import type { HuntingMain_C } from '#proto';
+import { ClientConst } from '#tables/ClientConst';
+import { HuntConfig } from '../HuntConfig';
+import type { HuntModule } from '../HuntModule';
+import { HuntListItem } from './HuntListItem';
+import { HuntListUI } from './ui/HuntListUI';
+
+const gainText = (tool: string, what: string, share: number) =>
+  `激活${HtmlUtil.fontColor(tool, ClientConst.RED)}${what}${HtmlUtil.fontColor(`+${NumberUtil.performat(share)}`, ClientConst.GREEN)}`;
+
+/** What the prey brings on the player's ground, and on the one before and after it. */
+export class HuntList extends HuntListUI {
+  readonly #config = HuntConfig.getInstance();
+  #page = 0;
+  #currentPage = 0;
+
+  constructor(module: HuntModule) {
+    super();
+    const { rewUp, animalWeightShow } = this.#config.base;
+    this._list.cell = HuntListItem;
+    this.btn_left.clickHandler = () => this.#showPage(this.#page - 1);
+    this.btn_right.clickHandler = () => this.#showPage(this.#page + 1);
+    this.btn_link.on('click', module, module.showTq);
+    this.txt_desc1.text = gainText('特制猎刀', '结算肉量', rewUp);
+    this.txt_desc2.text = gainText('特制诱饵', '稀有猎物出现几率', animalWeightShow);
+  }
+
+  showInfo({ barrierId, buyTq }: HuntingMain_C): void {
+    this.btn_link.visible = this.icon1.gray = this.icon2.gray = !buyTq;
+    this.#currentPage = this.#config.copyIds.indexOf(barrierId);
+    this.#showPage(this.#currentPage);
+  }
+
+  #showPage(page: number): void {
+    const { copyIds, copyDic, animDic } = this.#config;
+    const ground = copyDic.get(copyIds[page] ?? -1);
+    if (!ground) return;
+    const stage = RoleGradeConfig.getInstance().stageDic.get(ground.grade);
+    this.#page = page;
+    this.btn_left.visible = page >= this.#currentPage && page > 0;
+    this.btn_right.visible = page <= this.#currentPage && page < copyIds.length - 1;
+    this.img_lq.skin = stage ? `res/icon/realm/img_Lv${stage.display1}.png` : '';
+    this.img_stage.skin = stage ? `res/icon/realm/img_qi${stage.display2}.png` : '';
+    this._list.array = [...rising(groupBy(animDic.values(), 'quality')).values()].map(([kind]) => ({
+      kind: kind!,
+      ground,
+    }));
+  }
+}

@@ -1,0 +1,24 @@
+import { button, data, image, layout, list } from '#engine';
+import type { HuntingBookVO } from '#proto';
+import { look } from '#ui/controls/look';
+import { mhtml } from '#ui/text/parts';
+import { HuntTuJianGridUI } from './HuntTuJianGridUI';
+
+export class HuntTuJianItemUI extends layout(
+  { width: 574, height: 184 },
+  data<HuntingBookVO>(),
+  image('', look.row),
+  image('', { skin: 'common/img_hw.png', x: 18, y: 16, width: 24, height: 24 }),
+  mhtml('txt_name', { x: 48, y: 14, fontSize: 25, color: '#8a4b1c' }),
+  list('_list', { cell: HuntTuJianGridUI, x: 20, y: 56, repeatY: 1, spaceX: 12 }),
+  mhtml('txt_attr', { x: 340, y: 32, width: 224, wordWrap: true, leading: 8 }),
+  button('btn_jh', {
+    ...look.mainButton,
+    label: '激 活',
+    labelSize: 28,
+    right: 60,
+    bottom: 18,
+    width: 142,
+    height: 52,
+  }),
+) {}

@@ -1,0 +1,22 @@
+import { ConvertUtil } from '#core/text/ConvertUtil';
+import { RedPointUtil } from '#ui/controls/RedPointUtil';
+import { bootyCells, HuntZdGrid } from './HuntZdGrid';
+import { HuntZdItemUI } from './ui/HuntZdItemUI';
+
+/** A rival, and what he carries. */
+export class HuntZdItem extends HuntZdItemUI {
+  constructor() {
+    super();
+    this.list.cell = HuntZdGrid;
+  }
+
+  protected override onData(): void {
+    const { rival, count } = this.dataSource;
+    this.txt_name.text = rival.name;
+    this.power.text = ConvertUtil.tranWanAndYi(Number(rival.power));
+    this.win.visible = rival.win;
+    this.btn_fight.visible = !rival.win;
+    RedPointUtil.showRedOn(this.btn_fight, count > 0);
+    this.list.array = bootyCells(rival.props, rival.rare, rival.win);
+  }
+}
