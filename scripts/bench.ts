@@ -17,6 +17,7 @@ const benches: Record<string, () => Promise<{ run(): Promise<BenchRow[]> }>> = {
   magic: () => import('./bench/magic'),
   forge: () => import('./bench/forge'),
   ladder: () => import('./bench/ladder'),
+  hunt: () => import('./bench/hunt'),
   hud: () => import('./bench/hud'),
   idle: () => import('./bench/idle'),
   paths: () => import('./bench/paths'),

@@ -32,7 +32,7 @@ type Piece = readonly [drawing: Drawing, x: number, y: number, scale: number];
 // biome-ignore format: one scene a line
 const SCENES: readonly { look: Look; place: PlaceName; time: TimeOfDay; pieces: readonly Piece[] }[] = [
   { look: LOOKS.spring, place: 'forest', time: 'day', pieces: [[bush, 150, 424, 0.9], [rock, 455, 426, 0.9], [leafTree, 590, 530, 1.3], [bloomBush, 262, 520, 1.1], [bush, 60, 630, 1.3], [rock, 362, 628, 1.3], [bloomBush, 545, 752, 1.6]] },
-  { look: LOOKS.marsh, place: 'lake', time: 'dusk', pieces: [[rock, 72, 426, 0.9], [bush, 335, 424, 0.9], [pine, 14, 535, 1.4], [bush, 425, 520, 1.1], [bamboo, 572, 630, 1.3], [bush, 250, 628, 1.3], [rock, 62, 752, 1.6]] },
+  { look: LOOKS.marsh, place: 'lake', time: 'dusk', pieces: [[rock, 72, 426, 0.9], [bush, 335, 424, 0.9], [pine, 4, 560, 1], [bush, 425, 520, 1.1], [bamboo, 572, 630, 1.3], [bush, 250, 628, 1.3], [rock, 62, 752, 1.6]] },
 ];
 
 export const huntingBlock = SCENES.flatMap(({ pieces }, scene) =>
