@@ -4,6 +4,7 @@ import { TextLinkParser } from '#data/progress/TextLinkParser';
 import { type Dialog, runCallback } from '#engine';
 import { BaseModule } from '#modules/base/BaseModule';
 import { type FightResultVO, ShowType } from '#modules/fight/FightResultVO';
+import { GuildTrialFightResult } from '#modules/legion/view/trial/GuildTrialFightResult';
 import { Cmd } from '#tables/Cmd';
 import { TimeLimitPackType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
@@ -19,6 +20,7 @@ type WindowClass = new (module: VictoryModule) => ResultWindow;
 /** The modes that have a window of their own, by function id. */
 const WINDOWS: Readonly<Record<number, WindowClass | undefined>> = {
   [FunctionConst.FUNCTION_QUNXIANHUI]: VictoryPanel2,
+  [FunctionConst.FUNCTION_LEGION_TRIAL]: GuildTrialFightResult,
 };
 
 /** Shows how a fight has ended, and closes the fight with that window. Modes may add panels to `moduleUI`. */

@@ -16,17 +16,21 @@ const { BAG_ITEM_CHANGE_EVENT, UPDATE_RESOURCE } = ModuleCommand;
 /** A shop whose goods are all paid in one currency. */
 export class ComShop extends ComShopUI {
   readonly #page: number;
+  readonly #tag: number;
 
-  constructor(page: number) {
+  /** With a tag only that part of the page is sold. */
+  constructor(page: number, tag = 0) {
     super();
     this.#page = page;
+    this.#tag = tag;
     this.list.cell = ComShopItem;
     this.on('enter', this, this.#open).on('leave', this, this.#close);
     this.btnAdd.on('click', this, this.#showWays);
   }
 
   get #goods(): readonly MallGoods[] {
-    return MallConfig.getInstance().getPageGoods(this.#page) ?? [];
+    const goods = MallConfig.getInstance().getPageGoods(this.#page) ?? [];
+    return this.#tag ? goods.filter(({ tagID }) => tagID === this.#tag) : goods;
   }
 
   get #price(): MallGoods | undefined {
@@ -37,7 +41,7 @@ export class ComShop extends ComShopUI {
     const connection = Connection.getInstance();
     connection.addSocketListener(Cmd.MallBuy_C, this.#bought, this);
     connection.addSocketListener(Cmd.MallLabel_C, this.#opened, this);
-    connection.sendMessage({ label: this.#page, type: 0 }, Cmd.MallLabel_S);
+    connection.sendMessage({ label: this.#page, type: this.#tag }, Cmd.MallLabel_S);
     for (const change of [BAG_ITEM_CHANGE_EVENT, UPDATE_RESOURCE]) {
       DispatchManager.addEventListener(change, this.#showMoney, this);
     }

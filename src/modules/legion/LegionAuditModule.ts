@@ -1,0 +1,39 @@
+import type { ExamineVO, GuildPutInList_C } from '#proto';
+import { Cmd } from '#tables/Cmd';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { BaseModule } from '../base/BaseModule';
+import { LegionAudit } from './view/LegionAudit';
+
+/** Those who want to join the guild, and the rules by which the leader lets them apply. */
+export class LegionAuditModule extends BaseModule<LegionAudit> {
+  protected override onInit(): void {
+    this.parentLayer = LayerManager.subPanel;
+    this.UIResUrls = ['res/ui/legion.json', 'proto/Guild.proto'];
+  }
+
+  protected override onActive(): void {
+    this.moduleUI ??= new LegionAudit(this);
+  }
+
+  protected override onOpen(): void {
+    this.addSocketListener(Cmd.GuildPutInList_C, this.onGuildPutInList_C);
+    this.addSocketListener(Cmd.GuildPutInExamine_C, this.onGuildPutInList_S);
+    this.onGuildPutInList_S();
+  }
+
+  onGuildPutInExamine_S(userId: string, examine: number): void {
+    this.sendOnce({ userId, examine }, Cmd.GuildPutInExamine_S, Cmd.GuildPutInExamine_C);
+  }
+
+  onGuildPutInChange_S(vo: ExamineVO): void {
+    this.sendSocketMessage({ vo }, Cmd.GuildPutInChange_S);
+  }
+
+  private onGuildPutInList_S(): void {
+    this.sendSocketMessage({}, Cmd.GuildPutInList_S);
+  }
+
+  private onGuildPutInList_C(reply: GuildPutInList_C): void {
+    this.moduleUI!.dataSource = reply;
+  }
+}

@@ -1,0 +1,15 @@
+import { showStageOrTitle } from '#ui/rows/showStageOrTitle';
+import { badgeOf, inUnits } from '../guildRules';
+import { LegionMemberRenderUI } from './ui/LegionMemberRenderUI';
+
+/** A member of any guild. */
+export class LegionMemberRender extends LegionMemberRenderUI {
+  protected override onData(): void {
+    const { id, head, job, name, stage, power } = this.dataSource;
+    this.portrait.show(head, id);
+    this.imgPosition.skin = badgeOf(job);
+    this.txtName.text = name;
+    this.fontPower.text = `战力 ${inUnits(power)}`;
+    showStageOrTitle(this, stage);
+  }
+}

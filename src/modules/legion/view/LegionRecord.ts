@@ -1,0 +1,13 @@
+import { TimeUtil } from '#core/text/TimeUtil';
+import type { GuildActionVO } from '#proto';
+import { LegionRecordUI } from './ui/LegionRecordUI';
+
+const lineOf = ({ time, action }: GuildActionVO) => `${time ? TimeUtil.toLocalTime(Number(time)) : ''}  ${action}`;
+
+/** What has happened in the guild. */
+export class LegionRecord extends LegionRecordUI {
+  protected override onData(): void {
+    this.lines.text = this.dataSource.map(lineOf).join('\n');
+    this.panel.scrollTo(0, 0);
+  }
+}

@@ -1,0 +1,21 @@
+import type { GuildFlagRow } from '#data/guild/LegionConfig';
+import { data, image, layout } from '#engine';
+import { look } from '#ui/controls/look';
+
+export interface FlagChoice {
+  readonly row: GuildFlagRow;
+  readonly have: boolean;
+  readonly isInUse: boolean;
+}
+
+const around = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+
+export class LegionFlagRenderUI extends layout(
+  { width: 126, height: 126 },
+  data<FlagChoice>(),
+  image('', look.row),
+  image('imgFlag', { centerX: 0, centerY: 0, width: 96, height: 96 }),
+  image('imgLock', { skin: 'common/img_lock2.png', right: 6, bottom: 6 }),
+  image('imgUse', { skin: 'legion/img_use.png', centerX: 0, bottom: 6 }),
+  image('', { ...around, name: 'selectBox', skin: 'common/img_select.png', sizeGrid: '10,10,10,10' }),
+) {}

@@ -1,0 +1,5 @@
+import { data, layoutOf } from '#engine';
+import type { LegionFightGiftVO } from '#proto';
+import { PackRow } from '#ui/rewards/PackRow';
+
+export class LegionFightGiftItemUI extends layoutOf(PackRow)({ width: 574 }, data<LegionFightGiftVO>()) {}
