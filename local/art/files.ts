@@ -57,7 +57,6 @@ const FILES: readonly [address: RegExp, entry: Entry][] = [
   [/\/welcomebg\./, page('arena', 504, 940)],
   [/\/addHurtGiftbg\./, page('landscape', 540, 1024)],
   [/\/img_dongTianBg\./, page('inkWash', 960, 604)],
-  [/\/img_legionBg\./, page('arena', 1560)],
   [/^res\/bg\/.*\.jpg$/, page('landscape', 1560)],
   [/^res\/bg(_qq)?\.jpg$/, page('landscape', 1560)],
   [/(createRoleBg\d*|loginBg|img_saiLongZhouBg)\./i, page('landscape', 1560)],

@@ -79,3 +79,7 @@ export { mining } from './mining/mining';
 export { hunt } from './hunt/hunt';
 export { huntZd } from './huntZd/huntZd';
 export { huntTuJian } from './huntTuJian/huntTuJian';
+export { legionTrial } from './legion/trial';
+export { legionXieLi } from './legion/cooperation';
+export { cangBaoGe } from './legion/treasureShop';
+export { legionFight } from './legionFight/legionFight';

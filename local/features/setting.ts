@@ -52,7 +52,7 @@ export const setting: Feature = {
       },
     ],
   },
-  texts: { 8000041: '改名成功，重新登录后全部生效。是否现在重新登录？', 8040204: '名字不合规范，请输入1至7个字' },
+  texts: { 8000041: '改名成功，重新登录后全部生效。是否现在重新登录？', 8040204: '内容不合规范，请重新输入' },
   pictures: [
     ...services,
     { name: 'setting/title1.png', kind: 'title', text: '设 置' },

@@ -1,5 +1,5 @@
 import type { MessageName, Messages, Part } from '#proto';
-import type { Goods } from '../goods';
+import type { Given, Goods } from '../goods';
 import type { Player } from '../Player';
 import { scaled } from '../power';
 import { type Fighter, personFighter } from './fighters';
@@ -28,6 +28,8 @@ export interface FightOutcome {
 export interface Settlement {
   /** The world grants them. */
   readonly rewards?: Goods;
+  /** The result shows them, but they are claimed elsewhere. */
+  readonly promised?: readonly Given[];
   readonly attacker?: ResultRecord;
   readonly target?: ResultRecord;
 }
@@ -67,14 +69,14 @@ export function startFight(player: Player, functionId: number, plan: FightPlan):
     player.deeds.add(`${deed}.${functionId}`);
   }
 
-  const { rewards = [], attacker, target } = plan.settle?.(outcome) ?? {};
+  const { rewards = [], promised = [], attacker, target } = plan.settle?.(outcome) ?? {};
   const encode = (record?: ResultRecord) => record && protocol.message(record[0]).encode(record[1]);
   player.send('TurnbaseMultiFight_C', {
     isWin: Number(isWin),
     voList: battles.map(({ record }) => record),
     rewards: {
       functionId,
-      rewards: player.grant(rewards),
+      rewards: [...player.grant(rewards), ...promised],
       attackerResData: encode(attacker),
       targetResData: encode(target),
     },

@@ -3,7 +3,7 @@ import { SECOND } from '#local/Clock';
 import type { Feature } from '#local/Feature';
 import type { ItemRow } from '#local/itemRows';
 import type { Player } from '#local/Player';
-import { guilds, people } from '#local/people';
+import { people } from '#local/people';
 import { ChatType, SmallMessageType } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { pictures } from './pictures';
@@ -65,10 +65,8 @@ export const chat: Feature = {
       push: player => void (player.server.isLively || tellFirstLines(player)),
     },
     chatGuild: {
-      about: 'A guild to talk to',
+      about: 'A line from the guild',
       window: FunctionUIConst.UI_CHAT,
-      arrange: player =>
-        void (player.role.guild ??= people.find(({ guild }) => guild?.corpsId === guilds[0]!.corpsId)!.guild),
       push: player => player.send('Chat_C', lineOf(people[0]!, '今晚帮派战，记得上线', ChatType.LEGION)),
     },
     chatNotices: { about: 'A notice of each kind', push: pushNotices },

@@ -2,6 +2,7 @@ import { MINUTE, SECOND } from '#local/Clock';
 import type { Answers } from '#local/Feature';
 import type { Player } from '#local/Player';
 import { ClientConst } from '#tables/ClientConst';
+import { matesOf, ownGuild } from '../legion/guilds';
 import { HIGHEST_LEVEL, stoneBase, stoneUp } from './stoneRows';
 
 interface Stone {
@@ -15,6 +16,8 @@ interface Stone {
 }
 
 const GROWN_LEVEL = 6;
+/** The members of the guild answer a request one by one. */
+const HELP = { every: 4 * SECOND, saves: 5 * MINUTE, most: 10 };
 const AD_PAUSE = 10 * MINUTE;
 /** The `type` of a speed-up that is as large as a video's. */
 const AS_VIDEO = 1;
@@ -61,6 +64,13 @@ function shorten(player: Player, seconds: number, by: { num?: number; type?: num
   player.send('StoneSpeedUp_C', { ...by, level: tellLevel(player), ...timesOf(player) });
 }
 
+function takeHelp(player: Player): void {
+  const stone = stoneOf(player);
+  if (!stone.endsAt || !stone.hasAssist) return;
+  stone.endsAt -= HELP.saves;
+  if (isUpgrading(player)) tellState(player);
+}
+
 export function grantAd(player: Player): void {
   stoneOf(player).nextAdAt = player.clock.now + AD_PAUSE;
   shorten(player, stoneBase.adReduceTime, { type: AS_VIDEO });
@@ -101,8 +111,11 @@ export const stoneAnswers: Answers = {
 
   GuildAssistStart_S(player) {
     const stone = stoneOf(player);
-    if (!isUpgrading(player) || stone.hasAssist) player.refuse('当前无法请求协助');
+    if (!ownGuild(player) || !isUpgrading(player) || stone.hasAssist) player.refuse('当前无法请求协助');
     stone.hasAssist = true;
     player.send('GuildAssistStart_C');
+    for (const index of matesOf(player).slice(0, HELP.most).keys()) {
+      player.clock.after(HELP.every * (index + 1), () => takeHelp(player));
+    }
   },
 };

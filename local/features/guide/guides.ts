@@ -13,7 +13,7 @@ const Side = { above: 0, aboveRight: 1, below: 4, belowRight: 3 };
 /** A step's number begins with that of its guide. */
 export const guideStep = [
   { step: 101, control: Control.dig, type: OPTIONAL, direction: Side.above, text: '点击这里砸开神石' },
-  { step: 201, control: Control.dig, type: OPTIONAL, direction: Side.above, text: '神石里还藏着宝贝<br/>快来砸开吧' },
+  { step: 1901, control: Control.dig, type: OPTIONAL, direction: Side.above, text: '神石里还藏着宝贝<br/>快来砸开吧' },
   { step: 301, control: Control.dig, direction: Side.above, text: '砸开神石<br/>就能得到装备' },
   { step: 401, control: Control.task, direction: Side.above, text: '任务完成了<br/>点击领取奖励' },
   { step: 501, control: Control.attributes, type: OPTIONAL, direction: Side.above, text: '在这里查看全部属性' },
@@ -33,7 +33,7 @@ export const guideStep = [
 
 export const guide = [
   { id: 1, text: '砸石提示', type: Trigger.HANDLE, steps: '101' },
-  { id: 2, text: '闲置提示', type: Trigger.STATIC_HANDLE, parameter: 5, steps: '201' },
+  { id: 19, text: '闲置提示', type: Trigger.STATIC_HANDLE, parameter: 5, steps: '1901' },
   { id: 3, text: '砸石寻宝', type: Trigger.ACCEPT_MISSION, parameter: 1002, steps: '301' },
   { id: 4, text: '领取任务', type: Trigger.UNDELIVERY_MISSION, parameter: 1001, steps: '401' },
   { id: 5, text: '查看属性', type: Trigger.FINISH_STEP, parameter: 401, steps: '501' },

@@ -76,6 +76,16 @@ const pages: Readonly<
   3: [
     ['230201,5', MoneyType.contribution, 100, DAILY, 5],
     ['230206,1', MoneyType.contribution, 2000, WEEKLY, 1],
+    ['230102,20', MoneyType.contribution, 150, DAILY, 5],
+    ['230103,2', MoneyType.contribution, 200, DAILY, 3],
+    ['230106,5', MoneyType.contribution, 180, DAILY, 5],
+    ['230110,1', MoneyType.contribution, 120, DAILY, 2],
+    ['230202,1', MoneyType.contribution, 300, WEEKLY, 10],
+    ['230203,20', MoneyType.contribution, 160, DAILY, 5],
+    ['230204,5', MoneyType.contribution, 240, WEEKLY, 10],
+    ['230205,5', MoneyType.contribution, 260, WEEKLY, 10],
+    ['230301,2', MoneyType.contribution, 80, NO_LIMIT, 0],
+    ['240002,5000', MoneyType.free, 0, DAILY, 1],
   ],
   [HUNT_SHOP]: [
     ['240002,5000', MoneyType.free, 0, DAILY, 1],

@@ -18,10 +18,10 @@ const packsOf = (player: Player) => new PackList('shop', goodsOf(player).map(pac
 
 const earningsIn = (player: Player, page: number) => player.server.kinds('mallEarnings').get(page)?.(player) ?? 0;
 
-const hasFreeOre = (player: Player) =>
+export const hasFreeGoods = (player: Player, page: number) =>
   packsOf(player)
     .of(player)
-    .some(({ pageID, price, left }) => pageID === MINING_SHOP && !price.length && left > 0);
+    .some(({ pageID, price, left }) => pageID === page && !price.length && left > 0);
 
 /** Shops in which goods are bought for a currency. Any feature may add a page of "malConfig". */
 export const shop: Feature = {
@@ -44,7 +44,7 @@ export const shop: Feature = {
 
   redPoints: {
     nodes: [{ id: 41 }, { id: 4101, parent: 41 }, { id: 4102, parent: 41 }],
-    lit: player => [isGiftWaiting(player) && 4101, hasFreeOre(player) && 4102],
+    lit: player => [isGiftWaiting(player) && 4101, hasFreeGoods(player, MINING_SHOP) && 4102],
   },
 
   situations: {

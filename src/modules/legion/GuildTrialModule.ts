@@ -141,7 +141,8 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
   }
 
   private onGuildTrialBuzhen_C({ vo }: GuildTrialBuzhen_C): void {
-    if (this.mainMesg && this.challengePage?.onStage) this.challengePage.dataSource = Object.assign(this.mainMesg, { zf: vo });
+    if (this.mainMesg && this.challengePage?.onStage)
+      this.challengePage.dataSource = Object.assign(this.mainMesg, { zf: vo });
   }
 
   private onGuildTrialBZInfo_C({ list }: GuildTrialBZInfo_C): void {

@@ -144,7 +144,7 @@ export class LegionModule extends LegionRequests {
     const { id, type } = reply;
     const list = this.#list;
     if (!id || !list) return;
-    if (type > Application.RECORDED) return this.#welcome(reply);
+    if (type > Application.RECORDED) return void this.#welcome(reply);
     list.ids = list.ids.filter(other => other !== id);
     if (type === Application.RECORDED) {
       list.ids.push(id);

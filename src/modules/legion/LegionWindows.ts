@@ -140,7 +140,7 @@ export class LegionWindows {
   }
 
   #takeFlag(flag: number): void {
-    if (this.founding.onStage) return this.founding.panelView.showFlag(flag);
+    if (this.founding.onStage) return void this.founding.panelView.showFlag(flag);
     this.module.moduleUI!.imgFlag.skin = this.hall.panelView.imgFlag.skin = flagOf({ flag });
     this.module.sendSocketMessage({ flag }, Cmd.GuildChange_S);
   }

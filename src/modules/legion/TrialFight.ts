@@ -34,7 +34,8 @@ export class TrialFight {
 
   #follow(record: LiveThingVO): void {
     const frame = TurnbaseFightModule.getInstance().moduleUI;
-    const isBoss = record.mType === LiveThingType.MONTYPE && GameData.fightSceneVO.playerDic.get(record.UUID) === record;
+    const isBoss =
+      record.mType === LiveThingType.MONTYPE && GameData.fightSceneVO.playerDic.get(record.UUID) === record;
     if (!frame || !isBoss) return;
     frame.addChild((this.bloodBar ??= new GuildTrialBloodBar())).dataSource = record;
     frame.imgStart.skin = `res/ui/legion/monsterName/${record.templateId}.png`;

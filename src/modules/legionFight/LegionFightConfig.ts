@@ -91,7 +91,10 @@ export class LegionFightConfig {
     return this.rankDic.flatMap(({ ranking, prop, prop2, openDay }) => {
       const [first = 0, last = 0] = numbersOf(openDay);
       if (day < first || day > last) return [];
-      return { ranking: `${ranking}`, items: ItemConfig.getInstance().getItemVoList1(side === Side.PERSON ? prop : prop2) ?? [] };
+      return {
+        ranking: `${ranking}`,
+        items: ItemConfig.getInstance().getItemVoList1(side === Side.PERSON ? prop : prop2) ?? [],
+      };
     });
   }
 }

@@ -5,7 +5,13 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import type { FightResultVO } from '#modules/fight/FightResultVO';
 import { TurnbaseFightModule } from '#modules/fight/TurnbaseFightModule';
 import { VictoryModule } from '#modules/victory/VictoryModule';
-import type { LegionFightBuyAttr_C, LegionFightMain_C, LegionFightPanel_C, LegionFightWinPop_C, RechargeSuccess_C } from '#proto';
+import type {
+  LegionFightBuyAttr_C,
+  LegionFightMain_C,
+  LegionFightPanel_C,
+  LegionFightWinPop_C,
+  RechargeSuccess_C,
+} from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { RechargeType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
@@ -97,8 +103,8 @@ export class LegionFightModule extends LegionFightRequests {
   onHitEvent(legionId: number, fightType: number): void {
     const config = LegionFightConfig.getInstance();
     const cost = config.checkCostItemVO();
-    if (config.msg?.legionId) return notice1('请先完成还未结束的进攻');
-    if (cost && ItemConfig.getNumByTempId(cost.tempId) < cost.needNum) return Shortfall.showSource(cost.tempId);
+    if (config.msg?.legionId) return void notice1('请先完成还未结束的进攻');
+    if (cost && ItemConfig.getNumByTempId(cost.tempId) < cost.needNum) return void Shortfall.showSource(cost.tempId);
     this.windows.records.removeSelf();
     this.#askForAttack(legionId, fightType);
   }
@@ -149,7 +155,8 @@ export class LegionFightModule extends LegionFightRequests {
 
   #showEndInfo(result: FightResultVO): void {
     const window = VictoryModule.getInstance().moduleUI;
-    if (window && result.functionId === FunctionConst.FUNCTION_LEGION_FIGHT) window.addChild(this.windows.summary).dataSource = result;
+    if (window && result.functionId === FunctionConst.FUNCTION_LEGION_FIGHT)
+      window.addChild(this.windows.summary).dataSource = result;
   }
 
   #onPaid({ type, typeId }: RechargeSuccess_C): void {

@@ -43,11 +43,22 @@ export class LegionFightWindows {
 
   constructor(module: LegionFightModule) {
     const { ranking, rankGifts, records, successes } = WAR_TABS;
-    this.ranking = new LegionFightTabWindow(ranking, new LegionFightRankPanel(), side => module.onLegionFightRank_S(side));
-    this.rankGifts = new LegionFightTabWindow(rankGifts, new LegionFightRankGiftPanel(module), side => module.onLegionFightScoreGift_S(side));
-    this.records = new LegionFightTabWindow(records, new LegionFightRecordPanel(module), side => module.onLegionFightInfo_S(side));
-    this.successes = new LegionFightTabWindow(successes, new LegionFightSuccessPanel(module), side => module.onLegionFightSuccess_S(side));
-    this.gifts = new BaseTitleFrame({ titleSkin: 'legionFight/title6.png', panelView: new LegionFightGiftPanel(module) });
+    this.ranking = new LegionFightTabWindow(ranking, new LegionFightRankPanel(), side =>
+      module.onLegionFightRank_S(side),
+    );
+    this.rankGifts = new LegionFightTabWindow(rankGifts, new LegionFightRankGiftPanel(module), side =>
+      module.onLegionFightScoreGift_S(side),
+    );
+    this.records = new LegionFightTabWindow(records, new LegionFightRecordPanel(module), side =>
+      module.onLegionFightInfo_S(side),
+    );
+    this.successes = new LegionFightTabWindow(successes, new LegionFightSuccessPanel(module), side =>
+      module.onLegionFightSuccess_S(side),
+    );
+    this.gifts = new BaseTitleFrame({
+      titleSkin: 'legionFight/title6.png',
+      panelView: new LegionFightGiftPanel(module),
+    });
     this.bonuses = new LegionFightAttrBuyPanel(module);
   }
 

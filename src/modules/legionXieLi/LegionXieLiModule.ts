@@ -24,7 +24,10 @@ export class LegionXieLiModule extends BaseModule<BaseTitleFrame<LegionXieLiPane
   }
 
   protected override onActive(): void {
-    this.moduleUI ??= new BaseTitleFrame({ titleSkin: 'legionXieLi/img_title.png', panelView: new LegionXieLiPanel(this) });
+    this.moduleUI ??= new BaseTitleFrame({
+      titleSkin: 'legionXieLi/img_title.png',
+      panelView: new LegionXieLiPanel(this),
+    });
   }
 
   protected override onOpen(): void {

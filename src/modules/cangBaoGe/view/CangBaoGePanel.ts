@@ -28,7 +28,8 @@ export class CangBaoGePanel extends CangBaoGePanelUI {
     this.imgRole.updateLogo({ clothesId: SHOPKEEPER });
     this.imgRole.startPlay();
     this.btn_buy.clickHandler = () => this.dataSource && this.#bargainOrBuy();
-    this.tanHao.clickHandler = () => (LayerManager.subPanel.addChild(this.idlers).dataSource = this.dataSource?.vo ?? []);
+    this.tanHao.clickHandler = () =>
+      (LayerManager.subPanel.addChild(this.idlers).dataSource = this.dataSource?.vo ?? []);
     this.on('leave', this, this.#rest);
   }
 
@@ -73,7 +74,11 @@ export class CangBaoGePanel extends CangBaoGePanelUI {
     };
     this.#hasSwung = true;
     dao.rotation = KNIFE.raised;
-    this.#scope.tween(dao, { rotation: KNIFE.struck }, KNIFE.swingMs, { delay: KNIFE.waitMs, ease: eases.Strong.easeIn, complete });
+    this.#scope.tween(dao, { rotation: KNIFE.struck }, KNIFE.swingMs, {
+      delay: KNIFE.waitMs,
+      ease: eases.Strong.easeIn,
+      complete,
+    });
   }
 
   #rest(): void {

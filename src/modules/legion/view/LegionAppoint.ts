@@ -19,7 +19,8 @@ export class LegionAppoint extends LegionAppointUI {
   constructor(private readonly module: LegionModule) {
     super();
     for (const { job, name, button } of this.#offices) {
-      button.clickHandler = () => (this.#seatsOf(job).isFull ? notice1(`【${name}】任命已达到上限`) : this.#appoint(job));
+      button.clickHandler = () =>
+        this.#seatsOf(job).isFull ? notice1(`【${name}】任命已达到上限`) : this.#appoint(job);
     }
     this.btnCommon.clickHandler = () => this.#appoint(MEMBER);
     this.btnLeader.clickHandler = () => this.#ask(GuildText.ASK_HAND_OVER, () => this.#appoint(LEADER));

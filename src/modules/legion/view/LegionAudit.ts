@@ -27,8 +27,14 @@ export class LegionAudit extends LegionAuditUI {
   constructor(private readonly module: LegionAuditModule) {
     super();
     this.list.cell = LegionAuditRender;
-    this.list.onButton(row => row.btnAgree, ({ id }) => module.onGuildPutInExamine_S(id, Verdict.ADMIT));
-    this.list.onButton(row => row.btnRefuse, ({ id }) => module.onGuildPutInExamine_S(id, Verdict.REFUSE));
+    this.list.onButton(
+      row => row.btnAgree,
+      ({ id }) => module.onGuildPutInExamine_S(id, Verdict.ADMIT),
+    );
+    this.list.onButton(
+      row => row.btnRefuse,
+      ({ id }) => module.onGuildPutInExamine_S(id, Verdict.REFUSE),
+    );
     this.btnRefuse.clickHandler = () => this.#askToRefuseAll();
     this.cmb.cell = ComboListItem;
     this.cmb.labels = RoleGradeConfig.getInstance().stageList.map(({ gradeName }) => gradeName);

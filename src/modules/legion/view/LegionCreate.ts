@@ -35,8 +35,8 @@ export class LegionCreate extends LegionCreateUI {
   #found(): void {
     const { createConsume, noticeText, declarationText } = LegionConfig.getInstance().baseVo;
     const name = StringUtil.trim(this.txtName.text);
-    if (this.cost.ownNum < createConsume) return this.cost.openGetWay();
-    if (!name) return notice1(catalogText(GuildText.NAME_MISSING));
+    if (this.cost.ownNum < createConsume) return void this.cost.openGetWay();
+    if (!name) return void notice1(catalogText(GuildText.NAME_MISSING));
     this.module.onCorpsCreate_S({
       name,
       notice: this.txtNotice.text || noticeText,

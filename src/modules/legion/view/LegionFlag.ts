@@ -16,9 +16,16 @@ export class LegionFlag extends LegionFlagUI {
 
   protected override onData(): void {
     const { flagVOs, mainMesg } = LegionConfig.getInstance();
-    const flags = flagVOs.map(row => ({ row, have: this.dataSource.includes(row.id), isInUse: row.id === mainMesg?.guild?.flag }));
+    const flags = flagVOs.map(row => ({
+      row,
+      have: this.dataSource.includes(row.id),
+      isInUse: row.id === mainMesg?.guild?.flag,
+    }));
     this.list.array = flags;
-    this.list.intSelectIndex = Math.max(0, flags.findIndex(({ isInUse }) => isInUse));
+    this.list.intSelectIndex = Math.max(
+      0,
+      flags.findIndex(({ isInUse }) => isInUse),
+    );
     this.#showSelected();
   }
 
@@ -32,7 +39,7 @@ export class LegionFlag extends LegionFlagUI {
   #confirm(): void {
     const flag = this.list.selectedItem;
     if (!flag) return;
-    if (!flag.have) return notice1('该帮派旗帜未获得');
+    if (!flag.have) return void notice1('该帮派旗帜未获得');
     this.choose(flag.row.id);
     this.close();
   }

@@ -16,7 +16,10 @@ export class LegionHall extends LegionHallUI {
   constructor(private readonly module: LegionModule) {
     super();
     this.list.cell = LegionHallRender;
-    this.list.onButton(row => row.btnPostion, member => this.#manage(member));
+    this.list.onButton(
+      row => row.btnPostion,
+      member => this.#manage(member),
+    );
     this.btnManager.clickHandler = () => module.windows.openManager();
     this.btnChangeName.clickHandler = () => module.windows.editName('name');
     this.btnCopyid.clickHandler = copyGuildId;

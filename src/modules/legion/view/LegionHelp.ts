@@ -7,7 +7,10 @@ export class LegionHelp extends LegionHelpUI {
   constructor(module: LegionModule) {
     super();
     this.list.cell = LegionHelpRender;
-    this.list.onButton(row => row.btnHelp, ({ userId }) => module.onGuildAssist_S(userId));
+    this.list.onButton(
+      row => row.btnHelp,
+      ({ userId }) => module.onGuildAssist_S(userId),
+    );
   }
 
   protected override onData(): void {

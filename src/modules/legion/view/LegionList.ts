@@ -11,8 +11,14 @@ export class LegionList extends LegionListUI {
   constructor(private readonly module: LegionModule) {
     super();
     this.list.cell = LegionListRender;
-    this.list.onButton(row => row.imgBg, ({ guild }) => module.onGuildQuery_S(guild.id));
-    this.list.onButton(row => row.btnHandler, offered => this.#apply(offered));
+    this.list.onButton(
+      row => row.imgBg,
+      ({ guild }) => module.onGuildQuery_S(guild.id),
+    );
+    this.list.onButton(
+      row => row.btnHandler,
+      offered => this.#apply(offered),
+    );
     this.btnSearch.clickHandler = () => this.#search();
     this.btnRadom.clickHandler = () => module.onGuildRandom_S();
     this.btnCreate.clickHandler = () => module.windows.openFounding();

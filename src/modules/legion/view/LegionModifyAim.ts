@@ -36,7 +36,7 @@ export class LegionModifyAim extends LegionModifyAimUI {
 
   #confirm(): void {
     const { text } = this.txtAim;
-    if (!text) return notice1(catalogText(GuildText.EMPTY_INPUT));
+    if (!text) return void notice1(catalogText(GuildText.EMPTY_INPUT));
     this.module.onCorpsRewriteBulletin_S({ [this.dataSource]: text });
     this.close();
   }

@@ -33,8 +33,8 @@ export class LegionModifyName extends LegionModifyNameUI {
   #confirm(): void {
     const text = StringUtil.trim(this.txtName.text);
     const isName = this.dataSource === 'name';
-    if (!text) return notice1(catalogText(GuildText.EMPTY_INPUT));
-    if (isName && this.cost.ownNum < LegionConfig.getInstance().baseVo.renameConsume) return this.cost.openGetWay();
+    if (!text) return void notice1(catalogText(GuildText.EMPTY_INPUT));
+    if (isName && this.cost.ownNum < LegionConfig.getInstance().baseVo.renameConsume) return void this.cost.openGetWay();
     if (!checkPosition(LegionConfig.LEADER)) return;
     this.close();
     if (isName) this.module.onGuildChangeName_S(text);

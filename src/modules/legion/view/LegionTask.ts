@@ -29,9 +29,18 @@ export class LegionTask extends LegionTaskUI {
   constructor(private readonly module: LegionModule) {
     super();
     this.list.cell = LegionTaskRender;
-    this.list.onButton(row => row.btn_get, task => this.#claim(task));
-    this.list.onButton(row => row.btn_go, task => isMission(task) && this.#goTo(task));
-    this.list.onButton(row => row.btnVideo, () => module.dispatch(ModuleCommand.PLAY_AD, ADType.LEGION_TASK));
+    this.list.onButton(
+      row => row.btn_get,
+      task => this.#claim(task),
+    );
+    this.list.onButton(
+      row => row.btn_go,
+      task => isMission(task) && this.#goTo(task),
+    );
+    this.list.onButton(
+      row => row.btnVideo,
+      () => module.dispatch(ModuleCommand.PLAY_AD, ADType.LEGION_TASK),
+    );
     this.track.peekHandler = index => this.#peek(index);
     this.track.claimHandler = index => {
       module.onGuildTaskGet_S(index + 1, TaskClaim.BOX);
@@ -42,7 +51,9 @@ export class LegionTask extends LegionTaskUI {
 
   protected override onData(): void {
     const { activation, members, ad, mvos, aList } = this.dataSource;
-    const steps = aList.slice(0, BOXES).map(({ activation: goal, state }) => ({ goal, state, chest: 'common/img_chest.png' }));
+    const steps = aList
+      .slice(0, BOXES)
+      .map(({ activation: goal, state }) => ({ goal, state, chest: 'common/img_chest.png' }));
     this.fontToday.text = activation;
     this.imgActivation.tooltip = `今日活跃度情况：<br/>${members.map(shareOf).join('')}`;
     this.list.array = ad && GameParams.h5vars.readAds ? [ad, ...mvos] : mvos;

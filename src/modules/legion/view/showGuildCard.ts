@@ -2,7 +2,9 @@ import type { Label, Picture } from '#engine';
 import type { GuildVO } from '#proto';
 import { flagOf, headcountOf } from '../guildRules';
 
-type Card = Readonly<Record<'lblLegionName' | 'lblLv' | 'txtLegionId' | 'lblNum', Label>> & { readonly imgFlag: Picture };
+type Card = Readonly<Record<'lblLegionName' | 'lblLv' | 'txtLegionId' | 'lblNum', Label>> & {
+  readonly imgFlag: Picture;
+};
 
 /** Fills the `guildCard` of a layout. */
 export function showGuildCard(card: Card, guild: GuildVO): void {

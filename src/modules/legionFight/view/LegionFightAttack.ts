@@ -13,7 +13,11 @@ import { showOwnFigure } from './showOwnFigure';
 import { LegionFightAttackUI } from './ui/LegionFightAttackUI';
 
 /** Where the opponents stand: above, on the left, on the right. */
-const PLACES = [[230, 10], [100, 420], [370, 420]] as const;
+const PLACES = [
+  [230, 10],
+  [100, 420],
+  [370, 420],
+] as const;
 
 const ONE_KEY_STEPS = ['◆随机选择未挑战的对手', '◆挑战过程依旧减少精力', '◆我方战败，精力为0或者击败所有对手才会结束'];
 
@@ -25,14 +29,17 @@ function oneKeyText(): string {
 
 /** An attack: the other guild, three of its members, and what the player has left to fight them with. */
 export class LegionFightAttack extends LegionFightAttackUI {
-  readonly opponents = PLACES.map(([x, y], place) => this.field.addChild(new LegionFightRoleItem(place === 2)).move(x, y));
+  readonly opponents = PLACES.map(([x, y], place) =>
+    this.field.addChild(new LegionFightRoleItem(place === 2)).move(x, y),
+  );
   readonly #question = new SingleAlert();
 
   constructor(private readonly module: LegionFightModule) {
     super();
     const [energy = 0, loss = 0] = numbersOf(LegionFightConfig.getInstance().baseObj.attdDrop);
     this.txt_tip.text = `（每减少${energy}点精力所有属性衰减${loss / 100}%）`;
-    for (const opponent of this.opponents) opponent.btn_fight.clickHandler = () => module.challenge(opponent.dataSource.userId);
+    for (const opponent of this.opponents)
+      opponent.btn_fight.clickHandler = () => module.challenge(opponent.dataSource.userId);
     this.btn_tip.clickHandler = () => module.onLegionFightLookAttr_S();
     this.btn_check.clickHandler = () => this.#toggleSkip();
     this.btn_oneKey.clickHandler = () => this.#askOneKey();
@@ -74,7 +81,7 @@ export class LegionFightAttack extends LegionFightAttackUI {
 
   #askOneKey(): void {
     const { msg, baseObj } = LegionFightConfig.getInstance();
-    if ((msg?.point ?? 0) < baseObj.autoFight) return notice1(`个人积分达到${baseObj.autoFight}解锁`);
+    if ((msg?.point ?? 0) < baseObj.autoFight) return void notice1(`个人积分达到${baseObj.autoFight}解锁`);
     const yesHandler = () => this.module.challenge();
     this.#question.show(oneKeyText(), { twoButtons: false, okLabel: '开始挑战', align: 'left', yesHandler });
   }

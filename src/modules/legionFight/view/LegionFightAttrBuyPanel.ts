@@ -11,10 +11,13 @@ export class LegionFightAttrBuyPanel extends LegionFightAttrBuyPanelUI {
   constructor(module: LegionFightModule) {
     super();
     this._list.cell = LegionFightAttrBuyItem;
-    this._list.onButton(cell => cell.btn_buy, ({ id, price }) => {
-      if (GameData.roleVO.diamonds < price) module.dispatch(ModuleCommand.OPEN_RECHARGE_TIPS);
-      else module.onLegionFightBuyAttr_S(id);
-    });
+    this._list.onButton(
+      cell => cell.btn_buy,
+      ({ id, price }) => {
+        if (GameData.roleVO.diamonds < price) module.dispatch(ModuleCommand.OPEN_RECHARGE_TIPS);
+        else module.onLegionFightBuyAttr_S(id);
+      },
+    );
   }
 
   protected override onData(): void {

@@ -11,7 +11,8 @@ import { LegionFightConfig } from '../LegionFightConfig';
 import { green, shareOf, signed } from '../warRules';
 import { LegionFightEndPanelUI } from './ui/LegionFightEndPanelUI';
 
-const lastUser = (side: readonly Fighter[] = []) => side.flatMap(one => (one.type === RoleType.user ? one.data : [])).at(-1);
+const lastUser = (side: readonly Fighter[] = []) =>
+  side.flatMap(one => (one.type === RoleType.user ? one.data : [])).at(-1);
 
 const decoded = (bytes: Uint8Array | undefined) =>
   bytes?.length ? CommandMap.getProtoClass('LegionFightResultVO')?.decode(bytes) : undefined;
@@ -53,6 +54,8 @@ export class LegionFightEndPanel extends LegionFightEndPanelUI {
     if (!own || !msg) return;
     msg.point = own.score;
     const goesOn = !own.end && msg.endTime > TimeUtil.getServerTime();
-    DispatchManager.dispatchEventN(goesOn ? ModuleCommand.LEGION_FIGHT_REFRESH : ModuleCommand.LEGION_FIGHT_END_REFRESH);
+    DispatchManager.dispatchEventN(
+      goesOn ? ModuleCommand.LEGION_FIGHT_REFRESH : ModuleCommand.LEGION_FIGHT_END_REFRESH,
+    );
   }
 }

@@ -15,7 +15,10 @@ export class LegionFightGiftPanel extends LegionFightGiftPanelUI {
   constructor(private readonly module: LegionFightModule) {
     super();
     this._list.cell = LegionFightGiftItem;
-    this._list.onButton(row => row.btn_buy, gift => this.#buy(gift));
+    this._list.onButton(
+      row => row.btn_buy,
+      gift => this.#buy(gift),
+    );
   }
 
   onBuyBack({ id }: { readonly id: number }): void {
@@ -34,7 +37,8 @@ export class LegionFightGiftPanel extends LegionFightGiftPanelUI {
     const { module } = this;
     if (type === GiftKind.MONEY) module.dispatch(ModuleCommand.RECHARGE_ASK, [RechargeType.LEGION_FIGHT, id, rmb]);
     else if (type === GiftKind.VIDEO) module.dispatch(ModuleCommand.PLAY_AD, ADType.AD_LEGION_FIGHT);
-    else if (type === GiftKind.DIAMONDS && GameData.roleVO.diamonds < rmb) module.dispatch(ModuleCommand.OPEN_RECHARGE_TIPS);
+    else if (type === GiftKind.DIAMONDS && GameData.roleVO.diamonds < rmb)
+      module.dispatch(ModuleCommand.OPEN_RECHARGE_TIPS);
     else module.onLegionFightGiftBuy_S(id);
   }
 }

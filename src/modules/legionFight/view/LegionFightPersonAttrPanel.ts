@@ -25,7 +25,9 @@ export class LegionFightPersonAttrPanel extends LegionFightPersonAttrPanelUI {
     const all = this.dataSource;
     const others = all.filter(({ key }) => !BONUSES.includes(key));
     const ofType = (type: number) => others.filter(({ key }) => AttrConfig.getAttrCfg(key)?.type === type).map(lineOf);
-    this._list1.array = BONUSES.map(key => nameOf(key) + green(`+${amountOf(key, all.find(one => one.key === key)?.value)}`));
+    this._list1.array = BONUSES.map(
+      key => nameOf(key) + green(`+${amountOf(key, all.find(one => one.key === key)?.value)}`),
+    );
     this._list2.array = BASE.flatMap(ofType);
     this._list3.array = SPECIAL.flatMap(ofType);
   }

@@ -27,7 +27,8 @@ export class LegionFightRankPanel extends LegionFightRankPanelUI {
 
   showInfo({ type, list, rank, score }: LegionFightRank_C): void {
     const isPerson = type === Side.PERSON;
-    for (const seat of [this.first, this.second, this.third]) seat.show(occupantOf(list.find(row => row.rank === seat.place)));
+    for (const seat of [this.first, this.second, this.third])
+      seat.show(occupantOf(list.find(row => row.rank === seat.place)));
     const places: RankedPlace[] = list.filter(row => row.rank > PODIUM).map(holder => ({ rank: holder.rank, holder }));
     while (places.length < LEAST_ROWS) places.push({ rank: PODIUM + places.length + 1 });
     this._list.array = places;

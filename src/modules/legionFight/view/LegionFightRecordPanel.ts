@@ -18,7 +18,10 @@ export class LegionFightRecordPanel extends LegionFightRecordPanelUI {
     const config = LegionFightConfig.getInstance();
     this.txt_need.text = `上公告条件:击败${config.baseObj.victoryNum}名以上成员`;
     this._list.cell = LegionFightRecordItem;
-    this._list.onButton(row => row.btn_fight, ({ legionId, type }) => module.onHitEvent(legionId, type === Side.PERSON ? Side.PERSON : Side.GUILD));
+    this._list.onButton(
+      row => row.btn_fight,
+      ({ legionId, type }) => module.onHitEvent(legionId, type === Side.PERSON ? Side.PERSON : Side.GUILD),
+    );
     this.btn_add.on('click', this, () => Shortfall.showSource(config.checkCostItemVO()!.tempId));
     followBag(this, () => this.#showCost());
   }

@@ -15,8 +15,14 @@ export class LegionFightSuccessPanel extends LegionFightSuccessPanelUI {
   constructor(private readonly module: LegionFightModule) {
     super();
     this._list.cell = LegionFightSuccessItem;
-    this._list.onButton(row => row.btn_get, ({ type, id }) => module.onLegionFightSuccessGet_S(type, id));
-    this._list.onButton(row => row.btn_go, () => module.windows.successes.removeSelf());
+    this._list.onButton(
+      row => row.btn_get,
+      ({ type, id }) => module.onLegionFightSuccessGet_S(type, id),
+    );
+    this._list.onButton(
+      row => row.btn_go,
+      () => module.windows.successes.removeSelf(),
+    );
   }
 
   showInfo({ type, list }: LegionFightSuccess_C): void {

@@ -17,7 +17,10 @@ export class LegionXieLiPanel extends LegionXieLiPanelUI {
     super();
     this._list1.cell = LegionXieLiItem;
     this._list2.cell = LegionXieLiNameItem;
-    this._list1.onButton(row => row.btn_get, ({ askNum }) => module.onGuildCooperation_S(askNum));
+    this._list1.onButton(
+      row => row.btn_get,
+      ({ askNum }) => module.onGuildCooperation_S(askNum),
+    );
     this.txt_time.format = seconds => `进行中：${TimeUtil.getTime0(seconds)}`;
     this.btn_go.clickHandler = () => module.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionConst.FUNCTION_RECHARGE);
     this.tanHao.clickHandler = () => CommonDescPanel.getInstance().showInfo(catalogText(RULES), '帮派协力');

@@ -8,7 +8,14 @@ import { CangBaoGeGridUI } from './CangBaoGeGridUI';
 import { CangBaoGeItemUI } from './CangBaoGeItemUI';
 
 const diamond = { skin: 'common/img_iconStone.png', width: 40, height: 40 } as const;
-const figure = { fontSize: 32, color: '#ffe08a', stroke: 3, strokeColor: '#45230a', height: 40, valign: 'middle' } as const;
+const figure = {
+  fontSize: 32,
+  color: '#ffe08a',
+  stroke: 3,
+  strokeColor: '#45230a',
+  height: 40,
+  valign: 'middle',
+} as const;
 
 export class CangBaoGePanelUI extends layoutOf(Dialog)(
   { width: 651, height: 1000 },
@@ -19,9 +26,28 @@ export class CangBaoGePanelUI extends layoutOf(Dialog)(
   image(
     'imgPop',
     { skin: 'common/img_chatleftbg2.png', sizeGrid: '24,30,32,60', x: 244, y: 110, width: 354, height: 110 },
-    label('txt_pop', { text: '便宜这么多，还犹豫什么呢？', x: 34, y: 18, width: 300, height: 70, fontSize: 22, wordWrap: true, leading: 6, valign: 'middle' }),
+    label('txt_pop', {
+      text: '便宜这么多，还犹豫什么呢？',
+      x: 34,
+      y: 18,
+      width: 300,
+      height: 70,
+      fontSize: 22,
+      wordWrap: true,
+      leading: 6,
+      valign: 'middle',
+    }),
   ),
-  list('goods', { cell: CangBaoGeGridUI, x: 268, y: 330, width: 336, height: 112, repeatY: 1, spaceX: 10, hScrollBarSkin: '' }),
+  list('goods', {
+    cell: CangBaoGeGridUI,
+    x: 268,
+    y: 330,
+    width: 336,
+    height: 112,
+    repeatY: 1,
+    spaceX: 10,
+    hScrollBarSkin: '',
+  }),
   hbox(
     '',
     { centerX: 0, y: 522, space: 20 },
@@ -43,8 +69,26 @@ export class CangBaoGePanelUI extends layoutOf(Dialog)(
   ),
   button('btn_buy', { ...look.mainButton, labelSize: 28, width: 190, centerX: 0, y: 592 }),
   image('ygm', { skin: 'common/img_hasBuy.png', centerX: 0, y: 580, visible: false }),
-  image('hen', { skin: 'cangBaoGe/img_cut.png', x: 210, y: 520, width: 230, height: 60, visible: false, mouseEnabled: false }),
-  image('dao', { skin: 'cangBaoGe/img_dao.png', x: 520, y: 590, width: 100, height: 100, anchorX: 1, anchorY: 1, visible: false, mouseEnabled: false }),
+  image('hen', {
+    skin: 'cangBaoGe/img_cut.png',
+    x: 210,
+    y: 520,
+    width: 230,
+    height: 60,
+    visible: false,
+    mouseEnabled: false,
+  }),
+  image('dao', {
+    skin: 'cangBaoGe/img_dao.png',
+    x: 520,
+    y: 590,
+    width: 100,
+    height: 100,
+    anchorX: 1,
+    anchorY: 1,
+    visible: false,
+    mouseEnabled: false,
+  }),
   box(
     '',
     { x: 31, y: 676, width: 589, height: 290 },

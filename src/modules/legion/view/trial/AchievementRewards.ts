@@ -11,10 +11,16 @@ export class AchievementRewards extends AchievementRewardsUI {
   constructor(module: GuildTrialModule) {
     super();
     this.list.cell = AchievementItem;
-    this.list.onButton(row => row.btn_get, ({ id }) => module.onGuildTrialAchReward_S(id));
-    this.list.onButton(row => row.btn_go, () => {
-      module.achieveFrame?.removeSelf();
-      GuideID.trigger(TO_THE_FIGHT);
-    });
+    this.list.onButton(
+      row => row.btn_get,
+      ({ id }) => module.onGuildTrialAchReward_S(id),
+    );
+    this.list.onButton(
+      row => row.btn_go,
+      () => {
+        module.achieveFrame?.removeSelf();
+        GuideID.trigger(TO_THE_FIGHT);
+      },
+    );
   }
 }

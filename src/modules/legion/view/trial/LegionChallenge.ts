@@ -84,7 +84,11 @@ export class LegionChallenge extends LegionChallengeUI {
     this.sp.updateLogo({ clothesId: monster.resourceId });
     this.sp.startPlay();
     this.lblRewardNum.text = `${num}/${Math.ceil(monster.bloodNum / (dmgNum || 1))}`;
-    this.bar.show(Number(hp), monster.hpMax, [Number(hp), monster.hpMax].map(one => ConvertUtil.tranWan(one)).join('/'));
+    this.bar.show(
+      Number(hp),
+      monster.hpMax,
+      [Number(hp), monster.hpMax].map(one => ConvertUtil.tranWan(one)).join('/'),
+    );
   }
 
   #joinFormation(): void {

@@ -12,6 +12,14 @@ export class LegionHelpRenderUI extends layout(
   label('lblName', { x: 112, y: 14 }),
   label('lblDes', { ...muted, x: 112, y: 48 }),
   mhtml('lblHelpNum', { fontSize: 20, x: 112, y: 80 }),
-  button('btnHelp', { ...look.mainButton, ...rowButton, label: '协助加速', width: 134, height: 50, right: 14, centerY: 0 }),
+  button('btnHelp', {
+    ...look.mainButton,
+    ...rowButton,
+    label: '协助加速',
+    width: 134,
+    height: 50,
+    right: 14,
+    centerY: 0,
+  }),
   image('imgHasHelp', { skin: 'legion/img_hasHelp.png', right: 22, centerY: 0 }),
 ) {}

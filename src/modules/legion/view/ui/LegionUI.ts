@@ -9,8 +9,10 @@ const dark = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' } as const;
 const emblem = { stateNum: 1, width: 96, height: 96 } as const;
 const time = { ...outlined, fontSize: 20, centerY: 0, width: 96, align: 'center' } as const;
 
-const words = (text: string) => label('', { text, font: 'KaiTi', fontSize: 28, color: '#ffeebb', centerX: 0, centerY: 0 });
-const house = (name: string, { width, height }: Props<Box>) => image('', { skin: `legion/img_${name}.png`, width, height });
+const words = (text: string) =>
+  label('', { text, font: 'KaiTi', fontSize: 28, color: '#ffeebb', centerX: 0, centerY: 0 });
+const house = (name: string, { width, height }: Props<Box>) =>
+  image('', { skin: `legion/img_${name}.png`, width, height });
 
 const HALL = { x: 460, y: 350, width: 400, height: 400 };
 const SMALL = { width: 270, height: 320 };
@@ -29,7 +31,11 @@ export class LegionUI extends layoutOf(Dialog)(
       TOWER,
       house('cangBao', TOWER),
       image('', { ...sign, width: 130, bottom: 34 }, words('藏宝阁')),
-      image('cangBaoBg', { ...dark, centerX: 0, bottom: 2, width: 110, height: 30 }, countdown('timeCangbao', { ...time, x: 7 })),
+      image(
+        'cangBaoBg',
+        { ...dark, centerX: 0, bottom: 2, width: 110, height: 30 },
+        countdown('timeCangbao', { ...time, x: 7 }),
+      ),
     ),
     box('boxTask', { ...SMALL, x: 270, y: 660 }, house('task', SMALL), image('imgTask', sign, words('帮派任务'))),
     box(
@@ -69,6 +75,15 @@ export class LegionUI extends layoutOf(Dialog)(
     'imgChat',
     { ...dark, x: 16, bottom: 34, width: 580, height: 52 },
     image('', { skin: 'legion/img_chat.png', x: 10, centerY: 0, width: 36, height: 36 }),
-    mhtml('htmlChat', { text: '点击与道友聊天', fontSize: 20, color: '#b9c7c9', x: 54, y: 14, width: 514, height: 28, overflow: 'hidden' }),
+    mhtml('htmlChat', {
+      text: '点击与道友聊天',
+      fontSize: 20,
+      color: '#b9c7c9',
+      x: 54,
+      y: 14,
+      width: 514,
+      height: 28,
+      overflow: 'hidden',
+    }),
   ),
 ) {}

@@ -12,5 +12,13 @@ export class LegionFightAttrBuyItemUI extends layout(
   label('txt_attr', { fontSize: 21, centerX: 0, y: 134 }),
   label('txt_need', { text: '免费', color: '#2c925b', centerX: 0, y: 170 }),
   costLine('cost', { centerX: 0, y: 164, width: 180 }),
-  button('btn_buy', { ...look.mainButton, label: '购 买', labelSize: 26, width: 136, height: 50, centerX: 0, bottom: 14 }),
+  button('btn_buy', {
+    ...look.mainButton,
+    label: '购 买',
+    labelSize: 26,
+    width: 136,
+    height: 50,
+    centerX: 0,
+    bottom: 14,
+  }),
 ) {}

@@ -12,6 +12,15 @@ export class LegionFightAttrBuyPanelUI extends layoutOf(Dialog)(
   image('', { skin: 'legionFight/img_bonusHead.png', x: 33, y: 82, width: 574, height: 140 }),
   label('', { text: '生命', x: 60, y: 240 }),
   goalBar('lifeBar', { x: 120, y: 241, width: 460, height: 25 }),
-  list('_list', { cell: LegionFightAttrBuyItemUI, x: 33, y: 288, width: 574, height: 274, repeatY: 1, spaceX: 11, hScrollBarSkin: '' }),
+  list('_list', {
+    cell: LegionFightAttrBuyItemUI,
+    x: 33,
+    y: 288,
+    width: 574,
+    height: 274,
+    repeatY: 1,
+    spaceX: 11,
+    hScrollBarSkin: '',
+  }),
   label('', { ...muted, text: '属性加成仅在本场战斗生效', centerX: 0, bottom: 36 }),
 ) {}

@@ -8,5 +8,15 @@ export class LegionFightMorePanelUI extends layoutOf(Dialog)(
   ...darkPopup('蓬莱仙岛'),
   label('txt_time', { ...light, centerX: 0, y: 78 }),
   label('txt_cymd', { ...gilt, text: '参与名单:', fontSize: 25, centerX: 0, y: 128 }),
-  list('_list2', { cell: LegionFightLineUI, x: 70, y: 174, width: 450, height: 204, repeatX: 2, spaceX: 70, spaceY: 4, vScrollBarSkin: '' }),
+  list('_list2', {
+    cell: LegionFightLineUI,
+    x: 70,
+    y: 174,
+    width: 450,
+    height: 204,
+    repeatX: 2,
+    spaceX: 70,
+    spaceY: 4,
+    vScrollBarSkin: '',
+  }),
 ) {}

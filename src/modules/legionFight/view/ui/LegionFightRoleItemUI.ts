@@ -13,7 +13,15 @@ export class LegionFightRoleItemUI extends layout(
   image('zdType', { x: 184, y: 2, width: 40, height: 40, visible: false }),
   label('txt_name', { ...outlined, centerX: 0, y: 264 }),
   label('power', { ...outlined, fontSize: 21, color: '#ffe08a', centerX: 0, y: 296 }),
-  button('btn_fight', { ...look.mainButton, label: '挑 战', labelSize: 28, width: 142, height: 52, centerX: 0, y: 330 }),
+  button('btn_fight', {
+    ...look.mainButton,
+    label: '挑 战',
+    labelSize: 28,
+    width: 142,
+    height: 52,
+    centerX: 0,
+    y: 330,
+  }),
   image(
     'pointBox',
     { ...darkPlate, x: -92, y: 50, width: 156, height: 68, mouseEnabled: false },

@@ -18,6 +18,14 @@ export class LegionXieLiPanelUI extends layout(
     { x: 20, y: 804, width: 574, height: 128 },
     image('', look.inset),
     label('txt_num', { font: 'KaiTi', fontSize: 24, color: '#8a5a1e', centerX: 0, y: 12 }),
-    list('_list2', { cell: LegionXieLiNameItemUI, x: 11, y: 48, width: 552, height: 70, repeatX: 4, vScrollBarSkin: '' }),
+    list('_list2', {
+      cell: LegionXieLiNameItemUI,
+      x: 11,
+      y: 48,
+      width: 552,
+      height: 70,
+      repeatX: 4,
+      vScrollBarSkin: '',
+    }),
   ),
 ) {}

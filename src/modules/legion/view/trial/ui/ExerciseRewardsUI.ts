@@ -1,4 +1,4 @@
-import { box, button, data, image, label, layout, panel } from '#engine';
+import { box, button, data, image, layout, panel } from '#engine';
 import type { GuildTrialRewardList_C } from '#proto';
 import { look } from '#ui/controls/look';
 import { itemList } from '#ui/items/parts';
@@ -12,7 +12,17 @@ export class ExerciseRewardsUI extends layout(
   button('btnTip', { skin: 'common/img_notice.png', stateNum: 1, right: 28, y: 22, width: 42, height: 42 }),
   columnHeads({ y: 144 }, { 累计奖励: 287 }),
   box('', { x: 20, y: 192, width: 574, height: 240 }, image('', look.inset)),
-  itemList('itemList', { x: 40, y: 208, width: 534, height: 208, repeatX: 5, repeatY: 0, spaceX: 9, spaceY: 9, isDragEnable: false }),
+  itemList('itemList', {
+    x: 40,
+    y: 208,
+    width: 534,
+    height: 208,
+    repeatX: 5,
+    repeatY: 0,
+    spaceX: 9,
+    spaceY: 9,
+    isDragEnable: false,
+  }),
   image('imgKong', { skin: 'res/bg/img_kong.png', centerX: 0, y: 204, scaleX: 0.9, scaleY: 0.9, visible: false }),
   button('btnGet', { ...look.mainButton, label: '全部领取', labelSize: 28, centerX: 0, y: 444 }),
   mhtml('lblRewardView', { text: '<u>奖励预览</u>', color: '#2c925b', right: 32, y: 460 }),
