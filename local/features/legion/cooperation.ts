@@ -66,14 +66,12 @@ export const legionXieLi: Feature = {
   answers: {
     GuildCooperationMain_S(player) {
       const ids = helpersOf(player);
-      const tasks = goals
-        .of(player)
-        .map(({ need, state, reward }) => ({
-          askNum: need,
-          num: ids.length,
-          state: STATES[state],
-          reward: listOf(reward),
-        }));
+      const tasks = goals.of(player).map(({ need, state, reward }) => ({
+        askNum: need,
+        num: ids.length,
+        state: STATES[state],
+        reward: listOf(reward),
+      }));
       player.send('GuildCooperationMain_C', { ids, tasks, time: player.clock.secondsUntil(eventOf(player).until) });
     },
 

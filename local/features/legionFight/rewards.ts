@@ -105,17 +105,15 @@ export const rewardAnswers: Answers = {
   },
 
   LegionFightGift_S(player) {
-    const list = gifts
-      .of(player)
-      .map(({ id, name, type, rmb, quota, bought, goods }) => ({
-        id,
-        name,
-        type,
-        rmb,
-        num: quota,
-        hasBuy: bought,
-        reward: listOf(goods),
-      }));
+    const list = gifts.of(player).map(({ id, name, type, rmb, quota, bought, goods }) => ({
+      id,
+      name,
+      type,
+      rmb,
+      num: quota,
+      hasBuy: bought,
+      reward: listOf(goods),
+    }));
     player.send('LegionFightGift_C', { list });
   },
 

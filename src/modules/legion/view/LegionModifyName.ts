@@ -34,7 +34,8 @@ export class LegionModifyName extends LegionModifyNameUI {
     const text = StringUtil.trim(this.txtName.text);
     const isName = this.dataSource === 'name';
     if (!text) return void notice1(catalogText(GuildText.EMPTY_INPUT));
-    if (isName && this.cost.ownNum < LegionConfig.getInstance().baseVo.renameConsume) return void this.cost.openGetWay();
+    if (isName && this.cost.ownNum < LegionConfig.getInstance().baseVo.renameConsume)
+      return void this.cost.openGetWay();
     if (!checkPosition(LegionConfig.LEADER)) return;
     this.close();
     if (isName) this.module.onGuildChangeName_S(text);
