@@ -42,6 +42,7 @@ export class LegionFightModule extends LegionFightRequests {
     this.addSocketListener(Cmd.LegionFightMain_C, this.onLegionFightMain_C);
     this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, this.#showWinPop);
     this.addMessageListener(ModuleCommand.LEGION_FIGHT_REFRESH, this.onRefreshInfo);
+    this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPaid);
     this.addMessageListener(ModuleCommand.ADD_CHAT_INFO, this.#showChat);
   }
 
@@ -61,7 +62,6 @@ export class LegionFightModule extends LegionFightRequests {
     this.addSocketListener(Cmd.LegionFightScoreGiftGet_C, rankGifts.panelView.onGetBack, rankGifts.panelView);
     this.addSocketListener(Cmd.LegionFightSuccessGet_C, successes.panelView.onGetBack, successes.panelView);
     this.addSocketListener(Cmd.LegionFightGiftBuy_C, gifts.panelView.onBuyBack, gifts.panelView);
-    this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPaid);
   }
 
   protected override onOpen(): void {
@@ -160,7 +160,7 @@ export class LegionFightModule extends LegionFightRequests {
   }
 
   #onPaid({ type, typeId }: RechargeSuccess_C): void {
-    if (type === RechargeType.LEGION_FIGHT) this.windows.gifts.panelView.onBuyBack({ id: typeId });
+    if (type === RechargeType.LEGION_FIGHT) this.#windows?.gifts.panelView.onBuyBack({ id: typeId });
   }
 
   #showChat(line: string): void {

@@ -72,7 +72,7 @@ const pictures: FrameRequest[] = [
     place: 'temple',
     time: 'dawn',
     text: '开宗立派\n聚天下英才而用之',
-    shape: 'ringed-planet',
+    shape: 'cloud',
     material: 'light',
   },
   { name: 'legion/img_rankHead.png', place: 'peaks', time: 'dusk' },

@@ -12,8 +12,8 @@ export class LegionAuditRenderUI extends layout(
   image('', look.row),
   portrait('portrait', { x: 12, centerY: 0 }),
   label('txtName', { x: 108, y: 18 }),
-  stagePlate({ x: 108, y: 54 }),
-  label('fontPower', { ...accent, fontSize: 20, x: 226, y: 58 }),
+  stagePlate({ x: 112, y: 54 }),
+  label('fontPower', { ...accent, fontSize: 20, x: 242, y: 58 }),
   button('btnRefuse', { ...look.sideButton, ...small, label: '拒绝', right: 114 }),
   button('btnAgree', { ...look.mainButton, ...small, label: '同意', right: 12 }),
 ) {}

@@ -13,7 +13,7 @@ export class LegionTaskUI extends layout(
     'imgActivation',
     { x: 450, y: 20, width: 130, height: 120 },
     image('', { skin: 'legion/img_activation.png', centerX: 0, width: 84, height: 84 }),
-    label('fontToday', { ...outlined, fontSize: 30, color: '#ffe08a', centerX: 0, y: 50 }),
+    label('fontToday', { ...outlined, fontSize: 30, stroke: 5, centerX: 0, y: 50 }),
     label('', { ...outlined, text: '今日活跃度', fontSize: 20, centerX: 0, y: 90 }),
   ),
   rewardTrack('track', { x: 20, y: 152 }),
