@@ -16,7 +16,7 @@ const TASKS = [
   { id: 280001, name: '每日登录', counts: 'playedDay', need: 1, window: UI.UI_LEGION_MAIN },
   { id: 280002, name: '砸开神石50次', counts: 'dug', need: 50, window: UI.UI_STONE_LEVEL },
   { id: 280003, name: '协助同门2次', counts: 'GuildAssist_S', need: 2, window: UI.UI_LEGION_MAIN },
-  { id: 280004, name: '购买商品1次', counts: 'bought', need: 1, window: UI.UI_LEGION_SHOP },
+  { id: 280004, name: '购买商品2次', counts: 'bought', need: 2, window: UI.UI_LEGION_SHOP },
   { id: 280005, name: '赢得3场战斗', counts: 'won', need: 3, window: UI.UI_MAO_XIAN },
 ] as const;
 

@@ -1,0 +1,171 @@
+import { expect, test } from 'vitest';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { GameData } from '#data/GameData';
+import { DailyActivityConfig } from '#data/progress/DailyActivityConfig';
+import { type } from '#engine/headless/headless';
+import { bagOf } from '#local/Bag';
+import { membership, ownGuild } from '#local/features/legion/guilds';
+import { ADMISSION_MS } from '#local/features/legion/joining';
+import { push } from '#local/headless';
+import { ClientConst } from '#tables/ClientConst';
+import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { settle, takeRewards } from '../base/headless';
+import { CangBaoGeModule } from '../cangBaoGe/CangBaoGeModule';
+import { LegionXieLiModule } from '../legionXieLi/LegionXieLiModule';
+import { alerts, confirm, playWith, press } from './headless';
+import { LegionAuditModule } from './LegionAuditModule';
+import { LegionModule } from './LegionModule';
+
+const scene = () => LegionModule.getInstance().moduleUI!;
+const windows = () => LegionModule.getInstance().windows;
+
+test('a player applies, withdraws, is admitted, leaves, and is admitted elsewhere at once', async () => {
+  const { player, notices } = await playWith(UI.UI_LEGION_MAIN, 'legionNone');
+  const { list, txtSearch, btnSearch } = windows().list.panelView;
+  for (const typed of [' ', 'abc', '1.5', '2147483648']) {
+    txtSearch.text = typed;
+    await press(btnSearch);
+  }
+  expect(notices).toEqual(['请输入帮派编号', ...Array(3).fill('请输入数字编号')]);
+
+  const { btnHandler } = list.cellAt(0)!;
+  for (const label of ['取消', '申请', '取消']) {
+    await press(btnHandler);
+    expect(btnHandler.label).toBe(label);
+  }
+  player.clock.advance(ADMISSION_MS);
+  await push(player, 'Idle_C');
+  expect([alerts()[0]!.txtContent.text, windows().list.onStage]).toEqual(['恭喜加入：凌霄阁', false]);
+  await confirm();
+  expect([scene().txtLegionName.text, scene().btnApply.visible]).toEqual(['凌霄阁', false]);
+
+  await press(scene().boxHall);
+  await press(windows().hall.panelView.btnManager, windows().manager.btnDissolution);
+  await confirm();
+  expect([scene().onStage, windows().hall.onStage, windows().list.onStage]).toEqual([false, false, true]);
+
+  txtSearch.text = '107';
+  await press(btnSearch, windows().details.btnApply);
+  expect([alerts().length, GameData.roleVO.corpsName]).toEqual([1, '桃花坞']);
+});
+
+test('a guild is founded with a flag, renamed and dissolved', async () => {
+  const { player, notices } = await playWith(UI.UI_LEGION_MAIN, 'legionNone');
+  const { founding, flags, hall, nameEditor, manager } = windows();
+  const page = founding.panelView;
+  const diamonds = bagOf(player).balanceOf(ClientConst.DIAMOND_BIND);
+  await press(windows().list.panelView.btnCreate, page.btnChange);
+  await press(flags.list.cellAt(7)!, flags.btnHandler, flags.list.cellAt(1)!, flags.btnHandler);
+  page.txtName.text = '  ';
+  await press(page.btnCreate);
+  expect(notices).toEqual(['该帮派旗帜未获得', '请输入帮派名称']);
+
+  page.txtName.text = ' 问道 ';
+  await press(page.btnCreate);
+  await settle();
+  expect(ownGuild(player)).toMatchObject({ name: '问道', flag: 2 });
+  expect([scene().onStage, scene().btnApply.visible, founding.onStage, alerts()]).toEqual([true, true, false, []]);
+
+  await press(scene().boxHall, hall.panelView.btnChangeName);
+  type(nameEditor.txtName, '听风');
+  await press(nameEditor.btnModify);
+  expect([scene().txtLegionName.text, hall.panelView.lblLegionName.text]).toEqual(['听风', '听风']);
+  expect(bagOf(player).balanceOf(ClientConst.DIAMOND_BIND)).toBe(diamonds - 700);
+
+  await press(hall.panelView.btnManager, manager.btnDissolution);
+  await confirm();
+  expect([ownGuild(player), windows().list.onStage]).toEqual([undefined, true]);
+});
+
+test('a leader admits, appoints and hands over the lead', async () => {
+  const { player, notices } = await playWith(UI.UI_LEGION_MAIN);
+  const { guild, own } = membership(player);
+  await press(scene().btnApply);
+  const audit = LegionAuditModule.getInstance().moduleUI!;
+  await press(audit.chkPower);
+  const strongest = audit.list.array[0]!.id;
+  await press(audit.list.cellAt(0)!.btnAgree, audit.btnRefuse);
+  await confirm();
+  expect([guild.rules.sortPower, guild.members.at(-1)!.person.userId, audit.lblNum.text]).toEqual([
+    1,
+    strongest,
+    '0/18',
+  ]);
+
+  const { appoint, manager, aimEditor } = windows();
+  const hall = windows().hall.panelView;
+  await press(audit.btnClose, scene().boxHall, hall.boxNotice);
+  aimEditor.txtAim.text = '今晚集合';
+  await press(aimEditor.btnModify, hall.btnManager, manager.btnDissolution);
+  expect([guild.notice, guild.vx, alerts()[0]!.txtContent.text]).toEqual([
+    '今晚集合',
+    'xiuxian104',
+    '活动期间，无法解散帮派',
+  ]);
+  await confirm();
+
+  await press(manager.btnClose, hall.list.cellAt(1)!.btnPostion, appoint.btnOffice);
+  await press(hall.list.cellAt(1)!.btnPostion);
+  expect([appoint.btnViceLeader.label, appoint.btnOffice.disabled]).toEqual(['副盟主(1/2)', true]);
+  await press(appoint.btnLeader);
+  expect(alerts()[0]!.txtContent.text).toContain('&lt;u&gt;');
+  await confirm();
+  await press(hall.btnChangeName);
+  expect([own.job, notices.at(-1)]).toEqual([4, '你的职位权限不足']);
+  expect(hall.list.cells.filter(row => row.btnPostion.visible)).toEqual([]);
+});
+
+test('a vice leader expels only those below him, also in a hall that was opened by its id', async () => {
+  const { player } = await playWith(UI.UI_LEGION_MEMBER, 'legionVice');
+  const rows = windows().hall.panelView.list.cells;
+  expect(rows.map(row => row.btnPostion.visible)).toEqual(rows.map(row => row.dataSource.job > 2));
+  const row = rows.find(({ btnPostion }) => btnPostion.visible)!;
+  const { id } = row.dataSource;
+  await press(row.btnPostion);
+  await confirm();
+  expect(ownGuild(player)!.memberOf(id)).toBeUndefined();
+  await press(windows().hall.btnClose);
+  expect(LegionModule.getInstance()._uiId).toBe(0);
+});
+
+test('a member claims tasks and goals, helps, and bargains', async () => {
+  const { player } = await playWith(UI.UI_LEGION_MAIN, 'cangBaoGeOpen');
+  const { tasks, help } = windows();
+  const { list, track } = tasks.panelView;
+  await press(scene().boxTask);
+  DispatchManager.dispatchEventN(ModuleCommand.DIG_STONE_NUM_CHANGE, 1);
+  await settle(50);
+  expect(list.cellAt(1)!.bar.caption.text).toBe('1/50');
+  await press(list.cellAt(0)!.btn_get);
+  expect(await takeRewards()).toEqual(['230102 x5', '240008 x100']);
+  await press(track.stops[0]!.reward.btn_claim);
+  expect(await takeRewards()).toEqual(['240008 x50']);
+
+  await press(tasks.btnClose, scene().boxHelp);
+  const helped = help.panelView.list.array[0]!;
+  await press(help.panelView.list.cellAt(0)!.btnHelp);
+  expect([help.panelView.list.array.indexOf(helped), helped.extent]).toEqual([2, 2]);
+
+  await press(help.btnClose, scene().btn_xieLi);
+  const goals = LegionXieLiModule.getInstance().moduleUI!;
+  await press(goals.panelView._list1.cellAt(0)!.btn_get);
+  expect(await takeRewards()).toContain('240004 x60');
+  expect(goals.panelView._list1.array.map(goal => goal!.askNum)).toEqual([5, 8, 12, 1, 3]);
+
+  await press(goals.btnClose, scene().btnCangbao);
+  const shop = CangBaoGeModule.getInstance().moduleUI!;
+  const diamonds = bagOf(player).balanceOf(ClientConst.DIAMOND_BIND);
+  const asked = Number(shop.price1.text);
+  await press(shop.btn_buy, shop.btn_buy);
+  expect(await takeRewards()).toContain('230202 x5');
+  expect(diamonds - bagOf(player).balanceOf(ClientConst.DIAMOND_BIND)).toBe(asked - Number(shop.txt_cut.text));
+  expect([shop.btn_buy.visible, shop.ygm.visible]).toEqual([false, true]);
+
+  const secondsAt = (minute: number, second: number) => {
+    TimeUtil.setServerTime(new Date(2026, 0, 5, 23, minute, second).getTime());
+    return DailyActivityConfig.getInstance().onGetTime(DailyActivityConfig.TREASURE_SHOP);
+  };
+  expect([secondsAt(49, 59), secondsAt(50, 0)]).toEqual([1, 0]);
+});

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
+import { settle, takeRewards } from '../base/headless';
+import { closeResult, finishFight } from '../fight/headless';
+import { TurnbaseFightModule } from '../fight/TurnbaseFightModule';
+import { VictoryModule } from '../victory/VictoryModule';
+import { GuildTrialModule } from './GuildTrialModule';
+import { confirm, playWith, press } from './headless';
+import { LegionModule } from './LegionModule';
+import { GuildTrialBloodBar } from './view/trial/GuildTrialBloodBar';
+import type { GuildTrialFightResult } from './view/trial/GuildTrialFightResult';
+
+test('a member joins the formation, drives the boss off and claims the rewards', async () => {
+  await playWith(UI.UI_LEGION_MAIN, 'fightsWon');
+  const trial = GuildTrialModule.getInstance();
+  await press(LegionModule.getInstance().moduleUI!.boxFight);
+  await settle();
+  const page = trial.challengePage!;
+  await press(page.btnJiezhen, page.btnFight);
+  expect(page.lblParams.text).toContain('基础属性+20%');
+  await confirm();
+  await finishFight({ played: true });
+  expect([trial.fight.bloodBar!.fontBloodNum.text, trial.fight.bloodBar!.fontBoxNum.text]).toEqual(['0x', '5']);
+  expect((VictoryModule.getInstance().moduleUI as GuildTrialFightResult).html.text).toContain('共造成伤害144000');
+  await closeResult();
+  expect([page.lblMonName.text, TurnbaseFightModule.getInstance().moduleUI!.imgStart.skin]).toEqual([
+    '穷奇',
+    'sceneRes/img_start.png',
+  ]);
+
+  await press(page.btnReward);
+  const { list } = trial.achieveFrame!.panelView;
+  await press(list.cellAt(1)!.btn_get);
+  expect(await takeRewards()).toEqual(['240008 x200']);
+  expect(list.array.map(row => row!.state)).toEqual([1, 2, 1, 0, 0]);
+
+  await press(trial.achieveFrame!.btnClose, trial.moduleUI!.btnTab.items[1]!);
+  await press(trial.rewardPage!.btnGet);
+  expect(await takeRewards()).toContain('240008 x250');
+  expect(trial.rewardPage!.imgKong.visible).toBe(true);
+});
+
+test('without a trial its building opens nothing, and the bar counts bars and boxes', async () => {
+  const { notices } = await playWith(UI.UI_LEGION_MAIN, 'legionTrialOff');
+  await press(LegionModule.getInstance().moduleUI!.boxFight);
+  expect([notices, GuildTrialModule.getInstance().isPop]).toEqual([['帮派试炼尚未开启'], false]);
+
+  const bar = new GuildTrialBloodBar();
+  const shownAt = (hp: number) => {
+    bar.dataSource = { templateId: 280001, hp, hpMax: 2000 };
+    return [bar.fontBloodNum.text, bar.fontBloodPer.text, bar.fontBoxNum.text, bar.imgHpBar2.skin];
+  };
+  expect([2000, 850, 100].map(shownAt)).toEqual([
+    ['20x', '100%', '0', 'legionExercise/3.png'],
+    ['9x', '50%', '2', 'legionExercise/0.png'],
+    ['1x', '100%', '4', ''],
+  ]);
+});
