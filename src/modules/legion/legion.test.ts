@@ -139,6 +139,7 @@ test('a member claims tasks and goals, helps, and bargains', async () => {
   await settle(50);
   expect(list.cellAt(1)!.bar.caption.text).toBe('1/50');
   await press(list.cellAt(0)!.btn_get);
+  await settle(1200);
   expect(await takeRewards()).toEqual(['230102 x5', '240008 x100']);
   await press(track.stops[0]!.reward.btn_claim);
   expect(await takeRewards()).toEqual(['240008 x50']);
