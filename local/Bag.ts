@@ -66,6 +66,7 @@ export function pieceOf(row: ItemRow, equipId: number): Piece {
     equipTemplateId: row.id,
     power: `${row.power ?? 0}`,
     grid: 0,
+    suitId: row.suit,
     baseAttrs: attributesOf(row.attrs),
     combatAttrs: attributesOf(row.combatAttrs)[0],
     resAttrs: attributesOf(row.combatResAttrs)[0],
@@ -89,7 +90,8 @@ function firstHoldings({ server, role }: Player): Holdings {
   const held: Holdings = { grids: new Map(), worn: new Map(), unseen: new Map(), lastId: FIRST_ID, armour: 1 };
   if (!role.isGrown) return held;
   for (const [id, count] of [...FIRST_ITEMS, ...server.features.flatMap(({ firstItems = [] }) => firstItems)]) {
-    const stack = newStack(held, itemRow(server, id), count);
+    const row = itemRow(server, id);
+    const stack = row.table === 'equip' ? stackWith(held, newPiece(held, row)) : newStack(held, row, count);
     held.grids.set(stack.gridId, stack);
   }
   const pieces = server

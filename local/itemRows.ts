@@ -19,6 +19,7 @@ export interface ItemRow {
   readonly subType?: number;
   readonly occupation?: number;
   readonly power?: number;
+  readonly suit?: number;
   readonly attrs?: string;
   readonly combatAttrs?: string;
   readonly combatResAttrs?: string;

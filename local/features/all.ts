@@ -83,3 +83,5 @@ export { legionTrial } from './legion/trial';
 export { legionXieLi } from './legion/cooperation';
 export { cangBaoGe } from './legion/treasureShop';
 export { legionFight } from './legionFight/legionFight';
+export { jianFa } from './jianFa/jianFa';
+export { rune } from './rune/rune';

@@ -189,7 +189,13 @@ export const mountSkin = [
   { skinId: 4001, res: 1001, name: '踏雪' },
   { skinId: 4002, res: 1002, name: '青鸾' },
   { skinId: 4003, res: 1003, name: '墨麒麟' },
-].map(row => ({ height: MOUNT_HEIGHT, condition: Gain.byItem, showProp: 230204, conParameter: '230204', ...row }));
+  { skinId: 4004, res: 1004, name: '逍遥葫' },
+  { skinId: 4005, res: 1005, name: '啸林虎' },
+  { skinId: 4006, res: 1006, name: '凌虚剑' },
+].map((row, index) => {
+  const contract = 232421 + index;
+  return { height: MOUNT_HEIGHT, condition: Gain.byItem, showProp: contract, conParameter: `${contract}`, ...row };
+});
 
 const portraits = [
   ...['松下客', '采薇人', '听雨', '观云', '抱琴', '醉月'].map((name, index) => {
@@ -224,7 +230,7 @@ export const clothSoulUp = [
       lev,
       attr: `gongJi,${40 * strength}|fangYu,${30 * strength}|hpMax,${400 * strength}`,
       gradeAttribute: `gongJiPer,${50 * lev}|hpMaxPer,${50 * lev}`,
-      skill: '',
+      skill: skinId === 4003 ? '240021,1' : '',
     };
   }),
 );

@@ -8,6 +8,8 @@ import { SeparateFrame } from '#core/schedule/SeparateFrame';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { registerClasses } from '#engine';
 import { BaoJiaTips } from '#modules/baoJia/view/BaoJiaTips';
+import { RuneTips } from '#modules/rune/view/RuneTips';
+import { SpriteFrontTips } from '#modules/spriteFront/view/SpriteFrontTips';
 import { EquipTips } from '#modules/tips/view/EquipTips';
 import { ItemTips } from '#modules/tips/view/ItemTips';
 import { SystemUtil } from '#platform/SystemUtil';
@@ -29,6 +31,8 @@ export function registerGameClasses(): void {
   registerClasses({ HNumericStepper, NumberInput, ButtonPlus, TabPlus, FontImage, MHTMLDivElement, MovieBitmap });
   registerClasses({ ItemGrid, ItemGridHBox, ItemList });
   registerClasses({ BaoJiaTips, EquipTips, ItemTips });
+  registerClasses({ EquipTips, ItemTips });
+  registerClasses({ RuneTips, SpriteFrontTips });
   registerClasses({ DispatchManager, notice1, Connection, SeparateFrame, CommandMap, TimeUtil, Cmd });
 }
 

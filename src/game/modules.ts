@@ -75,3 +75,8 @@ export { GuildTrialModule } from '#modules/legion/GuildTrialModule';
 export { LegionXieLiModule } from '#modules/legionXieLi/LegionXieLiModule';
 export { CangBaoGeModule } from '#modules/cangBaoGe/CangBaoGeModule';
 export { LegionFightModule } from '#modules/legionFight/LegionFightModule';
+export { HorseModule } from '#modules/horse/HorseModule';
+export { JianFaModule } from '#modules/jianFa/JianFaModule';
+export { JunXianModule } from '#modules/junXian/JunXianModule';
+export { JunXianLevelModule } from '#modules/junXian/JunXianLevelModule';
+export { RuneModule } from '#modules/rune/RuneModule';

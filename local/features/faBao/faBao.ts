@@ -157,7 +157,7 @@ export const faBao: Feature = {
     ],
   },
 
-  outfit: player => ({ fabao: carriedBy(player) }),
+  outfit: player => (player.role.fsId ? {} : { fabao: carriedBy(player) }),
 
   fightGear(player, person) {
     if (person === player.role) return { fabao: carriedBy(player) };

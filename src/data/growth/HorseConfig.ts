@@ -44,12 +44,22 @@ export class HorseConfig {
   /** The picture of the first mount, -1 when there is none. */
   readonly baseSkinId = this.#resOf(this.#mounts[0]) ?? -1;
 
-  // The window keeps these: the server's last word, the mount on show, where it stands and what comes next.
+  // The server's last word, the mount on show, where it stands and what comes next.
   msg: HorseMain_C | undefined;
   isMax = false;
   _nowObj: MountRow | undefined;
   _pzObj: MountLevelRow | undefined;
   _nextObj: MountLevelRow | null = null;
+
+  /** Keeps the server's word, and looks up where the mount stands by it. */
+  keep(msg: HorseMain_C): void {
+    const { stage = 0, level = 0 } = msg.itemVO ?? {};
+    this.msg = msg;
+    this.isMax = stage === this.maxStage && level === this.maxLevel;
+    this._nowObj = this.dic.get(highest(this.dic));
+    this._pzObj = this.mountAttrDic.get(stage)?.get(level);
+    this._nextObj = this.getNextObj(stage, level);
+  }
 
   /** The picture of the mount that the role rides. */
   getHorseRes(): number {

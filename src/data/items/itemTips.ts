@@ -9,7 +9,9 @@ const RUNE = 6;
 
 function tipNameOf(item: ItemVO): string {
   if (item instanceof EquipVO) return EQUIP_TIPS[item.type] ?? 'EquipTips';
-  return item instanceof FunctionalItemVO && item.type === RUNE ? 'RuneTips' : 'ItemTips';
+  // Only the runes of the rune window carry the record that their tooltip needs.
+  const isRune = item instanceof FunctionalItemVO && item.type === RUNE && typeof item.para === 'object';
+  return isRune ? 'RuneTips' : 'ItemTips';
 }
 
 /** The features register their tooltips by name. One that is missing does not show. */

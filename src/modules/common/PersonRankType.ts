@@ -1,16 +1,9 @@
-import { ConfigManager } from '#core/resources/ConfigManager';
-import { rowsBy } from '#core/resources/rows';
 import { single } from '#core/Singleton';
 import { ConvertUtil } from '#core/text/ConvertUtil';
+import { GongFaConfig } from '#data/growth/GongFaConfig';
 import { AdventureConfig } from '#data/progress/AdventureConfig';
 
 type Writer = (value: string | number) => string;
-
-interface TechniqueRow {
-  readonly id: number;
-  readonly step: number;
-  readonly level: number;
-}
 
 const asIs: Writer = value => `${value}`;
 const inUnits: Writer = value => ConvertUtil.tranWanAndYi(Number(value));
@@ -21,14 +14,13 @@ export class PersonRankType {
     return single(PersonRankType);
   }
 
-  readonly #techniques = rowsBy<TechniqueRow>(ConfigManager.gongFaLvUp, 'id');
   readonly #kinds: Readonly<Record<number, readonly [name: string, write: Writer]>> = {
     1: ['参悟次数', asIs],
     2: ['关卡进度', value => AdventureConfig.getInstance().getGKNum(Number(value))],
     3: ['侠客总战力', inUnits],
     4: ['坐骑战力', inUnits],
     5: ['锻造次数', asIs],
-    6: ['功法等级', value => this.#techniqueLevel(Number(value))],
+    6: ['功法等级', value => GongFaConfig.getInstance().getStageLevels(Number(value))],
     7: ['合成次数', asIs],
     8: ['抽取次数', asIs],
     9: ['符文战力', inUnits],
@@ -43,10 +35,5 @@ export class PersonRankType {
   /** The title for the values of a kind. */
   getProgName(type: number): string | undefined {
     return this.#kinds[type]?.[0];
-  }
-
-  #techniqueLevel(id: number): string {
-    const row = this.#techniques.get(id);
-    return row ? `${row.step}阶${row.level}级` : '';
   }
 }

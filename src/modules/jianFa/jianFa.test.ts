@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest';
+import { SettingManager } from '#data/SettingManager';
+import { type DisplayNode, stage } from '#engine';
+import { click, point } from '#engine/headless/headless';
+import { bagOf } from '#local/Bag';
+import { techniquesOf } from '#local/features/jianFa/jianFa';
+import { POWDER, TEA } from '#local/features/jianFa/techniqueRows';
+import { playGame, push } from '#local/headless';
+import type { Player } from '#local/Player';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { MinDrop } from '#ui/effects/MinDrop';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { openWindow, settle } from '../base/headless';
+import { UIFightScene } from '../scene/UIFightScene';
+import { JianFaModule } from './JianFaModule';
+import type { JianFaChangePanel } from './view/JianFaChangePanel';
+import type { JianFaItem } from './view/JianFaItem';
+import type { JianFaSuccessPanel } from './view/JianFaSuccessPanel';
+
+let player: Player;
+
+const view = () => JianFaModule.getInstance().moduleUI!.panelView;
+const top = <Window>() => LayerManager.subPanel.uiList.at(-1) as Window;
+const all = (node: DisplayNode): DisplayNode[] => [node, ...node.children.flatMap(all)];
+const drops = () => all(stage).filter(node => node instanceof MinDrop).length;
+
+async function open(...situations: string[]): Promise<void> {
+  ({ player } = await playGame({ situations }));
+  openWindow(FunctionUIConst.UI_GONGFA);
+  await settle();
+}
+
+async function press(control: DisplayNode, ms = 100): Promise<void> {
+  click(control);
+  await settle(ms);
+}
+
+test('a practice strikes, blocks the next until its drops have landed, and repeats while held', async () => {
+  await open();
+  await press(view().btn_lw);
+  expect([drops(), view().txt_sld.text, UIFightScene.getInst().canPlaySkill]).toEqual([3, '12/60', false]);
+  await press(view().btn_lw, 600);
+  expect([drops(), view().txt_sld.text]).toEqual([0, '15/60']);
+
+  const { x, y } = view().btn_lw.toStage({ x: 20, y: 20 });
+  point('pointerdown', x, y);
+  await settle(1400);
+  expect([techniquesOf(player).exp, drops()]).toEqual([21, 3]);
+  JianFaModule.getInstance().close();
+  expect(drops()).toBe(0);
+});
+
+test('ten practices take what the bag holds; then the next material is chosen', async () => {
+  await open();
+  player.pay(`${POWDER},196`);
+  await press(view().btn_check);
+  await press(view().btn_lw, 700);
+  expect([view().txt_sld.text, view()._list2.selectedItem]).toEqual(['24/60', TEA]);
+  await press(view().btn_lw, 700);
+  expect([view().txt_lv.text, bagOf(player).balanceOf(TEA)]).toEqual(['Lv3', 790]);
+  expect(SettingManager.getInst().getData('jianFaCheck')).toBe(1);
+});
+
+test('a full stage is broken through, and the top offers nothing', async () => {
+  await open('jianFaStageEnd');
+  const shown = () => [view().lwBox, view().tpBox, view().max].map(({ visible }) => visible);
+  expect([shown(), view().itemBox.txtNum.text]).toEqual([[false, true, false], '10/2']);
+  await press(view().btn_tp);
+  expect([shown(), view().txt_jie.text.slice(0, 3)]).toEqual([[true, false, false], '二阶·']);
+  await push(player, 'GongFa_C', { GongFaAttr: { stageLv: 3, lv: 3 } });
+  expect([shown(), view().jd.width]).toEqual([[false, false, true], 0]);
+  await push(player, 'GongFa_C', {});
+  expect([shown(), view().txt_name.text]).toEqual([[true, false, false], '流云诀']);
+});
+
+test('a manual is learned and takes effect, and the family is changed', async () => {
+  await open();
+  const marks = () => view()._list.cells.map(cell => `${+cell.sxz.visible}${+cell.xxBox.visible}`);
+  expect(marks()).toEqual(['00', '10', '01', '00']);
+  await press(view()._list.cellAt(2)!.xxBox);
+  expect([top<JianFaSuccessPanel>().txt_name.text, marks()]).toEqual(['逐风', ['00', '00', '10', '00']]);
+  top<JianFaSuccessPanel>().close();
+
+  await press(view().btn_jt);
+  const families = top<JianFaChangePanel>();
+  const first = families._list.cellAt(0) as JianFaItem;
+  await press(first._list.cellAt(0)!.icon);
+  expect(families.tips.txt_desc.text).toBe('运转太乙诀第1式，暴击提升0.25%。');
+  await press(first.change);
+  expect([families.onStage, view().txt_name.text, techniquesOf(player).type]).toEqual([false, '太乙诀', 1]);
+});
