@@ -123,9 +123,11 @@ export const junXian: Feature = {
     return { user: { jxScore: score, jxRanking: rank && rank <= TOP_RANKS.length ? rank : 0 } };
   },
 
+  greet: player => void (serviceOf(player).toldLevel = levelOf(player).level),
+
   refresh(player) {
     const [service, { level }] = [serviceOf(player), levelOf(player)];
-    if (service.toldLevel && level > service.toldLevel) player.send('JunxianLevelUp_C', { level });
+    if (level > service.toldLevel) player.send('JunxianLevelUp_C', { level });
     service.toldLevel = level;
   },
 

@@ -263,7 +263,7 @@ test('each kind of item opens its own tooltip', () => {
   const tips = open(new TooltipManager());
   const control = open(new Box().size(50, 50));
   const nameOf = (id: number) => {
-    control.tooltip = items.getToolTip(items.itemVO(id));
+    control.tooltip = items.getToolTip(Object.assign(items.itemVO(id)!, { para: { level: 1 } }));
     click(control);
     return tips.currTip!.constructor.name;
   };

@@ -22,7 +22,7 @@ let player: Player;
 const view = () => JianFaModule.getInstance().moduleUI!.panelView;
 const top = <Window>() => LayerManager.subPanel.uiList.at(-1) as Window;
 const all = (node: DisplayNode): DisplayNode[] => [node, ...node.children.flatMap(all)];
-const drops = () => all(stage).filter(node => node instanceof MinDrop).length;
+const drops = () => all(stage).filter(node => node instanceof MinDrop && node.icon.skin === 'common/8.png').length;
 
 async function open(...situations: string[]): Promise<void> {
   ({ player } = await playGame({ situations }));

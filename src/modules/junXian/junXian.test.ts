@@ -85,6 +85,7 @@ test('the level tab shows the merit beyond the base of its level', async () => {
 test('new levels are told while the window has never been open, for three seconds from the first', async () => {
   await open(0);
   player.grant(`${MERIT},500`);
+  player.refresh();
   await settle(2000);
   const [popup] = LayerManager.subPanel.uiList as JunXianJunGongUpTip[];
   expect(popup!.txt_lv2.text).toBe('Lv.7');

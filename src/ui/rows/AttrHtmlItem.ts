@@ -12,6 +12,7 @@ export class AttrHtmlItem extends layout(
   mhtml('text', { width: 140, centerY: 0, fontSize: SIZE, color: COLOR, align: 'left', overflow: 'autoScroll' }),
 ) {
   protected override onData(): void {
+    if (!this.dataSource) return;
     const style = { separator: '', joiner: '', nameSize: SIZE, valueSize: SIZE };
     this.text.text = AttrUtil.getAttrDes([this.dataSource], COLOR, COLOR, true, style);
   }

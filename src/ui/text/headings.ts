@@ -1,16 +1,11 @@
 import { box, image, label } from '#engine';
+import { sectionTitle } from '../controls/plates';
 
 const ornament = { skin: 'common/img_hwLeft.png', width: 124, height: 26, anchorX: 1, centerY: 0 } as const;
 const words = { font: 'KaiTi', fontSize: 25, centerX: 0, centerY: 0 } as const;
 
 /** For layouts: the heading of a section on paper. It is 36 high. */
-export const bandHeading = (text: string, y: number) =>
-  box(
-    '',
-    { centerX: 0, y, width: 300, height: 36, mouseEnabled: false },
-    image('', { skin: 'common/img_hdzbTitleBg.png', sizeGrid: '0,40,0,40', left: 0, right: 0, top: 0, bottom: 0 }),
-    label('', { ...words, text, color: '#5a3a12' }),
-  );
+export const bandHeading = (text: string, y: number) => sectionTitle(text, { centerX: 0, y, width: 300, height: 36 });
 
 /** The same for dark grounds, between two ornaments. */
 export const ornateHeading = (text: string, y: number) =>

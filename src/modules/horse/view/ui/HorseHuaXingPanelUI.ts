@@ -28,7 +28,7 @@ export class HorseHuaXingPanelUI extends layout(
   { width: 614, height: 870 },
   image('', { skin: 'res/bg/img_horseHxBg.png', width: 614, height: 360 }),
   image('', { skin: 'res/bg/img_dz.png', centerX: 0, y: 260, width: 260, height: 76 }),
-  movieBone('body', { x: 307, y: 296, scaleX: 0.65, scaleY: 0.65, mouseEnabled: false }),
+  movieBone('body', { x: 307, y: 296, scaleX: 0.56, scaleY: 0.56, mouseEnabled: false }),
   image('', { skin: 'horse/img_nameBg.png', centerX: 0, y: 14, width: 240, height: 44 }),
   label('txt_name', { centerX: 0, y: 22, font: 'KaiTi', fontSize: 27, color: '#f7e6b5' }),
   box(

@@ -58,7 +58,7 @@ export class HorseUI extends layout(
     ),
     part(AttrCompareBox)('attributes', { x: 150, y: 76, type: 2, fontSize: 23, space: 1 }),
   ),
-  costLine('cost', { x: 334, y: 814, width: 210, format: String, visible: false }),
+  costLine('cost', { x: 250, y: 814, width: 210, format: String, visible: false }),
   button('btn_huaXing', { ...look.sideButton, label: '化 形', x: 70, y: 854 }),
   button('btn_up', { ...look.mainButton, label: '升 级', x: 270, y: 854 }),
   checkBox('btn_check', {

@@ -34,7 +34,7 @@ export class SuppressionBadgeUI extends layout(
     y: 100,
     color: '#e74444',
     stroke: 3,
-    strokeColor: '#fff8e6',
+    strokeColor: '#1d2b2e',
     visible: false,
   }),
 ) {}

@@ -57,7 +57,14 @@ export class RunePanelUI extends layout(
   slot('item8', { x: 314, y: 276 }),
   image('', { skin: 'common/img_powerDi.png', sizeGrid: '0,40,0,40', centerX: 0, y: 146, width: 220, height: 92 }),
   image('', { skin: 'common/power2.png', centerX: 0, y: 154 }),
-  fontImage('fontPower', { skin: 'common/numPower.png', chars: '0123456789.万亿', gap: -14, numGap: -32, centerX: 0, y: 194 }),
+  fontImage('fontPower', {
+    skin: 'common/numPower.png',
+    chars: '0123456789.万亿',
+    gap: -14,
+    numGap: -32,
+    centerX: 0,
+    y: 194,
+  }),
   button('btnTip', { skin: 'common/img_notice.png', stateNum: 1, x: 14, y: 14 }),
   box(
     '',
