@@ -2,8 +2,7 @@ import { TweenMin } from '#core/tween/TweenMin';
 import type { LiveThingVO } from '#data/roles/LiveThingVO';
 import { Picture } from '#engine';
 import { BodyAnimator } from '#ui/bodies/BodyAnimator';
-import { UIEffectManager } from '#ui/effects/UIEffectManager';
-import { Avatar } from '#world/actors/Avatar';
+import { Bodiless } from '#world/actors/Bodiless';
 
 export interface AnQiLook {
   readonly quality: number;
@@ -14,8 +13,8 @@ const CENTRED = { anchorX: 0.5, anchorY: 0.5 };
 const PULSE = { scale: 3, ms: 200 };
 const STRIKE_MS = 300;
 
-/** A hidden weapon: a framed icon that rides on its owner. It casts like an actor, but has no body, poses or head top. */
-export class AnQi extends Avatar {
+/** A hidden weapon: a framed icon that rides on its owner. */
+export class AnQi extends Bodiless {
   static override readonly classType = 'com.scene.sceneElement.AnQi';
 
   readonly frame = this.addChild(Object.assign(new Picture(), CENTRED));
@@ -39,25 +38,14 @@ export class AnQi extends Avatar {
 
   override playAction(pose: number): void {
     if (pose !== BodyAnimator.ATTACK) return;
-    UIEffectManager.getInstance().startScale(this, PULSE.scale, PULSE.ms, 1);
+    this.swell(PULSE.scale, PULSE.ms);
     TweenMin.delayCall(STRIKE_MS, this.#endStrike, this);
   }
 
-  override toturn(): boolean {
-    return true;
-  }
-
-  override refreshHeadTop(): void {}
   override refreshShadow(): void {}
-  override updateDisplayList(): void {}
   override setHP(): void {}
-  override onStand(): void {}
-  override toRun(): void {}
-  override onDead(): void {}
-  override toDie(): void {}
 
   protected override renew(): void {
-    UIEffectManager.getInstance().stopScale(this);
     TweenMin.killDelayCall(this.#endStrike, this);
     this.mode = undefined;
     super.renew();

@@ -1,8 +1,7 @@
 import type { LiveThingVO } from '#data/roles/LiveThingVO';
 import { Picture } from '#engine';
 import { MovieBone } from '#ui/animation/MovieBone';
-import { UIEffectManager } from '#ui/effects/UIEffectManager';
-import { Avatar } from './Avatar';
+import { Bodiless } from './Bodiless';
 
 /** What a treasure looks like. */
 export interface FaBaoLook {
@@ -12,8 +11,8 @@ export interface FaBaoLook {
 
 const CENTRED = { anchorX: 0.5, anchorY: 0.5 };
 
-/** A magic treasure that floats beside a fighter. It casts skills like an actor, but has no body, poses or head top. */
-export class FaBao extends Avatar {
+/** A magic treasure that floats beside a fighter. */
+export class FaBao extends Bodiless {
   static override readonly classType = 'com.scene.sceneElement.FaBao';
 
   readonly fbbg = this.addChildAt(Object.assign(new Picture(), CENTRED), 0);
@@ -50,28 +49,14 @@ export class FaBao extends Avatar {
 
   /** Swells once, as it takes effect. */
   zoomUpAndDown(): void {
-    UIEffectManager.getInstance().startScale(this, 1.2, 200, 1);
+    this.swell(1.2, 200);
   }
 
-  override toturn(): boolean {
-    return true;
-  }
-
-  override setEquipId(): void {}
-  override refreshHeadTop(): void {}
-  override updateDisplayList(): void {}
   override playAction(): void {}
-  override onStand(): void {}
-  override toWalk(): void {}
-  override toRun(): void {}
   override onAttack(): void {}
-  override onDead(): void {}
-  override toDie(): void {}
   override onAttackComplete(): void {}
-  override syncMoveStep(): void {}
 
   protected override renew(): void {
-    UIEffectManager.getInstance().stopScale(this);
     this.mode = undefined;
     this.ownerFollow = false;
     super.renew();
