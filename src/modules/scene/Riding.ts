@@ -62,7 +62,12 @@ export class Riding {
     this.#tellOut(true);
   }
 
+  /** A boss may have appeared while the mount was on its way. It then goes back without its rider. */
   onUpHorseEnd(jump: HangJumpVO): void {
+    if (GlobalFlags.bossFighting) {
+      this.#sendHome(this.#putAway);
+      return;
+    }
     this.#removeHorse();
     this.role.setEquipId(BodyAnimator.HORSE, GameData.roleVO.horseId);
     this.#controller.jumps.checkReachJump(this.role, jump);
@@ -70,26 +75,34 @@ export class Riding {
 
   onDownHorse(): void {
     if (GameData.myHorseID) {
-      const horse = this.#callHorse(GameData.myHorseID);
-      horse.rideHandler = new Handler(this, this.onDownHorseEnd);
-      horse.downHorse(this.role.mParam, stable());
+      this.#sendHome(this.onDownHorseEnd);
     } else {
+      this.#putAway();
       TimerManager.setTimeout(this.#controller.searchNextMons, this.#controller, SOON_MS);
     }
     this.#dismount();
   }
 
   onDownHorseEnd(): void {
-    this.#removeHorse();
-    this.#tellOut(false);
+    this.#putAway();
     this.#controller.searchNextMons();
   }
 
   /** The map is left: whatever is under way ends here, with the role on its feet and the mount at home. */
   stop(): void {
     this.role.isJump = false;
-    this.#removeHorse();
     this.#dismount();
+    this.#putAway();
+  }
+
+  #sendHome(arrived: () => void): void {
+    const horse = this.#callHorse(GameData.myHorseID ?? 0);
+    horse.rideHandler = new Handler(this, arrived);
+    horse.downHorse(this.role.mParam, stable());
+  }
+
+  #putAway(): void {
+    this.#removeHorse();
     if (this.#isOut) this.#tellOut(false);
   }
 

@@ -36,9 +36,11 @@ test('the role enters with its heroes and a passer-by, and is hidden only while 
   const guest = passerBy();
   const { x } = guest;
   await until(() => guest.x === x + 3 * 64, 'the first stretch of the stroll');
+  const dragon = { targetId: guest.mParam, attributeVOs: attributes({ scenedragonGodId: 100 }) };
+  player.send('AttributeRefresh_C', dragon);
   player.send('ChangeUserLogo_C', { userId: guest.mParam, logo: { clothesId: 1_013_000, horseId: 1001 } });
   await until(() => guest.isRideHorse, 'the mount');
-  expect(guest.animal.getEquipId(BodyAnimator.CLOTH) % 1_000_000).toBe(13_000);
+  expect([guest.animal.getEquipId(BodyAnimator.CLOTH) % 1_000_000, guest.dragonId]).toEqual([13_000, 100]);
 
   openWindow(FunctionUIConst.UI_EMAIL);
   await settle();

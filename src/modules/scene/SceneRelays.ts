@@ -102,14 +102,17 @@ export abstract class SceneRelays extends EffectRelays {
   }
 
   /** Dresses a player as the record says. */
-  delayChangeUserLogo({ UUID, clothId, horseId, printIds }: RoleVO): void {
+  delayChangeUserLogo(record: RoleVO): void {
+    const { UUID, clothId, horseId, printIds } = record;
     const actor = findThing(LayerManager.scene, UUID, Role);
     if (!actor?.liveVO) return;
     actor.setEquipId(BodyAnimator.CLOTH, clothId);
     // The own role rides only while it jumps.
     if (actor !== GameData.leadRole) actor.setEquipId(BodyAnimator.HORSE, horseId);
-    actor.setEquipId(BodyAnimator.SHADOW, ShadowConfig.getInstance().getShadowId(clothId));
+    // Who jumps gets its shadow back when it lands.
+    if (!actor.isJump) actor.setEquipId(BodyAnimator.SHADOW, ShadowConfig.getInstance().getShadowId(clothId));
     actor.needCalHeight = true;
+    actor.setDragon(Number(record.getAttribute('scenedragonGodId')) || 0);
     if (printIds) ShoesPrintManager.initPlayerPrint(UUID, printIds);
   }
 

@@ -13,6 +13,7 @@ import { settle } from '#modules/base/headless';
 import { hear, stageScene } from '#modules/scene/headless';
 import type { StoneDig_C } from '#proto';
 import { RoleType } from '#tables/Enumerations';
+import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneEvent } from '#tables/SceneEvent';
 import { madeUpMonster, madeUpUser, type StagedScene } from '#tools/StagedScene';
@@ -167,6 +168,24 @@ describe('jumps', () => {
     passTime(3000);
     expect([roleCell(), ends.length, rides]).toEqual([[27, 31], 1, told]);
     expect([staged.role.canControl, staged.role.isRideHorse, keysOf('h')]).toEqual([true, false, []]);
+  });
+
+  test('the mount goes back alone when a boss has appeared meanwhile', () => {
+    const rides = stepOnChain(1001);
+    passTime(200);
+    expect(rides).toEqual([[1]]);
+    GlobalFlags.bossFighting = true;
+    passTime(3000);
+    GlobalFlags.bossFighting = false;
+    expect([roleCell(), staged.role.isRideHorse, keysOf('h'), rides]).toEqual([[28, 20], false, [], [[1], [0]]]);
+  });
+
+  test('a mount that is lost in mid-jump is still told to be back', () => {
+    const rides = stepOnChain(1001);
+    passTime(1500);
+    GameData.myHorseID = 0;
+    passTime(3000);
+    expect([staged.role.isRideHorse, keysOf('h'), rides]).toEqual([false, [], [[1], [0]]]);
   });
 
   test.each([200, 1500, 3000])('a change of map %i ms into a ride ends it', ms => {

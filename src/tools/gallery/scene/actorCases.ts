@@ -16,6 +16,8 @@ const [WOLF, TIGER, BEAR] = [1002, 1004, 2001];
 const WOMAN = 2_012_000;
 const DROPS = [10_113, 10_215, 10_317, 230_102, 240_002];
 const PRINT = 9001;
+/** A little longer than a number is seen. */
+const [MAIN_NUMBER_MS, FIGHT_NUMBER_MS] = [800, 2000];
 const BADGE = { skin: 'sceneRes/petDigital.png', chars: '0123456789', numGap: -7, value: 12, textX: 40 };
 
 const { extra: _, combo, counter, stun, skillCombo, ...withDigits } = NumberKind;
@@ -36,7 +38,7 @@ export function showNumbers(staged: StagedScene, targetAt: (index: number) => Li
     }
   };
   timers.frameOnce(2, staged, show);
-  timers.loop(2000, targets, show);
+  timers.loop(staged.scene.isFight ? FIGHT_NUMBER_MS : MAIN_NUMBER_MS, targets, show);
 }
 
 function addBoss(staged: StagedScene, columns: number, rows: number) {
@@ -56,7 +58,7 @@ export const actorCases: SceneCases = {
     head.setNameSuffix(textures.find('sceneRes/godLev5.png')!, 0);
     head.setNumberValue(textures.find('sceneRes/godLev9.png'), BADGE);
     head.npcStatue = 1;
-    const hp = { hp: { value: '400', valueLimit: '1000' }, angle: { value: '70', valueLimit: '100' } };
+    const hp = { hp: { value: '400', valueLimit: '1000' }, angle: { value: '100', valueLimit: '100' } };
     const player = staged.addPlayer(staged.beside(2, -1), { nickName: '洛清寒', serverId: 2, hp }, WOMAN);
     player.alwaysShowName = true;
     player.setPosition(3);
