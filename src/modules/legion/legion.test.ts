@@ -2,16 +2,20 @@ import { expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
+import { LegionConfig } from '#data/guild/LegionConfig';
 import { DailyActivityConfig } from '#data/progress/DailyActivityConfig';
 import { type } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
+import { HOUR, MINUTE } from '#local/Clock';
+import { stoneOf } from '#local/features/godStone/stone';
 import { membership, ownGuild } from '#local/features/legion/guilds';
 import { ADMISSION_MS } from '#local/features/legion/joining';
 import { push } from '#local/headless';
 import { ClientConst } from '#tables/ClientConst';
+import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { settle, takeRewards } from '../base/headless';
+import { openWindow, settle, takeRewards } from '../base/headless';
 import { CangBaoGeModule } from '../cangBaoGe/CangBaoGeModule';
 import { LegionXieLiModule } from '../legionXieLi/LegionXieLiModule';
 import { alerts, confirm, playWith, press } from './headless';
@@ -139,6 +143,7 @@ test('a member claims tasks and goals, helps, and bargains', async () => {
   await settle(50);
   expect(list.cellAt(1)!.bar.caption.text).toBe('1/50');
   await press(list.cellAt(0)!.btn_get);
+  // By then the scene has loaded its weather.
   await settle(1200);
   expect(await takeRewards()).toEqual(['230102 x5', '240008 x100']);
   await press(track.stops[0]!.reward.btn_claim);
@@ -169,4 +174,26 @@ test('a member claims tasks and goals, helps, and bargains', async () => {
     return DailyActivityConfig.getInstance().onGetTime(DailyActivityConfig.TREASURE_SHOP);
   };
   expect([secondsAt(49, 59), secondsAt(50, 0)]).toEqual([1, 0]);
+});
+
+test('who is expelled loses his guild, and can join another at random', async () => {
+  const { player } = await playWith(UI.UI_LEGION_MAIN, 'legionExpelled');
+  player.clock.advance(5000);
+  await push(player, 'Idle_C');
+  expect([GameData.roleVO.corpsId, LegionConfig.getInstance().mainMesg, alerts()]).toEqual([0, undefined, []]);
+
+  openWindow(UI.UI_LEGION_MAIN);
+  await settle();
+  await press(windows().list.panelView.btnRadom);
+  await confirm();
+  expect(scene().txtLegionName.text).toBe(ownGuild(player)!.name);
+});
+
+test('the members shorten an upgrade for which the player has asked their help', async () => {
+  const { player } = await playWith(UI.UI_LEGION_MAIN);
+  const endsAt = (stoneOf(player).endsAt = player.clock.now + HOUR);
+  LegionModule.getInstance().sendSocketMessage({}, Cmd.GuildAssistStart_S);
+  await settle(50);
+  player.clock.advance(9000);
+  expect(endsAt - stoneOf(player).endsAt!).toBe(10 * MINUTE);
 });

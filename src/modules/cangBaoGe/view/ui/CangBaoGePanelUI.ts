@@ -28,7 +28,7 @@ export class CangBaoGePanelUI extends layoutOf(Dialog)(
     { skin: 'common/img_chatleftbg2.png', sizeGrid: '24,30,32,60', x: 276, y: 104, width: 330, height: 110 },
     label('txt_pop', {
       text: '便宜这么多，还犹豫什么呢？',
-      x: 34,
+      x: 42,
       y: 18,
       width: 266,
       height: 70,
