@@ -61,6 +61,7 @@ const number = (value: string | undefined) => {
 /** Attributes and the declarations of a "style" in one record, names in small letters without dashes. */
 function attributesOf(source: string): Attributes {
   const found: Record<string, string> = {};
+  if (!source) return found;
   const add = (name: string, value: string) => {
     found[name.toLowerCase().replaceAll('-', '')] = decodeEntities(value).trim();
   };
