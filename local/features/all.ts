@@ -85,3 +85,4 @@ export { cangBaoGe } from './legion/treasureShop';
 export { legionFight } from './legionFight/legionFight';
 export { jianFa } from './jianFa/jianFa';
 export { rune } from './rune/rune';
+export { yingHaoJj } from './yingHaoJj/yingHaoJj';

@@ -80,3 +80,4 @@ export { JianFaModule } from '#modules/jianFa/JianFaModule';
 export { JunXianModule } from '#modules/junXian/JunXianModule';
 export { JunXianLevelModule } from '#modules/junXian/JunXianLevelModule';
 export { RuneModule } from '#modules/rune/RuneModule';
+export { YingHaoJjModule } from '#modules/yingHaoJj/YingHaoJjModule';

@@ -1,0 +1,91 @@
+export const TOKEN = 230118;
+export const POINTS_A_TOKEN = 50;
+export const POINTS_A_LEVEL = 100;
+export const POINTS_A_BOX = 200;
+export const ACTIVITY_A_TASK = 5;
+export const DAYS = 7;
+
+const BASIC = ['230102,10', '240002,10000', '230201,5', '230103,1', '240004,20'];
+
+export const LEVELS = Array.from({ length: 20 }, (_, index) => ({
+  id: index + 1,
+  basic: BASIC[index % BASIC.length]!,
+  advanced: index % 2 ? '230202,3' : '230102,40',
+  super: `240004,100|230103,3${index % 5 === 4 ? '|230206,1' : ''}`,
+}));
+
+export const TIERS = {
+  advanced: { id: 330901, name: '进阶福利', rmb: 30, diamond: 300 },
+  super: { id: 330902, name: '超值福利', rmb: 128, diamond: 1280 },
+};
+
+export const BOX_ITEMS = ['230102,30', '230103,2', '230202,2', '240004,50'];
+
+/** Guide 1 points at the stone. */
+export const GROUPS = [
+  { type: 1, name: '砸石寻宝', counts: 'dug', words: '砸开神石{0}次', step: 20, jump: '1' },
+  { type: 2, name: '降妖除魔', counts: 'won', words: '赢得{0}场战斗', step: 2, jump: '1' },
+  { type: 3, name: '集结号令', counts: `spent ${TOKEN}`, words: '使用{0}枚集结令', step: 2, jump: '1' },
+] as const;
+
+export const TASKS = Array.from({ length: DAYS }, (_, index) => index + 1).flatMap(day =>
+  GROUPS.flatMap(({ type, counts, words, step }) =>
+    [1, 2, 3].map(nth => {
+      const need = step * (3 * (day - 1) + nth);
+      const ahead = type === 1 && nth < 3 && (['claimed', 'done'] as const)[day - 1];
+      const reward = `${TOKEN},${nth}|240002,${2000 * nth}`;
+      return {
+        id: 100 * day + 10 * type + nth,
+        day,
+        type,
+        counts,
+        need,
+        reward,
+        desc: words.replace('{0}', `${need}`),
+        atFirst: ahead || undefined,
+      };
+    }),
+  ),
+);
+
+export const THRESHOLDS = [`${TOKEN},2`, '230102,30', '230103,3', '240004,100', '230206,1'].map((reward, index) => ({
+  id: index + 1,
+  need: 20 * (index + 1),
+  reward,
+}));
+
+export const GIFTS = [
+  { id: 330911, type: 1, name: '每日集结礼', cost: 0, quota: 1, goods: `${TOKEN},1` },
+  { id: 330912, type: 4, name: '助威礼包', cost: 0, quota: 2, goods: `${TOKEN},1|230102,10` },
+  { id: 330913, type: 3, name: '群英礼包', cost: 100, quota: 3, goods: `${TOKEN},3|240002,20000` },
+  { id: 330914, type: 2, name: '豪杰礼包', cost: 30, quota: 2, goods: `240003,300|${TOKEN},20|230103,5` },
+].map(gift => ({ ...gift, daily: true }));
+
+export const RANK_REWARDS = ['1', '2', '3', '4,10', '11,50', '51,100'].map((ranking, index) => ({
+  ranking,
+  goods: `240004,${600 - 100 * index}|230103,${12 - 2 * index}|230102,${120 - 20 * index}`,
+}));
+
+/** The deed that each counts, and how many tokens a day it may bring. */
+export const SOURCES = (
+  [
+    {
+      type: 1,
+      shape: 'war-pick',
+      name: '砸石寻宝',
+      words: '每砸开{0}次神石，可得一枚{1}',
+      counts: 'dug',
+      each: 20,
+      maxNum: 10,
+    },
+    {
+      type: 2,
+      shape: 'crossed-swords',
+      name: '降妖除魔',
+      words: '赢得战斗，可得{0}',
+      counts: 'won',
+      each: 1,
+      maxNum: 5,
+    },
+  ] as const
+).map(source => ({ ...source, textId: 7000710 + source.type, textId2: 7000720 + source.type }));

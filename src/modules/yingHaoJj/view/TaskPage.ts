@@ -1,0 +1,87 @@
+import { ConvertUtil } from '#core/text/ConvertUtil';
+import { NumberUtil } from '#core/text/NumberUtil';
+import type { AssembleDailyPanelVO, AssembleDailyTypeVO, AssembleDailyVO } from '#proto';
+import { RedPointUtil } from '#ui/controls/RedPointUtil';
+import { inClaimOrder } from '#ui/rewards/RewardState';
+import { dayOfInterest, groupOfInterest, hasDueTask, isDayDue } from '../assembleRules';
+import type { YingHaoJjModule } from '../YingHaoJjModule';
+import { TaskPageUI, YingHaoJjRiChangeBtnUI, YingHaoJjRiChangeItemUI } from './ui/TaskPageUI';
+
+const LEAST_THRESHOLDS = 3;
+
+class YingHaoJjRiChangeBtn extends YingHaoJjRiChangeBtnUI {
+  protected override onData(): void {
+    const { vo, isOpen, isChosen } = this.dataSource;
+    Object.assign(this.face, { label: `第${NumberUtil.toChineseNum(vo.day)}天`, selected: isChosen });
+    this.imgLock.visible = !isOpen;
+    RedPointUtil.showRedOn(this.face, isOpen && isDayDue(vo));
+  }
+}
+
+class YingHaoJjRiChangeItem extends YingHaoJjRiChangeItemUI {
+  protected override onData(): void {
+    const { vo, typeVO } = this.dataSource;
+    this.showTask({ title: vo.desc, rewards: vo.rewards, done: typeVO.progress, needed: vo.num, state: vo.status });
+  }
+}
+
+/** The tasks, by day and group, below the rewards that their activity points open. */
+export class TaskPage extends TaskPageUI {
+  #days: readonly AssembleDailyVO[] = [];
+  #day: AssembleDailyVO | undefined;
+
+  constructor(private readonly module: YingHaoJjModule) {
+    super();
+    this.rcBtnList.cell = YingHaoJjRiChangeBtn;
+    this.rcBtnList.pickHandler = ({ vo, isOpen }) => isOpen && this.#showDay(vo);
+    this.rcTab.selectHandler = index => this.#showGroup(this.#day?.tlist[index]);
+    this.rcList.cell = YingHaoJjRiChangeItem;
+    this.rcList.onButton(
+      row => row.btn_get,
+      ({ vo }) => module.onAssembleGetTaskReward_S(this.#day!.day, vo.taskId),
+    );
+    this.rcList.onButton(
+      row => row.btn_go,
+      ({ typeVO }) => module.goToTask(typeVO),
+    );
+  }
+
+  /** A full refresh chooses the day anew. */
+  refresh(full: boolean): void {
+    const { dailyTask, dayNum = 0 } = this.module.state ?? {};
+    if (!dailyTask) return;
+    this.#showTrack(dailyTask);
+    this.#days = [...dailyTask.dayilyTask].sort((a, b) => a.day - b.day);
+    const kept = full ? undefined : this.#days.find(({ day }) => day === this.#day?.day);
+    const index = dayOfInterest(this.#days, dayNum);
+    this.#showDay(kept ?? this.#days[index]);
+    if (!kept) this.rcBtnList.scrollTo(index);
+  }
+
+  /** The threshold before the last has no place on the track. A claim of a later one takes it along. */
+  #showTrack({ alist, activation }: AssembleDailyPanelVO): void {
+    const rising = alist.length < LEAST_THRESHOLDS ? [] : [...alist].sort((a, b) => a.num - b.num);
+    const shown = rising.filter((_, index) => index !== rising.length - 2);
+    this.txt_hyd.text = ConvertUtil.tranWanAndYi(activation);
+    this.track.show(
+      shown.map(({ num, status, rewards }) => ({ goal: num, state: status, item: rewards })),
+      activation,
+    );
+    this.track.claimHandler = index => this.module.onAssembleGetActReward_S(shown[index]!.uid);
+  }
+
+  #showDay(day: AssembleDailyVO | undefined): void {
+    const [today, groups] = [this.module.state?.dayNum ?? 0, day?.tlist ?? []];
+    this.#day = day;
+    this.rcBtnList.array = this.#days.map(vo => ({ vo, isOpen: vo.day <= today, isChosen: vo === day }));
+    this.rcTab.labels = groups.map(({ name }) => name);
+    for (const [index, group] of groups.entries()) RedPointUtil.showRedOn(this.rcTab.items[index]!, hasDueTask(group));
+    this.rcTab.selectedIndex = -1;
+    this.rcTab.selectedIndex = groupOfInterest(groups);
+  }
+
+  #showGroup(typeVO: AssembleDailyTypeVO | undefined): void {
+    this.rcList.array = typeVO ? inClaimOrder(typeVO.taskList, ({ status }) => status).map(vo => ({ typeVO, vo })) : [];
+    this.rcList.scrollTo(0);
+  }
+}

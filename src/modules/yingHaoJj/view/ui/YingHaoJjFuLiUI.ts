@@ -1,0 +1,23 @@
+import { button, Dialog, image, label, layoutOf, list } from '#engine';
+import { look } from '#ui/controls/look';
+import { priceButton } from '#ui/controls/parts';
+import { ItemGridRender84 } from '#ui/items/ItemGridRender84';
+import { mhtml } from '#ui/text/parts';
+
+const heading = { x: 44, font: 'KaiTi', fontSize: 26, color: '#8a5a1e' };
+const items = { cell: ItemGridRender84, x: 72, width: 476, repeatX: 5, spaceX: 14, spaceY: 10, vScrollBarSkin: '' };
+
+export class YingHaoJjFuLiUI extends layoutOf(Dialog)(
+  { width: 620, height: 780 },
+  image('', look.dialog),
+  image('imgTitle', { x: 310, y: 32, anchorX: 0.5, anchorY: 0.5, scaleX: 0.8, scaleY: 0.8 }),
+  button('btnClose', look.close),
+  label('', { ...heading, text: '购买后所有等级奖励预览', y: 92 }),
+  label('txt_value', { right: 44, y: 88, fontSize: 32, color: '#ffe08a', stroke: 4, strokeColor: '#a3281c' }),
+  list('_list1', { ...items, y: 138, height: 190 }),
+  label('', { ...heading, text: '购买后当前等级奖励', y: 346 }),
+  list('_list2', { ...items, y: 392, height: 190 }),
+  mhtml('txt_tip', { x: 0, width: 620, y: 610, align: 'center' }),
+  priceButton('btn_buy', { centerX: 0, y: 672, width: 180, height: 60 }),
+  image('imgBought', { skin: 'common/img_hasBuy.png', centerX: 0, y: 660 }),
+) {}

@@ -1,0 +1,109 @@
+import { expect, test } from 'vitest';
+import { click } from '#engine/headless/headless';
+import { playGame } from '#local/headless';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { openWindow, settle, takeRewards } from '../base/headless';
+import { checkRank, Page } from './assembleRules';
+import { YingHaoJjFuLi } from './view/YingHaoJjFuLi';
+import { YingHaoJjModule } from './YingHaoJjModule';
+
+const event = () => YingHaoJjModule.getInstance();
+const view = () => event().moduleUI!;
+
+async function open(page: number, ...situations: string[]): Promise<void> {
+  await playGame({ situations });
+  openWindow(FunctionUIConst.UI_YHJJ);
+  await settle();
+  click(view().tab.items[page]!);
+}
+
+test('hasty clicks use one item; the level that it reaches pays, and more once a tier is bought', async () => {
+  await open(Page.LEVELS);
+  const { box1 } = view();
+  click(box1.itemBox);
+  click(box1.itemBox);
+  await settle(700);
+  expect([box1.txt_needPoint.text, `${box1.txt_has.text}`]).toEqual(['下级所需积分:400/500', '44']);
+  click(box1._list1.cellAt(0)!.cellBasic.btn_claim);
+  expect(await takeRewards()).toHaveLength(4);
+
+  click(box1.jinJieBox);
+  await settle();
+  const offer = LayerManager.subPanel.uiList.find(node => node instanceof YingHaoJjFuLi)!;
+  click(offer.btn_buy);
+  await settle(2000);
+  expect(await takeRewards()).toEqual(['240003 x300']);
+  expect([offer.imgBought.visible, box1.lock1.visible, box1.lock2.visible]).toEqual([true, false, true]);
+  expect(
+    event()
+      .state!.lv!.lvRewards.slice(3, 5)
+      .map(level => [level.advanced, level.super]),
+  ).toEqual([
+    [1, 0],
+    [0, 0],
+  ]);
+});
+
+test('beyond the top level the points fill boxes', async () => {
+  await open(Page.LEVELS, 'assembleTop');
+  const { box1 } = view();
+  expect([box1.txt_needPoint.text, box1.txt_next.text]).toEqual(['已满级', '下一个宝箱:50/200']);
+  click(box1.bxBox);
+  expect(await takeRewards()).toHaveLength(1);
+  expect(box1.txt_canGet.text).toBe('可领取:0');
+});
+
+test('a claim counts for its own day, whichever is shown by then, and opens a threshold', async () => {
+  await open(Page.TASKS);
+  const { rcList, rcBtnList, track, txt_hyd } = view().box2;
+  const chosenDay = () => rcBtnList.array.find(day => day!.isChosen)!.vo.day;
+  await settle();
+  click(rcBtnList.cellAt(3)!);
+  expect(chosenDay()).toBe(2);
+  click(rcList.cellAt(0)!.btn_get);
+  click(rcBtnList.cellAt(2)!);
+  expect(await takeRewards()).toContain('230118 x1');
+  expect([chosenDay(), txt_hyd.text]).toEqual([3, '15']);
+
+  click(rcBtnList.cellAt(1)!);
+  await settle();
+  click(rcList.cellAt(0)!.btn_get);
+  await takeRewards();
+  click(track.stops[0]!.reward.btn_claim);
+  expect(await takeRewards()).toEqual(['230118 x2']);
+});
+
+test('each kind of gift is had in its own way, and one that is sold out goes to the end', async () => {
+  await open(Page.GIFTS);
+  for (const [row, item] of [
+    [0, '230118 x1'],
+    [0, '230102 x10'],
+    [1, '240002 x20000'],
+    [2, '240003 x300'],
+  ] as const) {
+    await settle();
+    click(view()._list4.cellAt(row)!.btn_buy);
+    await settle(8000);
+    expect(await takeRewards()).toContain(item);
+  }
+  expect(view()._list4.array.map(gift => `${gift!.type}:${gift!.num}`)).toEqual(['4:1', '3:1', '2:1', '1:1']);
+});
+
+test('an event that has ended has one tab, and pays the rank once', async () => {
+  await open(Page.LEVELS, 'assembleOver');
+  expect(view().tab.items).toHaveLength(1);
+  click(view().btn_gift);
+  await settle();
+  const { page } = view()._rankGiftPanel!;
+  click(page.btn_get);
+  expect(await takeRewards()).toContain('240004 x100');
+  expect([page.btn_get.visible, page.imgClaimed.visible]).toEqual([false, true]);
+});
+
+test.each([
+  ['7', 7, true],
+  ['4,10', 10, true],
+  ['4,10', 0, false],
+  ['4,10,20', 7, false],
+])('the ranks %s and the rank %i', (text, rank, covers) => expect(checkRank(text, rank)).toBe(covers));
