@@ -135,6 +135,8 @@ export class SceneModule extends SceneRelays {
     role.allVisibleExceptBody = false;
     role.shadowAlpha = 1;
     sceneBG.checkAddToFieldAndMap(role);
+    // Name and bar are off, but a bubble or a bar that is asked for later must be seen on every map.
+    role.head.visible = role.visible;
     role.onStand();
     sceneBG.RSRole = role;
     sceneBG.moveField();

@@ -195,6 +195,7 @@ describe('jumps', () => {
     passTime(4000);
     const { isJump, isRideHorse, canControl } = staged.role;
     expect([roleCell(), isJump, isRideHorse, canControl, rides]).toEqual([[9, 10], false, false, true, [[1], [0]]]);
+    expect(staged.role.head.layer.displayed).toBe(true);
   });
 });
 
