@@ -1,4 +1,5 @@
 import { LegionConfig } from '#data/guild/LegionConfig';
+import { isReserved } from '#local/Accounts';
 import { SECOND } from '#local/Clock';
 import type { Answers } from '#local/Feature';
 import type { Player } from '#local/Player';
@@ -28,7 +29,7 @@ const applicationsOf = (player: Player) => player.store.part('guildApplications'
 export const flagsAt = (level: number) => FLAG_LEVELS.flatMap((needed, index) => (needed <= level ? index + 1 : []));
 
 export function checkName(player: Player, name: string): void {
-  if (!name.trim() || name.length > 9) player.refuse('帮派名称不合规范');
+  if (!name.trim() || name.length > 9 || isReserved(name)) player.refuse('帮派名称不合规范');
   if (guildsOf(player).all.some(guild => guild.name === name)) player.refuse('该帮派名称已被使用');
 }
 

@@ -64,7 +64,10 @@ test('a guild is founded with a flag, renamed and dissolved', async () => {
   await press(flags.list.cellAt(7)!, flags.btnHandler, flags.list.cellAt(1)!, flags.btnHandler);
   page.txtName.text = '  ';
   await press(page.btnCreate);
-  expect(notices).toEqual(['该帮派旗帜未获得', '请输入帮派名称']);
+  page.txtName.text = '官方客服';
+  await press(page.btnCreate);
+  await settle();
+  expect(notices).toEqual(['该帮派旗帜未获得', '请输入帮派名称', '帮派名称不合规范']);
 
   page.txtName.text = ' 问道 ';
   await press(page.btnCreate);

@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { useNotice } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
+import { raisePointer } from '#engine';
 import { click, nodeAt, passTime, until } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { playGame, push } from '#local/headless';
@@ -128,9 +130,14 @@ test('a piece that is put on shows in its slot, and only an attribute that chang
   expect(view.getStagePointGrid(13)).toBeUndefined();
 });
 
-test('the buttons of a new role are grey or hidden until their functions open; the offer ends with its time', async () => {
+test('closed buttons are hidden, or grey and say what opens them; the offer ends with its time', async () => {
   const { view } = await play('newRole');
   expect([view.btnRune.gray, view.horseBody.gray, view.btnFeisheng.visible]).toEqual([true, true, false]);
+  const notices: string[] = [];
+  useNotice(text => notices.push(text));
+  for (const control of [view.btnRune, view.horseBox]) raisePointer('click', control);
+  expect(notices).toEqual([expect.stringMatching(/\d+级开启符文/), expect.stringMatching(/\d+个主线任务后开启/)]);
+
   for (const id of [F.FUNCTION_RUNE, F.FUNCTION_ZDFS]) open(id);
   open(F.FUNCTION_SPECIAL_OFFER_GIFT, 3);
   expect([view.btnRune.gray, view.btnFeisheng.x, view.teHuiTime.text]).toEqual([false, 508, '00:00:03']);
