@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
+import { DouFaConfig } from '#data/contests/DouFaConfig';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
 import { GodStoneConfig } from '#data/scene/GodStoneConfig';
@@ -214,7 +215,13 @@ describe('digging automatically', SLOW, () => {
   });
 
   test('does not start while the duel tickets are full, if the player has asked for that', async () => {
-    await playGame();
+    const { player } = await playGame();
+    const { ticketCap } = DouFaConfig.getInstance();
+    player.grant({ templateId: ClientConst.douFaProp, count: ticketCap });
+    await playUntil(
+      () => BagData.getInstance().getItemTotalNumByTempId(ClientConst.douFaProp) >= ticketCap,
+      'the tickets',
+    );
     changeDigSetting(DigSetting.fightFullStop, 1);
     digAutomatically();
     expect(SettingManager.autoDig).toBe(false);
