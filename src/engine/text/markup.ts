@@ -54,7 +54,8 @@ function decodeEntities(text: string): string {
 }
 
 const number = (value: string | undefined) => {
-  const found = Number.parseFloat(value ?? '');
+  if (value === undefined) return undefined;
+  const found = Number.parseFloat(value);
   return Number.isNaN(found) ? undefined : found;
 };
 
@@ -74,8 +75,8 @@ function attributesOf(source: string): Attributes {
   return found;
 }
 
-function styleOf(tag: string, found: Attributes): Partial<TextStyle> {
-  const style: Partial<TextStyle> = {};
+function styleOf(tag: string, found: Attributes, inherited: Partial<TextStyle>): Partial<TextStyle> {
+  const style = { ...inherited };
   const fontSize = number(found['fontsize']) ?? (tag === 'font' ? number(found['size']) : undefined);
   const stroke = number(found['stroke']);
   if (fontSize) style.fontSize = fontSize;
@@ -87,7 +88,7 @@ function styleOf(tag: string, found: Attributes): Partial<TextStyle> {
   return style;
 }
 
-const paddingOf = (found: Attributes) => (found['padding'] ?? '').split(/\s+/).map(edge => number(edge) ?? 0);
+const paddingOf = (found: Attributes) => found['padding']?.split(/\s+/).map(edge => number(edge) ?? 0) ?? [];
 
 class MarkupReader {
   readonly #makePicture: (mark: PictureMark) => InlineBox;
@@ -149,7 +150,7 @@ class MarkupReader {
     }
     this.#open.push({
       tag,
-      style: { ...outer.style, ...styleOf(tag, found) },
+      style: styleOf(tag, found, outer.style),
       href: found['href'] ?? outer.href,
       after: right + (number(found['rightmargin']) ?? 0),
     });
