@@ -64,6 +64,11 @@ export const artwork: Artwork = {
     { name: 'zdfs/btn_back.png', kind: 'back' },
     { name: 'zdfs/btn_lwhs.png', kind: 'back' },
     { name: 'zdfs/img_tai.png', paint: platform },
+    // The spirit front as a whole, by the quality of its best piece.
+    ...[1, 2, 3, 4, 5, 6, 7, 8, 9].map(
+      quality =>
+        ({ name: `res/ui/spriteFront/${quality}.png`, kind: 'icon', shape: 'yin-yang', material: 'water' }) as const,
+    ),
     { name: 'zdfs/img_wcrw.png', kind: 'ribbon', text: '未完成', height: 32 },
     { name: 'zdfs/img_ywc.png', kind: 'jadeRibbon', text: '已完成', height: 32 },
     { name: 'zdfs/img_jdfs.png', kind: 'fire', text: '点击飞升', height: 52 },
