@@ -1,5 +1,6 @@
 import type { Task } from '#local/TaskList';
 import { ClientConst } from '#tables/ClientConst';
+import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 
 const { COIN, digProps: TOKEN } = ClientConst;
@@ -26,6 +27,8 @@ export const dailyTasks: readonly DailyTask[] = [
   { id: 180005, name: '赢得战斗', counts: 'won', need: 3, points: 20, reward: `${TOKEN},15|${COIN},3000`, window: UI.UI_MAO_XIAN },
   { id: 180006, name: '消耗铜钱', counts: `spent ${COIN}`, need: 10_000, points: 20, reward: `${JADE},20`, window: UI.UI_STONE_LEVEL },
   { id: 180007, name: '勤砸神石', counts: 'dug', need: 100, points: 20, reward: `${JADE},30|${COIN},10000`, guide: DIG_HINT },
+  { id: 180008, name: '斗法获胜', counts: `won.${F.FUNCTION_DOU_FA}`, need: 1, points: 10, reward: `${TOKEN},10`, window: UI.UI_DOU_FA },
+  { id: 180009, name: '淬炼装备', counts: 'EquipStrengthen_S', need: 1, points: 10, reward: `${COIN},5000`, window: UI.UI_EQUIP_QUENCH },
 ];
 
 /** The last one is the big chest at the end of the track. */
