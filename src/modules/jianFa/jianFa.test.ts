@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import { ItemConfig } from '#data/items/ItemConfig';
 import { SettingManager } from '#data/SettingManager';
 import { type DisplayNode, stage } from '#engine';
-import { click, point } from '#engine/headless/headless';
+import { click, point, until } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { techniquesOf } from '#local/features/jianFa/jianFa';
 import { POWDER, TEA } from '#local/features/jianFa/techniqueRows';
@@ -53,6 +54,7 @@ test('a practice strikes, blocks the next until its drops have landed, and repea
 test('ten practices take what the bag holds; then the next material is chosen', async () => {
   await open();
   player.pay(`${POWDER},196`);
+  await until(() => ItemConfig.getNumByTempId(POWDER) === 4, 'the bag');
   await press(view().btn_check);
   await press(view().btn_lw, 700);
   expect([view().txt_sld.text, view()._list2.selectedItem]).toEqual(['24/60', TEA]);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { click } from '#engine/headless/headless';
+import { click, until } from '#engine/headless/headless';
 import { MERIT } from '#local/features/junXian/junXian';
 import { personFighter } from '#local/fights/fighters';
 import { enterWorldIn, push } from '#local/headless';
@@ -86,7 +86,8 @@ test('new levels are told while the window has never been open, for three second
   await open(0);
   player.grant(`${MERIT},500`);
   player.refresh();
-  await settle(2000);
+  await until(() => LayerManager.subPanel.uiList.length, 'the popup');
+  await settle(1500);
   const [popup] = LayerManager.subPanel.uiList as JunXianJunGongUpTip[];
   expect(popup!.txt_lv2.text).toBe('Lv.7');
   await push(player, 'JunxianLevelUp_C', { level: 8 });
