@@ -1,9 +1,12 @@
 import type { Feature } from '#local/Feature';
+import type { Player } from '#local/Player';
 import { TaskList } from '#local/TaskList';
 import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 
 const rew = '240004,100|230102,50|230103,2';
 const reward = new TaskList('douyin', [{ id: 1, counts: () => 1, need: 1, reward: rew }]);
+const sidebarOf = (player: Player) => player.store.part('sidebar', () => ({ isOffered: false }));
 const photo = { kind: 'backdrop', time: 'night', material: 'gold' } as const;
 
 /** The reward for coming in by the sidebar. Whether the player did, only the client knows. */
@@ -16,7 +19,15 @@ export const douyin: Feature = {
     { ...photo, name: 'navigateToScene/3.jpg', place: 'peaks', time: 'dawn', shape: 'click' },
   ],
   // The client has the feature only on one platform, and for developers.
-  functions: player => ({ [FunctionConst.FUNCTION_DOU_YIN_FOLLOW_UP]: player.role.isGrown }),
+  functions: player => ({ [FunctionConst.FUNCTION_DOU_YIN_FOLLOW_UP]: sidebarOf(player).isOffered }),
+  situations: {
+    sidebarReward: {
+      about: 'The reward for the sidebar is offered',
+      window: FunctionUIConst.UI_DOU_YIN_FOLLOW_UP,
+      arrange: player => void (sidebarOf(player).isOffered = true),
+      launch: { debug: 1 },
+    },
+  },
 
   answers: {
     DYFollowUpMain_S: player => player.send('DYFollowUpMain_C', { state: Number(!reward.canClaim(player)) }),

@@ -3,7 +3,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { click } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
-import { enterWorld } from '#local/headless';
+import { enterWorldIn } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { openWindow, settle, startModules, takeRewards } from '../base/headless';
@@ -13,7 +13,7 @@ beforeEach(startModules);
 afterEach(() => void vi.unstubAllGlobals());
 
 test('the button leads to the sidebar, and claims once the player has come back through it', async () => {
-  await enterWorld(DouyinModule);
+  await enterWorldIn(['sidebarReward'], DouyinModule);
   const navigateToScene = vi.fn();
   const swan = vi.spyOn(GameGlobal, 'swan', 'get').mockReturnValue({ navigateToScene } as never);
   GameParams.debug = 0;

@@ -36,6 +36,8 @@ export const exceptions: readonly Exception[] = [
   { name: 'lunJian/hall', open: () => LunJianModule.getInstance().show(), placed: true, why: 'a menu above its button' },
   { id: 70501, noWindow: true, why: 'the adventure opens by its window id only' },
   { module: DouyinModule, why: 'is made on the platform with the sidebar only' },
+  { id: 70900, situations: ['sidebarReward'], why: 'is offered on the platform with the sidebar only' },
+  { id: 7090001, situations: ['sidebarReward'], why: 'is offered on the platform with the sidebar only' },
   { id: 7011301, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
   { id: 70113, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
   { module: TiaoZhanModule, placed: true, why: 'is made at the first press of its button, above which it stands' },
