@@ -1,3 +1,4 @@
+import { PrivilegeCardConfig } from '#data/offers/PrivilegeCardConfig';
 import { bagOf } from '#local/Bag';
 import { HOUR } from '#local/Clock';
 import type { Feature, Situation } from '#local/Feature';
@@ -5,6 +6,7 @@ import type { Player } from '#local/Player';
 import { ADType } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { giveCard } from '../monthCard/cards';
 import { breakDown, salvageOwn } from './breakDown';
 import { dig, dugEquip } from './digs';
 import { canUpgrade, grantAd, mayWatchAd, stoneAnswers, stoneOf, tellEnd, tellLevel } from './stone';
@@ -12,10 +14,7 @@ import { stoneArt } from './stoneArt';
 import { consumables, HIGHEST_LEVEL, oneDigCsm, stoneBase, stoneUp, zcEffect } from './stoneRows';
 
 const ROLE_EQUIP = 1;
-const MONTH_CARD = 2;
 const LEVEL_BUTTON_RED = 3;
-
-const lentCards = (player: Player) => player.store.part('stoneCards', (): number[] => []);
 
 function ofStone(about: string, state: (player: Player) => object): Situation {
   return {
@@ -35,7 +34,7 @@ export const godStone: Feature = {
   },
   ...stoneArt,
 
-  entrance: player => ({ stoneLv: tellLevel(player), privilegeCardIds: lentCards(player) }),
+  entrance: player => ({ stoneLv: tellLevel(player) }),
   refresh: tellEnd,
   redPoints: { nodes: [], lit: player => [canUpgrade(player) && LEVEL_BUTTON_RED] },
   ads: { [ADType.STONE_SPEED_UP]: { mayWatch: mayWatchAd, grant: grantAd } },
@@ -48,7 +47,7 @@ export const godStone: Feature = {
     stoneQuickDig: {
       about: 'With the card that doubles the pace of digging',
       window: FunctionUIConst.UI_STONE_AUTO,
-      arrange: player => void lentCards(player).push(MONTH_CARD),
+      arrange: player => giveCard(player, PrivilegeCardConfig.MONTH),
     },
     stoneLastTokens: {
       about: 'Three tokens are left to dig with',

@@ -50,6 +50,10 @@ export class GodStoneModule extends BaseModule<TabFrame2<DigStoneSetPanel>> {
     });
   }
 
+  protected override onOpen(): void {
+    this.addMessageListener(ModuleCommand.PRIVILEGE_LEVEL_CHANGE, () => this.moduleUI?.panelView.showCard());
+  }
+
   starHangUp(): void {
     this.hangUp.start();
   }

@@ -7,6 +7,7 @@ import { click } from '#engine/headless/headless';
 import { enterWorld } from '#local/headless';
 import { openWindow, settle, startModules } from '#modules/base/headless';
 import { hear } from '#modules/scene/headless';
+import { SettingModule } from '#modules/setting/SettingModule';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { changeDigSetting, DigSetting, keepCloseTips, restoreCloseTips } from './digSettings';
@@ -19,7 +20,7 @@ beforeEach(() => {
 });
 
 async function openSettings(stoneLevel: number) {
-  await enterWorld(GodStoneModule);
+  await enterWorld(GodStoneModule, SettingModule);
   GameData.roleVO.stoneLevel = stoneLevel;
   openWindow(FunctionUIConst.UI_STONE_AUTO);
   await settle();
@@ -74,6 +75,14 @@ test('the choices follow the level of the stone', async () => {
   GameData.roleVO.stoneLevel = 15;
   DispatchManager.dispatchEventN(ModuleCommand.STONE_LEVEL_CHANGE);
   expect(SettingManager.consumeNum).toBe(5);
+});
+
+test('a card that is bought while the window shows unlocks the quick dig', async () => {
+  const panel = await openSettings(1);
+  expect(panel.chkQuick.selected).toBe(false);
+  GameData.roleVO.monthPrivilege = 1;
+  await settle();
+  expect([panel.chkQuick.selected, panel.lblMonthCard.text]).toEqual([true, '（已激活）']);
 });
 
 test('item tips stay closed for the day', () => {

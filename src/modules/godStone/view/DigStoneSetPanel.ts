@@ -59,6 +59,15 @@ export class DigStoneSetPanel extends DigStoneSetUI {
     this.on('enter', this, this.#onDisplay).on('leave', this, () => module.dispatch(ModuleCommand.SAVE_SETTING, [0]));
   }
 
+  /** The card can be bought from here, so it may come while the panel shows. */
+  showCard(): void {
+    const look = hasCard()
+      ? { text: '（已激活）', color: ClientConst.GREEN }
+      : { text: '（购买潜龙卡后解锁)', color: ClientConst.RED };
+    Object.assign(this.lblMonthCard, look, { underline: !hasCard(), mouseEnabled: !hasCard() });
+    this.chkQuick.selected = SettingManager.digQuick;
+  }
+
   get #asksAttributes(): boolean {
     return this.chkAttr1.selected || this.chkAttr2.selected;
   }
@@ -84,17 +93,10 @@ export class DigStoneSetPanel extends DigStoneSetUI {
     this.module.dispatch(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
     for (const [box, setting] of this.#switches) box.selected = SettingManager[setting];
     this.#showJoin(this.#asksAttributes && SettingManager.powerUpStop ? SettingManager.and : undefined);
-    this.#showCard();
+    this.showCard();
     restoreCloseTips();
     this.chkCloseTips.selected = SettingManager.closeTips;
     this.#showChoices();
-  }
-
-  #showCard(): void {
-    const look = hasCard()
-      ? { text: '（已激活）', color: ClientConst.GREEN }
-      : { text: '（购买潜龙卡后解锁)', color: ClientConst.RED };
-    Object.assign(this.lblMonthCard, look, { underline: !hasCard(), mouseEnabled: !hasCard() });
   }
 
   #showChoices(): void {
