@@ -102,6 +102,19 @@ test('a piece is forged once for a double tap, put aside, taken up again and wor
   expect([alert(), forges()]).toEqual([undefined, 2]);
 });
 
+test('the page stays on the worn armour until the forged piece is decided on or put aside', async () => {
+  await open();
+  click(view().btn_cui);
+  click(view().btn_right);
+  await until(() => offer().onStage, 'the piece');
+  expect(view().page).toBe(1);
+
+  point('pointerdown', 5, 5);
+  point('pointerup', 5, 5);
+  click(view().btn_right);
+  expect(view().page).toBe(2);
+});
+
 test('the worse choice is asked about; a tick only stops the asking; what is decomposed raises the level', async () => {
   await open(() => {
     bagOf(player).wear(bagOf(player).find(helmet(500))!);

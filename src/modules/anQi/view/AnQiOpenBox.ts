@@ -30,9 +30,10 @@ export class AnQiOpenBox extends AnQiOpenBoxUI {
   }
 
   showInfo(record: HiddenWeaponBoxVO | undefined): void {
+    // Counting anew in the moment that the time runs out would swallow its end.
+    if (record !== this.#record) this.txt_time.countTo(record?.time ?? 0);
     this.#record = record;
     this.visible = !!record;
-    this.txt_time.countTo(record?.time ?? 0);
     if (!record) return;
     const price = numberOf(AnQiConfig.getInstance().bxDic.get(record.id)?.csm);
     this.bx.skin = `anQi/img_${this.gridId + BOXES * (record.type - 1)}.png`;

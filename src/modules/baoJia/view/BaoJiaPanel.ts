@@ -13,6 +13,7 @@ import { Label, timers } from '#engine';
 import type { BaojiaEquip_C, BaojiaExp_C, BaojiaMain_C, BaojiaUnlock_C, BaojiaVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
+import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { Orbs } from '#ui/effects/Orbs';
@@ -238,6 +239,8 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
     const goesFurther = step > 0 ? this.page > 1 : this.page === 1;
     if (!config().msg || (goesFurther && !config().getArmour(2)?.isUnLock)) return;
     if (this.box.isMoving || this.btn_cui.isStriking || SettingManager.autoActiveBJ) return;
+    // A piece that is on its way is compared with the armour on show, but goes onto the one that is worn.
+    if (GlobalFlags.baoJiaActiveing) return;
     this.module.dispatch(ModuleCommand.CLOSE_BAO_JIA_AUTO);
     this.page = pageAt(this.page, step);
     this.box.turn(step);
