@@ -3,6 +3,7 @@ import { click } from '#engine/headless/headless';
 import { playGame } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { LayerManager } from '#ui/layers/LayerManager';
+import { RewardState } from '#ui/rewards/RewardState';
 import { openWindow, settle, takeRewards } from '../base/headless';
 import { checkRank, Page } from './assembleRules';
 import { YingHaoJjFuLi } from './view/YingHaoJjFuLi';
@@ -72,6 +73,14 @@ test('a claim counts for its own day, whichever is shown by then, and opens a th
   await takeRewards();
   click(track.stops[0]!.reward.btn_claim);
   expect(await takeRewards()).toEqual(['230118 x2']);
+});
+
+test('of two thresholds the larger still stands at the end, and can be claimed', async () => {
+  await open(Page.TASKS);
+  const daily = event().state!.dailyTask!;
+  daily.alist = daily.alist.slice(0, 2).map(step => ({ ...step, status: RewardState.CLAIMABLE }));
+  view().refresh();
+  expect(view().box2.track.stops.map(stop => stop.reward.btn_claim.visible)).toEqual([true]);
 });
 
 test('each kind of gift is had in its own way, and one that is sold out goes to the end', async () => {

@@ -7,8 +7,6 @@ import { dayOfInterest, groupOfInterest, hasDueTask, isDayDue } from '../assembl
 import type { YingHaoJjModule } from '../YingHaoJjModule';
 import { TaskPageUI, YingHaoJjRiChangeBtnUI, YingHaoJjRiChangeItemUI } from './ui/TaskPageUI';
 
-const LEAST_THRESHOLDS = 3;
-
 class YingHaoJjRiChangeBtn extends YingHaoJjRiChangeBtnUI {
   protected override onData(): void {
     const { vo, isOpen, isChosen } = this.dataSource;
@@ -60,7 +58,7 @@ export class TaskPage extends TaskPageUI {
 
   /** The threshold before the last has no place on the track. A claim of a later one takes it along. */
   #showTrack({ alist, activation }: AssembleDailyPanelVO): void {
-    const rising = alist.length < LEAST_THRESHOLDS ? [] : [...alist].sort((a, b) => a.num - b.num);
+    const rising = [...alist].sort((a, b) => a.num - b.num);
     const shown = rising.filter((_, index) => index !== rising.length - 2);
     this.txt_hyd.text = ConvertUtil.tranWanAndYi(activation);
     this.track.show(
