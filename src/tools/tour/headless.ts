@@ -63,7 +63,16 @@ export class Visit {
     await this.#close();
     // A module that the opening has made listens for the whole run.
     const isNewModule = (caller: object) => caller instanceof BaseModule && !modules.has(caller);
-    this.#checkLeft(allRunning().filter(({ key, caller }) => !before.has(key) && !isNewModule(caller)));
+    const left = this.#leftOver(allRunning().filter(({ key, caller }) => !before.has(key) && !isNewModule(caller)));
+    if (!left.length) return;
+    // The hunt and the chat behind the window begin things at any moment. Those end; a leak does not.
+    await settle(AFTERMATH_MS);
+    const lasting = new Set(allRunning().map(({ key }) => key));
+    for (const { name, kind } of left.filter(({ key }) => lasting.has(key))) {
+      reportMistake(
+        `${name} (${kind}) outlasts the window: end it on leaving the stage, or name it in goesOn in ${TABLE}.`,
+      );
+    }
   }
 
   async #open(open: () => void): Promise<void> {
@@ -116,19 +125,16 @@ export class Visit {
     await settle(AFTERMATH_MS);
   }
 
-  #checkLeft(left: readonly Running[]): void {
+  #leftOver(running: readonly Running[]): Running[] {
     const meant = [
       ...OF_SCENE,
       ...exceptions.flatMap(one => ('always' in one ? one.always : [])),
       ...(this.#treatment.goesOn ?? []),
     ];
-    for (const { caller, name, kind } of left) {
+    return running.filter(({ caller, name }) => {
       const isOfWindow =
         caller instanceof DisplayNode ? this.#nodes.has(caller) && !caller.onStage : !this.idle.has(name);
-      if (!isOfWindow || meant.some(one => name === one || name.startsWith(`${one}.`))) continue;
-      reportMistake(
-        `${name} (${kind}) outlasts the window: end it on leaving the stage, or name it in goesOn in ${TABLE}.`,
-      );
-    }
+      return isOfWindow && !meant.some(one => name === one || name.startsWith(`${one}.`));
+    });
   }
 }
