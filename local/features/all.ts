@@ -86,3 +86,4 @@ export { legionFight } from './legionFight/legionFight';
 export { jianFa } from './jianFa/jianFa';
 export { rune } from './rune/rune';
 export { yingHaoJj } from './yingHaoJj/yingHaoJj';
+export { xianFu } from './xianFu';

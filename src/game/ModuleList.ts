@@ -38,6 +38,7 @@ const ORDER = [
   'OpenServerActivityModule',
   'OpenServerActivity2Module',
   'WelcomeModule',
+  'DongTianModule',
   'XianFuModule',
   'HelpModule',
   'RealmModule',

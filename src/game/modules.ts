@@ -81,3 +81,5 @@ export { JunXianModule } from '#modules/junXian/JunXianModule';
 export { JunXianLevelModule } from '#modules/junXian/JunXianLevelModule';
 export { RuneModule } from '#modules/rune/RuneModule';
 export { YingHaoJjModule } from '#modules/yingHaoJj/YingHaoJjModule';
+export { DongTianModule } from '#modules/dongTian/DongTianModule';
+export { XianFuModule } from '#modules/xianFu/XianFuModule';

@@ -4,7 +4,6 @@ import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { TimeUtil } from '#core/text/TimeUtil';
-import type { ItemVO } from '#data/items/ItemVO';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { SettingManager } from '#data/SettingManager';
 import type { DongtianMain_C } from '#proto';
@@ -108,8 +107,6 @@ export class DongTianData {
   /** The player's own land, and the one on show. */
   msg: DongtianMain_C | undefined;
   _nowMsg: DongtianMain_C | undefined;
-  /** What the next worker costs. */
-  _itemVO: ItemVO | undefined;
   /** For each treasure "template,place of its least level,ticked". */
   setDataArr = this.#treasures.map(({ tid }) => `${tid},0,1`);
 

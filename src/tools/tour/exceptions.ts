@@ -5,6 +5,7 @@ import { DouyinModule } from '#modules/douyin/DouyinModule';
 import { WelcomeModule } from '#modules/Welcome/WelcomeModule';
 import { ZdfsShenModule } from '#modules/zdfs/ZdfsShenModule';
 import { FunctionConst } from '#tables/FunctionConst';
+import { XianFuModule } from '#modules/xianFu/XianFuModule';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { Exception } from './Exception';
@@ -26,6 +27,7 @@ export const exceptions: readonly Exception[] = [
   { name: 'victory/win', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 1, functionId: 0 }), why: 'follows a fight' },
   { name: 'victory/loss', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 2, functionId: 0 }), why: 'follows a fight' },
   { name: 'victory/ladder', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 1, functionId: 70603 }), why: 'follows a fight' },
+  { module: XianFuModule, placed: true, why: 'stands above its button' },
   { id: 70205, noWindow: true, why: 'the treasures open by their window ids only' },
   { id: 70725, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },
   { id: 7072501, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },

@@ -1,0 +1,30 @@
+import type { DisplayNode } from '#engine';
+import { LayerManager } from './LayerManager';
+
+/** A window that comes up over that of its feature. It is made when it is first needed, and then kept. */
+export class SideWindow<Window extends DisplayNode> {
+  #window: Window | undefined;
+
+  constructor(private readonly make: () => Window) {}
+
+  /** The window, once it has been opened. */
+  get made(): Window | undefined {
+    return this.#window;
+  }
+
+  /** The window, while it is open. */
+  get shown(): Window | undefined {
+    return this.#window?.parent ? this.#window : undefined;
+  }
+
+  /** One that is open stays where it is. */
+  open(): Window {
+    this.#window ??= this.make();
+    if (!this.#window.parent) LayerManager.subPanel.addChild(this.#window);
+    return this.#window;
+  }
+
+  close(): void {
+    this.#window?.removeSelf();
+  }
+}
