@@ -20,5 +20,12 @@ DOMAdapter.set({
 
 await loadFonts(diskFonts);
 
+/** Monsters, skills and orbs are drawn by lot. Each test gets the same draws every time, so a failure can be repeated. */
+function fixChance(): void {
+  let state = 20_240_415;
+  Math.random = () => (state = (state * 48_271) % 2_147_483_647) / 2_147_483_647;
+}
+
+beforeEach(fixChance);
 beforeEach(startHeadless);
 afterEach(failOnFaults);

@@ -151,6 +151,8 @@ test('idle tokens bring up the hint until digging is automatic; a token flies an
   expect(view.imgTipAutoFight.visible).toBe(true);
   SettingManager.autoDig = true;
   view.checkTipAutoFight();
+  // A real dig would send a token of its own, in place of these.
+  SettingManager.autoDig = false;
   const onEnd = vi.fn();
   for (const _ of [1, 2]) MoneyUtil.btnDig!.onFlyLingPai(-200, -500, { x: 9, y: 11, onEnd });
   await settle();
