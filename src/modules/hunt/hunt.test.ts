@@ -87,6 +87,20 @@ test('a game pays for its kills, takes the attempt at the claim, and may replace
   expect(hunterOf(player).record).toHaveLength(result.dataSource.props.length);
 });
 
+test('a late shot does not press the result away, and playing again starts afresh without taking an attempt', async () => {
+  await enter();
+  const game = await play();
+  while (game.isPlaying) await settle(100);
+  await settle(100);
+  const result = topWindow<HuntResult>();
+  click(result.btnReFight);
+  expect(result.onStage).toBe(true);
+
+  await settle(1000);
+  await press(result.btnReFight, 3800);
+  expect([result.onStage, game.isPlaying, game.prey.size, attempts()]).toEqual([false, true, 3, '今日剩余次数:4/4']);
+});
+
 test('prey that is killed in its last moment does not escape as well', async () => {
   await enter();
   const game = await play();

@@ -1,14 +1,18 @@
+import { getTimer } from '#core/globals';
 import { GuideID } from '#data/progress/GuideID';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import type { HuntModule } from '../../HuntModule';
 import { HuntResultUI } from '../ui/HuntResultUI';
 
 const BESIDE = 120;
+/** Its buttons come up where the prey stood, so a tap within this time was still meant as a shot. */
+const LATE_SHOT_MS = 600;
 
 /** What a game has come to. The player takes it, or plays again for more. */
 export class HuntResult extends HuntResultUI {
   /** The window id by which the layers know it. */
   readonly _param = FunctionUIConst.UI_HUNTING_END;
+  #shownAt = 0;
 
   constructor(module: HuntModule) {
     super();
@@ -21,6 +25,7 @@ export class HuntResult extends HuntResultUI {
 
   protected override onData(): void {
     const { escape: escaped, get, props } = this.dataSource;
+    this.#shownAt = getTimer();
     this.escaped.show(escaped);
     this.killed.show(get);
     this.itemReward.dataSource = props;
@@ -29,6 +34,7 @@ export class HuntResult extends HuntResultUI {
   }
 
   #leaveFor(request: () => void): void {
+    if (getTimer() - this.#shownAt < LATE_SHOT_MS) return;
     request();
     this.removeSelf();
   }
