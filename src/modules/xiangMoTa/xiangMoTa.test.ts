@@ -74,6 +74,16 @@ test('with full slots a bonus replaces another, and giving up the last one frees
   expect([climb.due, choice.onStage, view.btn_fight.label]).toEqual([0, false, '继续挑战']);
 });
 
+test('a tower that was reset while its window was closed shows no old countdown', async () => {
+  const { view, climb } = await enter();
+  expect(view.txt_time.text).toContain('后重置');
+  XiangMoTaModule.getInstance().close();
+  climb.reset();
+  openWindow(FunctionUIConst.UI_XIANG_MO_TA);
+  await settle();
+  expect([view.txt_time.text, view.btn_fight.label]).toEqual(['', '快速挑战']);
+});
+
 test('the server follows the preferences with the choices that a sweep brings', async () => {
   const { view, climb } = await enter('xiangMoTaSweep');
   click(view.btn_set);

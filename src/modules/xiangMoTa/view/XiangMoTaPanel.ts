@@ -54,7 +54,7 @@ export class XiangMoTaPanel extends XiangMoTaPanelUI {
   /** Only who has come to the stages that can be swept is put back. */
   countToReset({ id, time }: KillDemonTowerMain_C): void {
     const [first] = this.#tower.saoDangArr;
-    if (first !== undefined && id >= first) this.txt_time.countDown(time);
+    this.txt_time.countDown(first !== undefined && id >= first ? time : 0);
   }
 
   setBtn(): void {

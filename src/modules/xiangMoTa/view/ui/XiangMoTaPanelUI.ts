@@ -20,7 +20,7 @@ export class XiangMoTaPanelUI extends layout(
   { width: 614, height: 930 },
   image('', { skin: 'xiangMoTa/img_scene.png', width: 614, height: 390 }),
   image('', { skin: 'xiangMoTa/img_dizuo.png', x: 187, y: 288, width: 240, height: 90 }),
-  part(MonsterFigure)('bodySp', { x: 307, y: 326, bodyScale: 0.6, scaleX: -1 }),
+  part(MonsterFigure)('bodySp', { x: 307, y: 326, bodyScale: 0.45, scaleX: -1 }),
   namedPlate('txt_floor', { centerX: 0, y: 14 }),
   image(
     '',
