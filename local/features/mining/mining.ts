@@ -147,6 +147,7 @@ export const mining: Feature = {
 
     MiningSiteRefresh_S(player) {
       const copy = copyOf(player);
+      if (copy.passed === kCFuBen.length) player.refuse('已达最高关卡');
       if (!copy.free) player.pay(DRAW_COST);
       Object.assign(copy, { free: 0, draw: drawAttributes(player) });
       player.send('MiningSiteRefresh_C', { list: copy.draw });

@@ -1,11 +1,7 @@
-import { backdrop } from '#local/art/backdrops';
-import { fill, inField, roundBox, stroke, wash } from '#local/art/brushes';
-import { MATERIALS } from '#local/art/materials';
-import { clear, GOLD, INK } from '#local/art/palette';
 import type { FrameRequest } from '#local/art/request';
-import { shapeOf } from '#local/art/shapes';
-import type { Motif, Painter } from '#local/art/sketch';
+import type { Motif } from '#local/art/sketch';
 import type { Feature } from '#local/Feature';
+import { hubGround } from '../lunJian/hubGround';
 import { openFunction } from './modes';
 
 type Entry = [index: number, text: string, motif: Required<Omit<Motif, 'body'>>];
@@ -19,24 +15,11 @@ const ENTRIES: readonly Entry[] = [
   [5, '王陵地宫', { place: 'hall', time: 'night', shape: 'crowned-skull', material: 'jade' }],
 ];
 
-const ground: Painter = (ink, sketch) => {
-  const { width, height, shape, material } = sketch;
-  const outline = roundBox(1.5, 1.5, width - 3, height - 3, 9);
-  ink.save();
-  ink.clip(outline);
-  backdrop(ink, { ...sketch, shape: undefined });
-  fill(ink, outline, wash(ink, [0, 0, width, 0], clear(INK.line, 0.7), clear(INK.line, 0.1)));
-  ink.translate(width - 112, 4);
-  inField(ink, 96, 96, () => shapeOf(shape!)(ink, MATERIALS[material!]));
-  ink.restore();
-  stroke(ink, outline, GOLD.base, 2);
-};
-
 /** The challenge hall. Each mode tells its own entry's status. */
 export const tiaoZhan: Feature = {
   tables: { openFunction },
   pictures: ENTRIES.flatMap(([index, text, motif]): FrameRequest[] => [
-    { name: `res/ui/tiaoZhan/${index}.png`, width: 312, height: 108, ...motif, paint: ground },
+    { name: `res/ui/tiaoZhan/${index}.png`, width: 312, height: 108, ...motif, paint: hubGround },
     { name: `res/ui/tiaoZhan/name${index}.png`, kind: 'title', text, height: 42 },
   ]),
 };

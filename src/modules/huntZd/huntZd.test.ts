@@ -11,13 +11,13 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { openWindow, settle, startModules } from '../base/headless';
-import { fightModules, finishFight } from '../fight/headless';
+import { closeResult, fightModules, finishFight } from '../fight/headless';
 import { HuntWindowModule } from '../hunt/HuntWindowModule';
 import { confirmCount } from '../shop/confirmCount';
 import { ShopModule } from '../shop/ShopModule';
 import type { BuyCountPanel } from '../shop/view/BuyCountPanel';
 import { HuntZdModule } from './HuntZdModule';
-import type { HuntZdResultPanel } from './view/HuntZdResultPanel';
+import { HuntZdResultPanel } from './view/HuntZdResultPanel';
 
 async function enter(...situations: string[]) {
   startModules();
@@ -46,6 +46,16 @@ test('a beaten rival is marked and his booty shown; the first refresh is free', 
     '刷新次数:2/3',
     '20',
   ]);
+});
+
+test('a lost fight takes a challenge and leaves the rival his booty', async () => {
+  const { view } = await enter('fightsLost');
+  const row = view._list.cellAt(0)!;
+  click(row.btn_fight);
+  await finishFight();
+  expect(LayerManager.dialog.uiList.some(window => window instanceof HuntZdResultPanel)).toBe(false);
+  await closeResult();
+  expect([row.btn_fight.visible, view.txt_count.text]).toEqual([true, '争夺次数:2/3']);
 });
 
 test('a won fight is closed although its result is broken and the tab has gone', async () => {

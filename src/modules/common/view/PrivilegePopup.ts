@@ -50,7 +50,7 @@ export class PrivilegePopup extends PrivilegePopupUI {
   showCards({ vos }: Pick<PrivilegeCardMain_C, 'vos'>): void {
     const card = vos.find(({ type }) => type === this.type);
     if (card) this.showInfo(card);
-    else DebugAlert.alert_message('返回特权错误');
+    else if (this.onStage) DebugAlert.alert_message('返回特权错误');
   }
 
   showInfo(card: PrivilegeCardVO): void {
