@@ -38,7 +38,7 @@ const MOVIES: readonly [address: RegExp, movie: Movie][] = [
   ...RARITIES,
   [/\/item\//, { effect: effects.chase, size: [116, 116] }],
   [
-    /(equipFrame|roleEquipChangeTipEff|TianFuActiveEff|cangBaoGeEff|petCallSelect)$/,
+    /(equipFrame|roleEquipChangeTipEff|TianFuActiveEff|petCallSelect)$/,
     { effect: effects.chase, size: [124, 124], tone: GOLD },
   ],
   [/reamlKuangEff$/, { effect: effects.chase, size: [206, 270], tone: GOLD }],

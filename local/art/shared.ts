@@ -133,7 +133,7 @@ const COMMON: Record<string, Entry> = {
   img_iconGold: { kind: 'coin', width: 45, height: 45 },
   img_iconStone: { kind: 'crystal', width: 45, height: 45 },
   img_iconIngot: { kind: 'ingot', width: 45, height: 45 },
-  img_exploit: { kind: 'swords', width: 45, height: 45 },
+  img_exploit: { shape: 'shaking-hands', material: 'jade', width: 45, height: 45 },
   img_honor: { kind: 'banner', width: 45, height: 45 },
   img_contribution: { kind: 'jadeDisc', width: 45, height: 45 },
   img_exp: { kind: 'pearl', width: 45, height: 45 },

@@ -66,7 +66,7 @@ export const virtualItem = [
   {
     id: 240008,
     name: '帮派贡献',
-    icon: 'shaking-hands_gold',
+    icon: 'shaking-hands_jade',
     quality: 3,
     type: Virtual.money,
     describe: '为帮派出力所得，可在帮派商店兑换。',

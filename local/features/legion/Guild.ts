@@ -1,7 +1,7 @@
 import { LegionConfig } from '#data/guild/LegionConfig';
 import type { Person } from '#local/Person';
 import type { ExamineVO, GuildActionVO } from '#proto';
-import { capacityAt } from './guildRows';
+import { capacityAt, expAt } from './guildRows';
 
 export interface Member {
   readonly person: Readonly<Person>;
@@ -52,6 +52,14 @@ export class Guild {
 
   remove(member: Member): void {
     this.members = this.members.filter(other => other !== member);
+  }
+
+  gain(exp: number, seconds: number): void {
+    const needed = expAt(this.level);
+    this.exp += exp;
+    if (!needed || this.exp < needed) return;
+    this.exp -= needed;
+    this.note(seconds, `帮派升到了${++this.level}级`);
   }
 
   note(seconds: number, action: string): void {

@@ -107,7 +107,7 @@ export const dutyAnswers: Answers = {
     if (num === Claim.TASK) {
       own.contribute += WORTH;
       own.contributeTotal += WORTH;
-      guild.exp += WORTH;
+      guild.gain(WORTH, player.clock.seconds);
     }
     player.send('GuildTaskGet_C', { reward });
   },

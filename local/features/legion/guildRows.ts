@@ -2,6 +2,8 @@ import { DailyActivityConfig } from '#data/progress/DailyActivityConfig';
 
 export const capacityAt = (level: number) => 4 + 2 * level;
 const HIGHEST_LEVEL = 10;
+/** What a level takes to be left behind; 0 for the highest. */
+export const expAt = (level: number) => (level < HIGHEST_LEVEL ? 1000 * level : 0);
 
 export const guildBase = {
   createConsume: 500,
@@ -24,7 +26,7 @@ export const guildTables = {
   xianMengBase: [guildBase],
   xianMengLvUp: Array.from({ length: HIGHEST_LEVEL }, (_, index) => index + 1).map(level => ({
     level,
-    exp: level < HIGHEST_LEVEL ? 1000 * level : 0,
+    exp: expAt(level),
     legionMember: capacityAt(level),
   })),
   xianMengPosition: Object.entries(SEATS).map(([job, seats]) => ({

@@ -5,6 +5,7 @@ import { GameData } from '#data/GameData';
 import { LegionConfig } from '#data/guild/LegionConfig';
 import { DailyActivityConfig } from '#data/progress/DailyActivityConfig';
 import { type } from '#engine/headless/headless';
+import { GameParams } from '#launch/GameParams';
 import { bagOf } from '#local/Bag';
 import { HOUR, MINUTE } from '#local/Clock';
 import { stoneOf } from '#local/features/godStone/stone';
@@ -12,15 +13,19 @@ import { membership, ownGuild } from '#local/features/legion/guilds';
 import { ADMISSION_MS } from '#local/features/legion/joining';
 import { push } from '#local/headless';
 import { ClientConst } from '#tables/ClientConst';
-import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import type { TabFrame2 } from '#ui/frames/TabFrame2';
+import { LayerManager } from '#ui/layers/LayerManager';
 import { openWindow, settle, takeRewards } from '../base/headless';
 import { CangBaoGeModule } from '../cangBaoGe/CangBaoGeModule';
+import { StoneLevelModule } from '../godStone/StoneLevelModule';
 import { LegionXieLiModule } from '../legionXieLi/LegionXieLiModule';
+import type { BuyCountPanel } from '../shop/view/BuyCountPanel';
 import { alerts, confirm, playWith, press } from './headless';
 import { LegionAuditModule } from './LegionAuditModule';
 import { LegionModule } from './LegionModule';
+import { LegionShopModule } from './LegionShopModule';
 
 const scene = () => LegionModule.getInstance().moduleUI!;
 const windows = () => LegionModule.getInstance().windows;
@@ -146,8 +151,6 @@ test('a member claims tasks and goals, helps, and bargains', async () => {
   await settle(50);
   expect(list.cellAt(1)!.bar.caption.text).toBe('1/50');
   await press(list.cellAt(0)!.btn_get);
-  // By then the scene has loaded its weather.
-  await settle(1200);
   expect(await takeRewards()).toEqual(['230102 x5', '240008 x100']);
   await press(track.stops[0]!.reward.btn_claim);
   expect(await takeRewards()).toEqual(['240008 x50']);
@@ -168,6 +171,9 @@ test('a member claims tasks and goals, helps, and bargains', async () => {
   const diamonds = bagOf(player).balanceOf(ClientConst.DIAMOND_BIND);
   const asked = Number(shop.price1.text);
   await press(shop.btn_buy, shop.btn_buy);
+  expect([shop.btn_buy.label, shop.ygm.visible]).toEqual(['我要购买', false]);
+  await settle(1000);
+  await press(shop.btn_buy);
   expect(await takeRewards()).toContain('230202 x5');
   expect(diamonds - bagOf(player).balanceOf(ClientConst.DIAMOND_BIND)).toBe(asked - Number(shop.txt_cut.text));
   expect([shop.btn_buy.visible, shop.ygm.visible]).toEqual([false, true]);
@@ -177,6 +183,45 @@ test('a member claims tasks and goals, helps, and bargains', async () => {
     return DailyActivityConfig.getInstance().onGetTime(DailyActivityConfig.TREASURE_SHOP);
   };
   expect([secondsAt(49, 59), secondsAt(50, 0)]).toEqual([1, 0]);
+});
+
+test('the video pays once it is watched, a task raises the guild, and the market takes contribution', async () => {
+  const { player } = await playWith(UI.UI_LEGION_MAIN);
+  const { guild } = membership(player);
+  const { tasks } = windows();
+  const { list } = tasks.panelView;
+  GameParams.h5vars.readAds = true;
+  Object.assign(guild, { level: 7, exp: 6990 });
+  await press(scene().boxTask);
+  await press(list.cellAt(0)!.btnVideo);
+  await settle(7000);
+  await press(list.cellAt(0)!.btn_get);
+  expect(await takeRewards()).toContain('240004 x20');
+  await press(list.cellAt(1)!.btn_get);
+  await takeRewards();
+  expect([list.array.length, guild.level, guild.exp]).toEqual([6, 8, 20]);
+
+  await press(tasks.btnClose, scene().boxShop);
+  await settle();
+  const market = LegionShopModule.getInstance().page!;
+  const cell = market.list.cells.find(({ dataSource }) => dataSource.price > 0)!;
+  expect(market.lblNum.text).toBe('2.02万');
+  await press(cell.btn);
+  await settle();
+  await press((LayerManager.subPanel.uiList.at(-1) as TabFrame2<BuyCountPanel>).panelView.btnBuy);
+  await takeRewards();
+  expect([cell.dataSource.price, market.lblNum.text, cell.lblXiangou.text]).toEqual([100, '2.01万', '今日限购:4']);
+});
+
+test('the scene shows the chat and the sun, and no treasure shop while that is closed', async () => {
+  await playWith(UI.UI_LEGION_MAIN, 'cangBaoGeClosed', 'legionXieLiOff', 'chatGuild');
+  const { btnCangbao, btn_xieLi, htmlChat, effLight, btnBack } = scene();
+  expect([btnCangbao.visible, btn_xieLi.visible]).toEqual([false, false]);
+  expect(htmlChat.text).toContain('今晚帮派战');
+  for (let second = 0; second < 20 && !effLight.visible; second += 0.2) await settle(200);
+  expect(effLight.visible).toBe(true);
+  await press(btnBack);
+  expect(effLight.visible).toBe(false);
 });
 
 test('who is expelled loses his guild, and can join another at random', async () => {
@@ -195,8 +240,11 @@ test('who is expelled loses his guild, and can join another at random', async ()
 test('the members shorten an upgrade for which the player has asked their help', async () => {
   const { player } = await playWith(UI.UI_LEGION_MAIN);
   const endsAt = (stoneOf(player).endsAt = player.clock.now + HOUR);
-  LegionModule.getInstance().sendSocketMessage({}, Cmd.GuildAssistStart_S);
-  await settle(50);
+  openWindow(UI.UI_STONE_LEVEL);
+  await settle();
+  const { btnCorpSupport } = StoneLevelModule.getInstance().moduleUI!.panelView;
+  await press(btnCorpSupport);
+  expect(btnCorpSupport.disabled).toBe(true);
   player.clock.advance(9000);
   expect(endsAt - stoneOf(player).endsAt!).toBe(10 * MINUTE);
 });

@@ -7,6 +7,7 @@ import { TurnbaseFightModule } from '#modules/fight/TurnbaseFightModule';
 import { VictoryModule } from '#modules/victory/VictoryModule';
 import type {
   LegionFightBuyAttr_C,
+  LegionFightEnd_C,
   LegionFightMain_C,
   LegionFightPanel_C,
   LegionFightWinPop_C,
@@ -30,8 +31,10 @@ export class LegionFightModule extends LegionFightRequests {
   #newestChat = '';
   /** The attack that was asked for is a new match, whose guild is introduced first. */
   #isSuit = false;
-  /** It waits for the end of a fight and of its result. */
-  #winPopMsg: LegionFightWinPop_C | undefined;
+  /** How many overviews the open window has asked for. Those do not bring it back once the player has left it. */
+  #refreshes = 0;
+  /** The popups that wait for the end of a fight and of its result. */
+  #held: { winPop?: LegionFightWinPop_C; end?: LegionFightEnd_C } = {};
 
   /** They are there once the war has been opened. */
   get windows(): LegionFightWindows {
@@ -40,7 +43,7 @@ export class LegionFightModule extends LegionFightRequests {
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.LegionFightMain_C, this.onLegionFightMain_C);
-    this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, this.#showWinPop);
+    this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, this.#showHeld);
     this.addMessageListener(ModuleCommand.LEGION_FIGHT_REFRESH, this.onRefreshInfo);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPaid);
     this.addMessageListener(ModuleCommand.ADD_CHAT_INFO, this.#showChat);
@@ -71,7 +74,7 @@ export class LegionFightModule extends LegionFightRequests {
     this.addSocketListener(Cmd.LegionFightBuyAttr_C, this.onLegionFightBuyAttr_C);
     this.addSocketListener(Cmd.LegionFightWinPop_C, this.onLegionFightWinPop_C);
     this.addSocketListener(Cmd.LegionFightLookAttr_C, windows.showPersonAttr, windows);
-    this.addSocketListener(Cmd.LegionFightEnd_C, windows.showJingGongEnd, windows);
+    this.addSocketListener(Cmd.LegionFightEnd_C, this.onLegionFightEnd_C);
     this.addSocketListener(Cmd.LegionFightGift_C, windows.showLbInfo, windows);
     this.addSocketListener(Cmd.MallLabel_C, windows.showShopInfo, windows);
     this.addSocketListener(Cmd.MallBuy_C, shop.panelView.showShopBuyBack, shop.panelView);
@@ -80,7 +83,7 @@ export class LegionFightModule extends LegionFightRequests {
     this.addSocketListener(Cmd.LegionFightSuccess_C, successes.panelView.showInfo, successes.panelView);
     this.addSocketListener(Cmd.LegionFightInfo_C, records.panelView.showInfo, records.panelView);
     this.addMessageListener(ModuleCommand.OPEN_VICTORY, this.#showEndInfo);
-    this.addMessageListener(ModuleCommand.LEGION_FIGHT_END_REFRESH, this.onLegionFightMain_S);
+    this.addMessageListener(ModuleCommand.LEGION_FIGHT_END_REFRESH, this.backToOverview);
     this.moduleUI!.showInfo();
     this.#showChat(this.#newestChat);
   }
@@ -88,9 +91,15 @@ export class LegionFightModule extends LegionFightRequests {
   override openWindow(): void {
     const { corpsId, level } = GameData.roleVO;
     const { levelCondition } = LegionFightConfig.getInstance().baseObj;
+    this.#refreshes = 0;
     if (!corpsId) notice1('请先加入帮派');
     else if (level < levelCondition) notice1(`${levelCondition}级以上才能参加`);
     else this.onLegionFightMain_S();
+  }
+
+  backToOverview(): void {
+    this.#refreshes++;
+    this.onLegionFightMain_S();
   }
 
   /** Goes back to the attack that is under way, or finds a guild for a new one. */
@@ -116,8 +125,10 @@ export class LegionFightModule extends LegionFightRequests {
 
   private onLegionFightMain_C(overview: LegionFightMain_C): void {
     LegionFightConfig.getInstance().msg = overview;
+    const isRefresh = this.#refreshes > 0;
+    if (isRefresh) this.#refreshes--;
     if (this.isPop) this.moduleUI!.showInfo();
-    else this.show();
+    else if (!isRefresh) this.show();
   }
 
   private onLegionFightPanel_C(attack: LegionFightPanel_C): void {
@@ -137,20 +148,26 @@ export class LegionFightModule extends LegionFightRequests {
   }
 
   private onLegionFightWinPop_C(message: LegionFightWinPop_C): void {
-    this.#winPopMsg = message;
-    this.#showWinPop();
+    this.#held.winPop = message;
+    this.#showHeld();
+  }
+
+  private onLegionFightEnd_C(message: LegionFightEnd_C): void {
+    this.#held.end = message;
+    this.#showHeld();
   }
 
   #askForAttack(legionId: number, fightType = 0): void {
     if (this.onLegionFightPanel_S(legionId, fightType)) this.#isSuit = !legionId;
   }
 
-  #showWinPop(): void {
-    const message = this.#winPopMsg;
+  #showHeld(): void {
+    const { winPop, end } = this.#held;
     const isShown = (module: TurnbaseFightModule | VictoryModule) => module.isPop || module.isLoading;
-    if (!message || isShown(TurnbaseFightModule.getInstance()) || isShown(VictoryModule.getInstance())) return;
-    this.#winPopMsg = undefined;
-    this.windows.winPop.showInfo(message.val);
+    if (isShown(TurnbaseFightModule.getInstance()) || isShown(VictoryModule.getInstance())) return;
+    this.#held = {};
+    if (end) this.windows.showJingGongEnd(end);
+    if (winPop) this.windows.winPop.showInfo(winPop.val);
   }
 
   #showEndInfo(result: FightResultVO): void {

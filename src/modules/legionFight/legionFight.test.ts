@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { click } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { warOf } from '#local/features/legionFight/war';
 import { MERIT, WAR_TOKEN } from '#local/features/legionFight/warRows';
@@ -6,6 +7,7 @@ import { push } from '#local/headless';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { rewardPopup, settle, takeRewards } from '../base/headless';
 import { closeResult, finishFight } from '../fight/headless';
+import { TurnbaseFightModule } from '../fight/TurnbaseFightModule';
 import { confirm, playWith, press } from '../legion/headless';
 import { LegionFightConfig } from './LegionFightConfig';
 import { LegionFightModule } from './LegionFightModule';
@@ -65,6 +67,25 @@ test('a veteran strikes back from the records with one key, but not during an at
   expect([attackEnd.onStage, warOf(player).points]).toEqual([true, 145]);
 });
 
+test('a fight that is skipped and lost shows its summary at once and ends the attack', async () => {
+  const { player } = await playWith(UI.UI_LEGION_FIGHT, 'fightsLost', 'legionFightVeteran', 'legionFightAttack');
+  const { summary, attackEnd } = windows();
+  const { fightBox } = view();
+  await press(view().btn_fight, fightBox.btn_check, fightBox.opponents[1]!.btn_fight);
+  await settle();
+  expect([TurnbaseFightModule.getInstance().isPop, summary.onStage, attackEnd.onStage]).toEqual([false, true, false]);
+  expect(summary.txt_point.text).toContain('-5');
+  await closeResult();
+  expect([fightBox.visible, LegionFightConfig.getInstance().msg!.legionId]).toEqual([false, 0]);
+
+  // The overview that the popup's closing asks for comes too late; only a push opens the war again.
+  click(attackEnd.btn_yes);
+  await press(view().btn_close);
+  expect(view().onStage).toBe(false);
+  await push(player, 'LegionFightMain_C', { state: 2 });
+  expect(view().onStage).toBe(true);
+});
+
 test('rewards are claimed and goods bought, each on its own tab', async () => {
   const { player } = await playWith(UI.UI_LEGION_FIGHT, 'legionFightRewards');
   const { rankGifts, successes, gifts, shop } = windows();
@@ -86,6 +107,9 @@ test('rewards are claimed and goods bought, each on its own tab', async () => {
   }
   expect(gifts.panelView._list.array.map(gift => gift!.id)).toEqual([2, 3, 4, 1, 5]);
 
+  await press(gifts.panelView._list.cellAt(0)!.btn_buy);
+  await settle(7000);
+  expect([await takeRewards(), gifts.panelView._list.array[0]!.hasBuy]).toEqual([[`${WAR_TOKEN} x1`, '240004 x20'], 1]);
   await press(gifts.btnClose);
   await push(player, 'MallLabel_C', { label: 3 });
   expect([shop.onStage, rewardPopup()]).toEqual([false, undefined]);

@@ -21,6 +21,11 @@ export class WeatherModule extends BaseModule {
     this.addMessageListener(ModuleCommand.SET_WEATHER_HIDE, this.onWeatherSetChange);
   }
 
+  /** Nobody waits for the weather: a loading circle would only take the player's clicks. */
+  protected override onInit(): void {
+    this.isShowLoadBar = false;
+  }
+
   /** Shows a weather in place of the present one; without an id, none. */
   play(id?: string | number): void {
     if (SettingManager.hideWeather) return;

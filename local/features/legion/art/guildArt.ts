@@ -91,6 +91,7 @@ export const guildArt: Artwork = {
   pictures,
   movies: {
     'res/animation/legionExit.json': () => ({ effect: twinkle, size: [640, 500], tone: GOLD, frames: 12 }),
+    'res/animation/cangBaoGeEff.json': () => ({ effect: twinkle, size: [110, 110], tone: GOLD, frames: 12 }),
     'res/animation/legionLight.json': () => ({ effect: shine, size: [360, 640], tone: GOLD, frames: 14 }),
   },
 };

@@ -87,7 +87,9 @@ export class CangBaoGePanel extends CangBaoGePanelUI {
     this.#hasSwung = this.hen.visible = this.boxCut.visible = false;
   }
 
+  /** The same button buys once the price is cut, so it rests while the cut floats: a double tap must not pay. */
   #bargainOrBuy(): void {
+    if (this.boxCut.visible) return;
     const { isBargain, price } = this.dataSource;
     if (!isBargain) this.module.onGuildTreasureShopBargain_S();
     else if (GameData.roleVO.diamondEnough(price)) this.module.onGuildTreasureShopBuy_S();

@@ -11,7 +11,7 @@ export class LegionFightShopItem extends LegionFightShopItemUI {
     this._list.dataSource = items;
     this.txt_name.text = items[0]?.name;
     ItemConfig.colorName(this.txt_name, items[0]?.quality ?? 0);
-    this.txt_limit.text = isSoldOut ? '' : MallConfig.getInstance().getLimitStr(goods);
+    this.txt_limit.text = isSoldOut || !canBuy ? '' : MallConfig.getInstance().getLimitStr(goods);
     this.ysx.visible = isSoldOut;
     this.imgMask.visible = !canBuy;
     this.txt_tip.text = `本轮${currency.name}\n${goods.condParm}解锁`;

@@ -77,7 +77,7 @@ export class LegionFightMain extends LegionFightMainUI {
     const { windows } = module;
     const actions: [DisplayNode, () => unknown][] = [
       [this.btn_fight, () => module.attack()],
-      [this.btn_close, () => (this.fightBox.visible ? module.onLegionFightMain_S() : module.close())],
+      [this.btn_close, () => (this.fightBox.visible ? module.backToOverview() : module.close())],
       [this.btn_tanHao, () => windows.rules.showInfo(catalogText(RULES))],
       [this.txt_more, () => windows.participants.showInfo()],
       [this.btn_rank, () => windows.ranking.showInfo()],

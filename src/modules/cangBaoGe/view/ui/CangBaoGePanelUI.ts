@@ -22,14 +22,14 @@ export class CangBaoGePanelUI extends layoutOf(Dialog)(
   data<GuildTreasureShopMain_C>(),
   ...lightDialog('藏宝阁'),
   image('', { skin: 'cangBaoGe/img_shop.png', x: 31, y: 78, width: 589, height: 430 }),
-  part(RoleDisplay)('imgRole', { x: 186, y: 488, bodyScale: 1, mouseEnabled: false }),
+  part(RoleDisplay)('imgRole', { x: 200, y: 488, bodyScale: 1, mouseEnabled: false }),
   image(
     'imgPop',
-    { skin: 'common/img_chatleftbg2.png', sizeGrid: '24,30,32,60', x: 276, y: 104, width: 330, height: 110 },
+    { skin: 'common/img_chatleftbg2.png', sizeGrid: '31,67,39,65', x: 270, y: 104, width: 366, height: 116 },
     label('txt_pop', {
       text: '便宜这么多，还犹豫什么呢？',
-      x: 42,
-      y: 18,
+      x: 48,
+      y: 24,
       width: 266,
       height: 70,
       fontSize: 22,

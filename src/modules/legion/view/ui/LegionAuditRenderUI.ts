@@ -11,9 +11,9 @@ export class LegionAuditRenderUI extends layout(
   data<MemberVO>(),
   image('', look.row),
   portrait('portrait', { x: 12, centerY: 0 }),
-  label('txtName', { x: 108, y: 18 }),
-  stagePlate({ x: 112, y: 54 }),
-  label('fontPower', { ...accent, fontSize: 20, x: 242, y: 58 }),
+  label('txtName', { x: 112, y: 9 }),
+  stagePlate({ x: 122, y: 38 }),
+  label('fontPower', { ...accent, fontSize: 20, x: 112, y: 72 }),
   button('btnRefuse', { ...look.sideButton, ...small, label: '拒绝', right: 114 }),
   button('btnAgree', { ...look.mainButton, ...small, label: '同意', right: 12 }),
 ) {}

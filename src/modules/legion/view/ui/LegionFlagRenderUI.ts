@@ -1,5 +1,5 @@
 import type { GuildFlagRow } from '#data/guild/LegionConfig';
-import { data, image, layout } from '#engine';
+import { box, data, image, layout } from '#engine';
 import { look } from '#ui/controls/look';
 
 export interface FlagChoice {
@@ -17,5 +17,10 @@ export class LegionFlagRenderUI extends layout(
   image('imgFlag', { centerX: 0, centerY: 0, width: 96, height: 96 }),
   image('imgLock', { skin: 'common/img_lock2.png', right: 6, bottom: 6 }),
   image('imgUse', { skin: 'legion/img_use.png', centerX: 0, bottom: 6 }),
-  image('', { ...around, name: 'selectBox', skin: 'common/img_select.png', sizeGrid: '10,10,10,10' }),
+  box(
+    '',
+    { ...around, name: 'selectBox', mouseEnabled: false },
+    box('', { left: 4, right: 4, top: 4, bottom: 4, backColor: '#2c925b', alpha: 0.2 }),
+    image('', { ...around, skin: 'common/img_select.png', sizeGrid: '10,10,10,10' }),
+  ),
 ) {}

@@ -10,6 +10,6 @@ export class LegionMemberRenderUI extends layout(
   image('', look.row),
   memberHead({ x: 12, y: 9 }),
   label('txtName', { x: 112, y: 18 }),
-  stagePlate({ x: 112, y: 56 }),
+  stagePlate({ x: 122, y: 56 }),
   label('fontPower', { ...accent, fontSize: 23, right: 24, centerY: 0 }),
 ) {}

@@ -1,4 +1,4 @@
-import { data, label, layout } from '#engine';
+import { data, image, label, layout } from '#engine';
 import type { FightResultVO } from '#modules/fight/FightResultVO';
 import { movieBitmap } from '#ui/animation/parts';
 import { goalBar } from '#ui/controls/parts';
@@ -20,6 +20,7 @@ export class LegionFightEndPanelUI extends layout(
   portrait('head2', { ...head, ...RIGHT }),
   label('txt_name2', { ...light, ...RIGHT, y: 108 }),
   goalBar('jd2', { ...bar, ...RIGHT }),
+  image('', { skin: 'legionFight/img_swords.png', centerX: 0, y: 38, width: 76, height: 76 }),
   movieBitmap('_eff', { source: 'res/animation/fighting.json', autoPlay: true, alignCenter: true, x: 320, y: 76 }),
   mhtml('txt_leiJi', { ...points, centerX: -110 }),
   mhtml('txt_point', { ...points, centerX: 110 }),

@@ -11,8 +11,9 @@ export class LegionFightMainUI extends layoutOf(Dialog)(
   image('bg', { skin: 'res/bg/img_legionFightBg.png', width: 720, height: 1560, centerY: 0 }),
   box(
     'topBox',
-    { y: 30, width: 720, height: 300, mouseThrough: true },
+    { y: 30, width: 720, height: 630, mouseThrough: true },
     image('', { skin: 'legionFight/img_title.png', centerX: 0 }),
+    image('', { skin: 'legionFight/img_swords.png', centerX: 0, y: 290, width: 340, height: 340 }),
     image(
       '',
       { ...darkPlate, centerX: 0, y: 116, width: 600, height: 124 },
