@@ -3,17 +3,15 @@ import { personFighter } from '#local/fights/fighters';
 import { outfitOf } from '#local/outfits';
 import type { Person } from '#local/Person';
 import type { Player } from '#local/Player';
-import { people, personOf } from '#local/people';
+import { personOf } from '#local/people';
 import { attributeList } from '#local/power';
+import { guildsOf, guildVO } from '../legion/guilds';
 
-const GUILD_ROOM = 30;
-
-function guildOf({ server, role }: Player, { guild }: Readonly<Person>) {
+function guildOf(player: Player, { userId }: Readonly<Person>) {
+  const guild = guildsOf(player).all.find(one => one.memberOf(userId));
   if (!guild) return {};
-  const { corpsId, corpsName, level: corpsLevel } = guild;
-  const flags = server.rows<{ id: number }>('xianMengFlag');
-  const corpsNum = [role, ...people].filter(one => one.guild?.corpsId === corpsId).length;
-  return { corpsName, corpsLevel, corpsNum, corpsMaxNum: GUILD_ROOM, flag: flags[corpsId % flags.length]?.id };
+  const { name, level, num, maxNum, flag } = guildVO(player, guild);
+  return { corpsName: name, corpsLevel: level, corpsNum: num, corpsMaxNum: maxNum, flag };
 }
 
 /** The details of any player. The strongest of the people has everything, the weakest nothing. */
