@@ -1,18 +1,20 @@
 import type { Player } from '#local/Player';
-import { guilds, madeUpScore, people, ranking } from '#local/people';
+import { madeUpScore, ranking } from '#local/people';
+import type { Member } from '../legion/Guild';
+import { guildsOf } from '../legion/guilds';
 import { RANK_REWARDS } from './eventRows';
 
 const BEST = 6000;
 const SHOWN = 20;
-const FLAGS = 4;
 
 const serverNameOf = (serverId: number) => `${serverId}服`;
 
 function guildRows(player: Player, score: number) {
-  const scoreOf = (corpsId: number) =>
-    people.reduce((sum, one) => sum + (one.guild?.corpsId === corpsId ? madeUpScore(one, 'assemble', BEST) : 0), 0) +
-    (player.role.guild?.corpsId === corpsId ? score : 0);
-  const rows = guilds.map((guild, index) => ({ ...guild, flag: 1 + (index % FLAGS), score: scoreOf(guild.corpsId) }));
+  const scoreOf = ({ person }: Member) => (person === player.role ? score : madeUpScore(person, 'assemble', BEST));
+  const rows = guildsOf(player).all.map(({ id: corpsId, name: corpsName, level, flag, members }) => ({
+    ...{ corpsId, corpsName, level, flag },
+    score: members.reduce((sum, member) => sum + scoreOf(member), 0),
+  }));
   return rows.sort((a, b) => b.score - a.score).map((row, index) => ({ ...row, ranking: index + 1 }));
 }
 
