@@ -87,3 +87,5 @@ export { jianFa } from './jianFa/jianFa';
 export { rune } from './rune/rune';
 export { yingHaoJj } from './yingHaoJj/yingHaoJj';
 export { xianFu } from './xianFu';
+export { cloth } from './cloth/cloth';
+export { daoLv } from './daoLv/daoLv';

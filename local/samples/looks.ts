@@ -179,11 +179,11 @@ export function sizeOf(id: number, body?: Body) {
 export const clothHeight = denaturation.flatMap(({ manId, womenId }) => [sizeOf(manId), sizeOf(womenId)]);
 
 export const title = [
-  { id: 3001, res: 1, name: '初入仙途' },
-  { id: 3002, res: 2, name: '剑气纵横' },
-  { id: 3003, res: 3, name: '一代宗师' },
-  { id: 3004, res: 4, name: '逍遥散仙' },
-].map(row => ({ showType: 1, condition: Gain.byItem, conParameter: `${CLOTH},2`, ...row }));
+  { id: 3001, name: '初入仙途' },
+  { id: 3002, name: '剑气纵横' },
+  { id: 3003, name: '一代宗师' },
+  { id: 3004, name: '逍遥散仙' },
+].map(row => ({ showType: 1, res: row.id, condition: Gain.byItem, conParameter: `${CLOTH},2`, ...row }));
 
 export const mountSkin = [
   { skinId: 4001, res: 1001, name: '踏雪' },

@@ -83,3 +83,6 @@ export { RuneModule } from '#modules/rune/RuneModule';
 export { YingHaoJjModule } from '#modules/yingHaoJj/YingHaoJjModule';
 export { DongTianModule } from '#modules/dongTian/DongTianModule';
 export { XianFuModule } from '#modules/xianFu/XianFuModule';
+export { ClothWindowModule } from '#modules/cloth/ClothWindowModule';
+export { ClothModule } from '#modules/cloth/ClothModule';
+export { DaoLvWindowModule } from '#modules/daoLv/DaoLvWindowModule';

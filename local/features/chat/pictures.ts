@@ -10,7 +10,7 @@ import { write } from '#local/art/words';
 import { SmallMessageType } from '#proto';
 
 /** Its tail points left, and stands in the corner that is never stretched. */
-function bubble(tone: Tone): Painter {
+export function bubble(tone: Tone): Painter {
   return (ink, { width, height }) => {
     const body = roundBox(32, 16, width - 64, height - 30, 12);
     const tail = new Path2D('M42 17L19 19L34 30Z');
@@ -66,7 +66,7 @@ const SMALL_MESSAGES: readonly [kind: number, shape: string, material: Material]
   [SmallMessageType.RED_PACKET, 'present', 'cinnabar'],
 ];
 
-const bubbleLook = { kind: 'black', width: 147, height: 83, grid: '31,67,39,65' } as const;
+export const bubbleLook = { kind: 'black', width: 147, height: 83, grid: '31,67,39,65' } as const;
 
 export const pictures: readonly FrameRequest[] = [
   ...emoticons,

@@ -47,7 +47,7 @@ function recordsOf(player: Player) {
   const { looks, inUse } = mountOf(player);
   return mountSkin.map(({ skinId }) => {
     const status = skinId === inUse ? Status.inUse : looks.has(skinId) ? Status.active : Status.locked;
-    return { tempId: skinId, type: LOOK_TYPE, status, lv: 1, soulNum: looks.has(skinId) ? 12 : 0 };
+    return { tempId: skinId, type: LOOK_TYPE, lType: LOOK_TYPE, status, lv: 1, soulNum: looks.has(skinId) ? 12 : 0 };
   });
 }
 
@@ -124,7 +124,8 @@ export const horse: Feature = {
         if (looks.has(tempId)) player.refuse('该外观已经激活');
         player.pay(`${lookOf(player, tempId).conParameter},1`);
         looks.add(tempId);
-        player.send('ClothSoulGet_C', { tempId, type, vo: recordsOf(player) });
+        const vo = recordsOf(player).filter(record => record.tempId === tempId);
+        player.send('ClothSoulGet_C', { tempId, type, vo });
         tellMount(player);
       },
 

@@ -402,7 +402,7 @@ export class LiveThingVO {
     const value = Number(text);
     const isNumber = typeof this.#field(key) === 'number' && Number.isFinite(value);
     if (isNumber) Object.assign(this, { [key]: value });
-    else if (key === 'corpsName') this.corpsName = text;
+    else if (key === 'corpsName' || key === 'title') this[key] = text;
     else (this.others ??= new Map()).set(key, text);
   }
 

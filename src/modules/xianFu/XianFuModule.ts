@@ -15,11 +15,13 @@ const HUB_TYPE = 1;
 /** It stands above the main screen's button. */
 const OFFSET = -152;
 
-/** Each entry, with the window that it opens and the words before its count. */
+/** Each entry, with the window that it opens and the words before its count, if it has one. */
 // biome-ignore format: one line each
 const ENTRIES = [
   { uiId: UI.UI_DONG_TIAN_ENTER, funcId: F.FUNCTION_DONG_TIAN, opens: UI.UI_DONG_TIAN, index: 2, label: '家园', guideId: 18, redId: RedID.v90004, prefix: '闲置福娃:' },
-  { uiId: UI.UI_BACKAPACK2, funcId: F.FUNCTION_EQUIP, opens: UI.UI_BACKAPACK, index: 5, label: '乾坤袋', guideId: 79, redId: RedID.v21000, prefix: '' },
+  { uiId: UI.UI_DAO_LV_ENTER, funcId: F.FUNCTION_DAO_LV, opens: UI.UI_DAO_LV, index: 3, label: '道侣', guideId: 30, redId: RedID.v90003, prefix: '剩余游历:' },
+  { uiId: UI.UI_CLOTH_ENTER, funcId: F.FUNCTION_CLOTH, opens: UI.UI_CLOTH_BODY, index: 4, label: '幻衣舫', guideId: 67, redId: RedID.v90001 },
+  { uiId: UI.UI_BACKAPACK2, funcId: F.FUNCTION_EQUIP, opens: UI.UI_BACKAPACK, index: 5, label: '乾坤袋', guideId: 79, redId: RedID.v21000 },
 ];
 
 const entryOf = (tab: TabLabelVO) => ENTRIES.find(({ uiId }) => uiId === tab.uiId)!;
@@ -55,7 +57,8 @@ export class XianFuModule extends BaseModule<TabFrame3> {
     const tabs = this.tabLabelDatas!;
     for (const { functionId, data } of vo) {
       const tab = tabs.find(({ funcId }) => funcId === functionId);
-      if (tab) tab.params = data.slice(0, 1).map(count => entryOf(tab).prefix + count);
+      const prefix = tab && entryOf(tab).prefix;
+      if (prefix) tab.params = data.slice(0, 1).map(count => prefix + count);
     }
     this.moduleUI!.refreshTab(tabs);
   }

@@ -1,0 +1,12 @@
+import type { BodyEntry } from '#data/roles/ClothConfig';
+import { data, image, layout } from '#engine';
+import { activatableMark, cellMarks, filled } from './clothParts';
+
+export class ClothBodyGridUI extends layout(
+  { width: 106, height: 106 },
+  data<BodyEntry>(),
+  image('', { ...filled, skin: 'res/head/2.png' }),
+  image('head', filled),
+  ...cellMarks(),
+  activatableMark(),
+) {}

@@ -1,0 +1,34 @@
+import { box, image, label, layoutOf, list, panel } from '#engine';
+import { portrait } from '#ui/players/parts';
+import { mhtml } from '#ui/text/parts';
+import { ClothHeadPopGridUI } from './ClothHeadPopGridUI';
+import { ClothPageUI } from './ClothPageUI';
+import { darkPlate, filled, light, SHELF, STAGE } from './clothParts';
+
+const PREVIEW = { ...STAGE, height: 422 } as const;
+const CAPTION = { ...darkPlate, centerX: 0, y: 300, width: 420, height: 92 } as const;
+
+export class ClothHeadPanelUI extends layoutOf(ClothPageUI)(
+  {},
+  box(
+    'headBox',
+    PREVIEW,
+    image('', { ...filled, skin: 'res/bg/img_clothHeadBg.png' }),
+    portrait('portrait', { centerX: 0, y: 110, width: 162, height: 162 }),
+    image('', CAPTION, mhtml('txt_desc', { width: 420, centerY: 0, align: 'center', leading: 10, color: '#fbf9fa' })),
+  ),
+  box(
+    'popBox',
+    { ...PREVIEW, visible: false },
+    image('', { ...filled, skin: 'res/bg/img_clothPopBg.png' }),
+    image('img_pop', { centerX: 0, y: 130, width: 220, height: 124 }),
+    image(
+      '',
+      CAPTION,
+      label('txt_name', { ...light, font: 'KaiTi', fontSize: 28, centerX: 0, y: 12 }),
+      label('txt_desc2', { ...light, centerX: 0, y: 54 }),
+    ),
+  ),
+  list('_list', { ...SHELF, cell: ClothHeadPopGridUI, x: 13, width: 588, repeatX: 4, spaceX: -4, spaceY: -3 }),
+  panel('infoPanel', { ...SHELF, x: 20, width: 574 }),
+) {}

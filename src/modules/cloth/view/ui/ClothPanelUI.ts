@@ -1,0 +1,4 @@
+import { box, layout } from '#engine';
+import { PAGE } from './clothParts';
+
+export class ClothPanelUI extends layout(PAGE, box('infoBox', PAGE)) {}

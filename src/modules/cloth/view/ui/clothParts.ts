@@ -1,0 +1,30 @@
+import { image, list } from '#engine';
+import { HtmlTextRender } from '#ui/text/HtmlTextRender';
+
+export const PAGE = { width: 614, height: 930 } as const;
+/** Where the chosen look is shown, where all are listed, and where the page's button stands. */
+export const STAGE = { x: 10, y: 10, width: 594, height: 350 } as const;
+export const SHELF = { y: 508, height: 290, vScrollBarSkin: '' } as const;
+export const ACTION = { centerX: 0, y: 856, visible: false } as const;
+
+export const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+export const light = { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' } as const;
+export const darkPlate = { skin: 'common/img_numBg.png', sizeGrid: '8,10,8,10' } as const;
+
+/** What lies over a cell: the lock, the frame of the selection and the tick. */
+export const cellMarks = () =>
+  [
+    image(
+      'imgMask',
+      { skin: 'cloth/img_unLockbg.png', sizeGrid: '12,12,12,12', left: 4, right: 4, top: 4, bottom: 4 },
+      image('lock', { skin: 'common/img_lock.png', right: 6, bottom: 6 }),
+    ),
+    image('selectBox', { ...filled, skin: 'cloth/img_select.png', sizeGrid: '30,30,30,30', visible: false }),
+    image('gou', { skin: 'common/img_gou.png', right: 4, bottom: 4, width: 40, height: 40 }),
+  ] as const;
+
+export const activatableMark = () => image('kjh', { skin: 'cloth/img_kjh.png', centerX: 0, bottom: 6 });
+
+/** Lines of attributes, three in a row. */
+export const attributeList = <Name extends string>(name: Name, place: object) =>
+  list(name, { cell: HtmlTextRender, repeatX: 3, spaceX: 8, spaceY: 6, selectEnable: false, ...place });

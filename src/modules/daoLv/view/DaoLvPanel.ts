@@ -1,0 +1,69 @@
+import { GuideID } from '#data/progress/GuideID';
+import { AttrUtil } from '#data/roles/AttrUtil';
+import { textDefaults } from '#engine';
+import type { TaoistCoupleVO } from '#proto';
+import { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
+import { followBag } from '#ui/items/followBag';
+import { SideWindow } from '#ui/layers/SideWindow';
+import { DaoLvConfig } from '../DaoLvConfig';
+import { explain } from '../daoLvRules';
+import type { TaoistCoupleModule } from '../TaoistCoupleModule';
+import { DaoLvItem } from './DaoLvItem';
+import { DaoLvLevelUpPanel } from './DaoLvLevelUpPanel';
+import { DaoLvRolePanel } from './DaoLvRolePanel';
+import { DaoLvPanelUI } from './ui/DaoLvPanelUI';
+
+const HELP = 7020501;
+const ROLE_FRAME = { titleSkin: 'daoLv/img_title1.png', windowId: 7020403 };
+const HEADLINE = { separator: '', nameSize: 22, valueSize: 22, lineSeparator: '&nbsp;'.repeat(4) };
+
+/** The cards of all companions, and what they add together. */
+export class DaoLvPanel extends DaoLvPanelUI {
+  readonly levelUp = new SideWindow(() => new DaoLvLevelUpPanel());
+  readonly #roleFrame: SideWindow<BaseTitleFrame<DaoLvRolePanel>>;
+  readonly #config = DaoLvConfig.getInstance();
+
+  constructor(module: TaoistCoupleModule) {
+    super();
+    this.#roleFrame = new SideWindow(() => new BaseTitleFrame({ ...ROLE_FRAME, panelView: new DaoLvRolePanel(module) }));
+    this._list.cell = DaoLvItem;
+    this._list.pickHandler = companion => this.openCompanion(companion);
+    this.tanHao.on('click', this, () => explain(HELP));
+    followBag(this, () => this._list.refresh(), { currencies: false });
+  }
+
+  /** The page of one companion, once it has been opened. */
+  get page(): DaoLvRolePanel | undefined {
+    return this.#roleFrame.made?.panelView;
+  }
+
+  showInfo(): void {
+    const { companions, msg, attList, showAttrArr } = this.#config;
+    const totalOf = (key: string) => AttrUtil.getAttributeVO(key, msg?.attrs ?? []) ?? { key, value: '0' };
+    const { color } = textDefaults;
+    this._list.array = companions;
+    this.txt_attr1.text = AttrUtil.getAttrDes(attList.map(totalOf), color, color, true, HEADLINE);
+    this._attrList.array = showAttrArr.filter(key => !attList.includes(key)).map(totalOf);
+    GuideID.regiestUI(GuideID.ID31, this._list.cellAt(0));
+  }
+
+  openCompanion(companion: TaoistCoupleVO): void {
+    this.#roleFrame.open().panelView.showInfo(companion);
+  }
+
+  /** A new level is celebrated, and of the talents that came with it the highest. */
+  onGiftBack(changed: readonly TaoistCoupleVO[]): void {
+    const config = this.#config;
+    const known = changed.filter(({ id }) => config.getCompanion(id));
+    const risen = known.filter(({ id, favorability }) => favorability !== config.getLv(id));
+    const talents = risen.flatMap(companion =>
+      config.getTalentLevels(config.getLv(companion.id), companion.favorability).map(level => ({ companion, level })),
+    );
+    for (const companion of known) config.keep(companion);
+    this.showInfo();
+    if (known[0]) this.page?.showInfo(known[0], true);
+    if (risen.length) this.page?.showEffect();
+    const talent = talents.at(-1);
+    if (talent) this.levelUp.open().showInfo(talent.companion, talent.level);
+  }
+}
