@@ -229,7 +229,7 @@ export const clothSoulUp = [
       id: skinId,
       lev,
       attr: `gongJi,${40 * strength}|fangYu,${30 * strength}|hpMax,${400 * strength}`,
-      gradeAttribute: `gongJiPer,${50 * lev}|hpMaxPer,${50 * lev}`,
+      gradeAttribute: `gongJi,${40 * strength}|fangYu,${30 * strength}|hpMax,${400 * strength}`,
       skill: skinId === 4003 ? '240021,1' : '',
     };
   }),

@@ -89,7 +89,11 @@ export const cloth: Feature = {
   },
 
   situations: {
-    clothNoDisguises: { about: 'The disguises are closed', window, arrange: player => void (barOf(player).isClosed = true) },
+    clothNoDisguises: {
+      about: 'The disguises are closed',
+      window,
+      arrange: player => void (barOf(player).isClosed = true),
+    },
     clothAffordable: { about: 'Paid diamonds for a disguise', window, arrange: meetDisguise },
     clothDisguised: {
       about: 'The role wears a disguise',

@@ -2,7 +2,7 @@ import { fill, roundBox, stroke } from '#local/art/brushes';
 import type { Artwork, FrameRequest } from '#local/art/index';
 import { KINDS } from '#local/art/kinds';
 import { MATERIALS, type Material } from '#local/art/materials';
-import { clear, INK } from '#local/art/palette';
+import { CINNABAR, clear, GOLD, INK } from '#local/art/palette';
 import type { Painter } from '#local/art/sketch';
 import { bubble, bubbleLook } from '../chat/pictures';
 import { SPRITES } from './rows';
@@ -34,7 +34,12 @@ function paintCharm(...[ink, sketch, x, y, size]: [...Parameters<Painter>, numbe
 const charmedFrame: Painter = (ink, sketch) => {
   const tone = MATERIALS[sketch.material!];
   const outline = roundBox(4, 4, sketch.width - 8, sketch.height - 8, 11);
-  for (const [colour, width] of [[tone.line, 8], [tone.base, 6], [tone.light, 1.5]] as const) stroke(ink, outline, colour, width);
+  for (const [colour, width] of [
+    [tone.line, 8],
+    [tone.base, 6],
+    [tone.light, 1.5],
+  ] as const)
+    stroke(ink, outline, colour, width);
   paintCharm(ink, sketch, -2, sketch.height - 40, 42);
 };
 
@@ -44,12 +49,19 @@ const charmedBubble: Painter = (ink, sketch) => {
   paintCharm(ink, sketch, sketch.width - 48, 0, 30);
 };
 
+/** Dark enough to stand out on paper. */
+const selection: Painter = (ink, { width, height }) => {
+  const outline = roundBox(4, 4, width - 8, height - 8, 11);
+  stroke(ink, outline, CINNABAR.base, 7);
+  stroke(ink, outline, GOLD.light, 2);
+};
+
 const frames: Record<string, Look> = {
   ...Object.fromEntries(Object.entries(TABS).map(([name, text]) => [name, { kind: 'caption', text }])),
   ...Object.fromEntries(Object.entries(SUB_TABS).map(([id, text]) => [`img_type${id}`, { kind: 'caption', text }])),
   img_title: { kind: 'title', text: '幻衣舫' },
   img_kjh: { kind: 'jadeRibbon', text: '可激活', height: 26 },
-  img_select: { kind: 'selection' },
+  img_select: { kind: 'selection', paint: selection },
   img_unLockbg: {
     kind: 'veil',
     width: 40,

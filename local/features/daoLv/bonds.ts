@@ -1,15 +1,15 @@
+import { entriesOf } from '#core/resources/rows';
+import { bagOf } from '#local/Bag';
 import { MINUTE } from '#local/Clock';
 import { listOf } from '#local/goods';
 import { attributesOf } from '#local/itemRows';
-import { bagOf } from '#local/Bag';
 import type { Player } from '#local/Player';
 import { type Attributes, amountsOf, sumOf } from '#local/power';
 import type { Part, TaoistCoupleVO } from '#proto';
-import { entriesOf } from '#core/resources/rows';
 import { BY_ITEMS, BY_TRAVELS, challenges, companions, levels, TOP_LEVEL, travelBrawn } from './rows';
 
 export const STAMINA_EVERY = 30 * MINUTE;
-export const TRAVELLED = 'travelled';
+export const TRAVELLED = 'daoLv.travelled';
 /** The levels of favour that a grown role has, by companion. */
 const GROWN: Readonly<Record<number, number>> = { 1: 4, 5: 2 };
 

@@ -23,7 +23,18 @@ import {
   TRAVELLED,
 } from './bonds';
 import { artwork } from './pictures';
-import { challenges, FAVOUR, GIFTS, KNOT, monsterOf, STAMINA_PILL, TOP_LEVEL, tables, texts, travelBrawn } from './rows';
+import {
+  challenges,
+  FAVOUR,
+  GIFTS,
+  KNOT,
+  monsterOf,
+  STAMINA_PILL,
+  TOP_LEVEL,
+  tables,
+  texts,
+  travelBrawn,
+} from './rows';
 
 const FUNCTION = FunctionConst.FUNCTION_DAO_LV;
 const HUB = 1;
@@ -94,7 +105,11 @@ const travelAnswers: Answers = {
   },
 };
 
-const situation = (about: string, arrange: Situation['arrange']) => ({ about, window: FunctionUIConst.UI_DAO_LV, arrange });
+const situation = (about: string, arrange: Situation['arrange']) => ({
+  about,
+  window: FunctionUIConst.UI_DAO_LV,
+  arrange,
+});
 
 /** The companions and the travels. */
 export const daoLv: Feature = {
@@ -117,7 +132,8 @@ export const daoLv: Feature = {
     ],
     lit(player) {
       const hasGifts = [...GIFTS.keys()].some(templateId => player.canPay({ templateId, count: 1 }));
-      const isDue = (bond: Bond) => canUnlock(player, bond) || openStepOf(player, bond) || (hasGifts && takesGifts(bond));
+      const isDue = (bond: Bond) =>
+        canUnlock(player, bond) || openStepOf(player, bond) || (hasGifts && takesGifts(bond));
       return [bondsOf(player).some(isDue) && RedID.v900031, staminaOf(player).points > 0 && RedID.v900032];
     },
   },

@@ -53,10 +53,19 @@ const frames: Record<string, Look> = {
   ...Object.fromEntries(Object.entries(TITLES).map(([id, text]) => [`img_title${id}`, { kind: 'title', text }])),
   ...Object.fromEntries(TABS.map((text, index) => [`tab${index + 1}`, { kind: 'caption', text }])),
   ...Object.fromEntries(
-    LANDMARKS.map(([shape, material], index) => [`img_place${index + 1}`, { kind: 'charm', shape, material, text: '' }]),
+    LANDMARKS.map(([shape, material], index) => [
+      `img_place${index + 1}`,
+      { kind: 'charm', shape, material, text: '' },
+    ]),
   ),
   img_title5: { kind: 'title', text: '游历归来', height: 84 },
-  img_banner: { place: 'blossoms', time: 'dusk', text: '以武会友\n切磋得胜 情谊愈深', shape: 'crossed-swords', material: 'blossom' },
+  img_banner: {
+    place: 'blossoms',
+    time: 'dusk',
+    text: '以武会友\n切磋得胜 情谊愈深',
+    shape: 'crossed-swords',
+    material: 'blossom',
+  },
   img_xin: { kind: 'black', width: 92, height: 92, paint: heart },
   img_mask: { ...flat(clear(INK.line, 0.5), 10), width: 182, height: 274 },
   img_nameDi: { kind: 'tooltip', width: 34, height: 118 },

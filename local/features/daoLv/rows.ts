@@ -26,7 +26,11 @@ const STAGE_LEVELS = TOP_LEVEL / STAGES.length;
 const STAGE_MAP = 201_006;
 
 const byLevel = (level: number) => ({ unlockType: BY_LEVEL, unlockFactor: level, unlockText: `角色达到${level}级` });
-const byTravels = (count: number) => ({ unlockType: BY_TRAVELS, unlockFactor: count, unlockText: `累计游历${count}次` });
+const byTravels = (count: number) => ({
+  unlockType: BY_TRAVELS,
+  unlockFactor: count,
+  unlockText: `累计游历${count}次`,
+});
 const byKnots = (count: number) => ({ unlockType: BY_ITEMS, unlockFactor: `${KNOT},${count}` });
 
 // biome-ignore format: one line each
@@ -53,7 +57,14 @@ const LOOKS: readonly Body[] = [
 export const companions = PEOPLE.map(({ find, ...person }, index) => {
   const resourceId = 2_270_001 + index;
   const locationReward = `50,230300,2,1|20,230301,1,1|5,230302,1,1|25,${find},1`;
-  const row = { ...person, id: index + 1, resId: resourceId, resourceId, prop: [...GIFTS.keys()].join('|'), locationReward };
+  const row = {
+    ...person,
+    id: index + 1,
+    resId: resourceId,
+    resourceId,
+    prop: [...GIFTS.keys()].join('|'),
+    locationReward,
+  };
   return row satisfies CompanionRow;
 });
 
@@ -106,7 +117,7 @@ export const challenges = companions.flatMap(({ id, quality }) =>
     gradeId: 2 + 2 * step,
     goodOpinionLv: Math.max(1, 3 * step),
     playerLv: 5 + 10 * step,
-    power: 1500 * quality * 3 ** step,
+    power: 6000 * quality * 2 ** step,
   })),
 );
 
@@ -115,7 +126,9 @@ export const tables = {
   daoLvLeve: levels,
   daoLvPk: challenges,
   daoLvSpecialEffects: talents,
-  daoLvattShow: ['gongJi', 'fangYu', 'hpMax', 'minJie', ...companions.map(({ key }) => key)].map(attKey => ({ attKey })),
+  daoLvattShow: ['gongJi', 'fangYu', 'hpMax', 'minJie', ...companions.map(({ key }) => key)].map(attKey => ({
+    attKey,
+  })),
   travelBrawn: [travelBrawn],
   monster: companions.map(({ id, name, resourceId }) => ({ ...monster[0], id: monsterOf(id), name, resourceId })),
   clothHeight: companions.map(({ resourceId }) => sizeOf(resourceId)),

@@ -1,4 +1,5 @@
 import { honour } from '#local/art/effects';
+import { qualityTone } from '#local/art/palette';
 import type { Feature } from '#local/Feature';
 import {
   clothHeight,
@@ -57,9 +58,9 @@ export const items: Feature = {
   bodies: playerBodies,
   pictures: realmPictures,
   movies: Object.fromEntries(
-    title.map(({ id, name }) => [
+    title.map(({ id, name }, index) => [
       `res/animation/title/title${id}.json`,
-      () => ({ effect: honour, size: [232, 74], text: name }),
+      () => ({ effect: honour, size: [232, 74], text: name, tone: qualityTone(3 + index) }),
     ]),
   ),
 };

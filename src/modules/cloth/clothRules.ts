@@ -52,7 +52,10 @@ export function termsOf({ conParameter }: ClothRow): { funcId: number; heroId: n
 }
 
 /** The items that activate a look, if items do. */
-export function itemCostOf({ condition, conParameter }: Pick<ClothRow, 'condition' | 'conParameter'>): Cost | undefined {
+export function itemCostOf({
+  condition,
+  conParameter,
+}: Pick<ClothRow, 'condition' | 'conParameter'>): Cost | undefined {
   const [tempId, count] = numbersOf(conParameter);
   return condition === BY_ITEM && tempId ? { tempId, count: count || 1 } : undefined;
 }

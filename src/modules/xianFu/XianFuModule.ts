@@ -1,5 +1,7 @@
 import { BaseModule } from '#modules/base/BaseModule';
 import type { TabLabelVO } from '#modules/base/TabLabelVO';
+import { ClothWindowModule } from '#modules/cloth/ClothWindowModule';
+import { DaoLvWindowModule } from '#modules/daoLv/DaoLvWindowModule';
 import type { FunctionData_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst as F } from '#tables/FunctionConst';
@@ -34,6 +36,9 @@ export class XianFuModule extends BaseModule<TabFrame3> {
   }
 
   protected override onInit(): void {
+    // These claim their function ids too, and whoever claims an id last has it.
+    DaoLvWindowModule.getInstance();
+    ClothWindowModule.getInstance();
     this.parentLayer = LayerManager.subPanel;
     this.tabLabelDatas = ENTRIES.map(entry => ({ ...entry, isOpen: true }));
   }

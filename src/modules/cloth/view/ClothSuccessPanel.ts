@@ -75,11 +75,15 @@ export class ClothSuccessPanel extends ClothSuccessPanelUI {
     this.lblName2.text = row.name;
     const attributes = AttrUtil.getAttrVoList(this.#config.clothLevelUpDic.get(row.skinId)?.get(level)?.attr) ?? [];
     [this._list1, this._list2, this._list3, this._list4].forEach((list, index) => {
-      const section = attributes.filter(({ key }) => SECTIONS[index]!.includes(Number(AttrConfig.getAttrCfg(key)?.type)));
+      const section = attributes.filter(({ key }) =>
+        SECTIONS[index]!.includes(Number(AttrConfig.getAttrCfg(key)?.type)),
+      );
       list.array = attributeLines(section, LINE);
       list.visible = section.length > 0;
     });
-    const skills = numbersOf(row.skill).flatMap(id => SkillConfig.getInstance().getSkillMode(id)?.levels[0]?.desc || []);
+    const skills = numbersOf(row.skill).flatMap(
+      id => SkillConfig.getInstance().getSkillMode(id)?.levels[0]?.desc || [],
+    );
     this.htmlSkill.text = skills.join('<br/>');
     this.descBox.visible = skills.length > 0;
     this.height = this.details.y + this.details.height + BELOW_SKILLS;

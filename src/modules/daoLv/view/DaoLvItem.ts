@@ -14,7 +14,7 @@ function bonusText({ id, attrs }: TaoistCoupleVO): string {
   if (attrs?.key) return AttrUtil.getAttrDes([attrs], COLOR, COLOR, true, LINE);
   const config = DaoLvConfig.getInstance();
   const [key] = config.getAttrStr(id, config.getTalentLevels()[0]?.talentAttribute).split(',');
-  return key ? `${AttrConfig.getAttrName(key)}加成` : '';
+  return key ? `${AttrConfig.getAttrName(key).replace(/加成$/, '')}加成` : '';
 }
 
 /** A companion's card. */

@@ -25,7 +25,9 @@ export class DaoLvPanel extends DaoLvPanelUI {
 
   constructor(module: TaoistCoupleModule) {
     super();
-    this.#roleFrame = new SideWindow(() => new BaseTitleFrame({ ...ROLE_FRAME, panelView: new DaoLvRolePanel(module) }));
+    this.#roleFrame = new SideWindow(
+      () => new BaseTitleFrame({ ...ROLE_FRAME, panelView: new DaoLvRolePanel(module) }),
+    );
     this._list.cell = DaoLvItem;
     this._list.pickHandler = companion => this.openCompanion(companion);
     this.tanHao.on('click', this, () => explain(HELP));

@@ -5,11 +5,14 @@ import { DaoLvYouLiEndPanelUI } from './ui/DaoLvYouLiEndPanelUI';
 
 /** So many rewards stand centred in one row. */
 const FEW = 4;
+const GROUND_BELOW = 45;
 
 /** What happened on a travel, and what it has brought. */
 export class DaoLvYouLiEndPanel extends DaoLvYouLiEndPanelUI {
   constructor() {
     super();
+    this.bg.bottom = -GROUND_BELOW;
+    this.lblClose.bottom! -= GROUND_BELOW;
     this._list.cell = DaoLvYouLiEndGrid;
   }
 

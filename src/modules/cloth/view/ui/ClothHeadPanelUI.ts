@@ -15,7 +15,11 @@ export class ClothHeadPanelUI extends layoutOf(ClothPageUI)(
     PREVIEW,
     image('', { ...filled, skin: 'res/bg/img_clothHeadBg.png' }),
     portrait('portrait', { centerX: 0, y: 110, width: 162, height: 162 }),
-    image('', CAPTION, mhtml('txt_desc', { width: 420, centerY: 0, align: 'center', leading: 10, color: '#fbf9fa' })),
+    image(
+      '',
+      CAPTION,
+      mhtml('txt_desc', { width: 420, centerY: 0, wordWrap: true, align: 'center', leading: 10, color: '#fbf9fa' }),
+    ),
   ),
   box(
     'popBox',

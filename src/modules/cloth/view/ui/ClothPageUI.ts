@@ -9,11 +9,7 @@ const overStage = { y: 20, height: 42, zOrder: 1 } as const;
 /** What all pages of the wardrobe have. */
 export class ClothPageUI extends layout(
   PAGE,
-  image(
-    '',
-    { ...darkPlate, ...overStage, x: 20, width: 180 },
-    label('txt_has', { ...light, centerX: 0, centerY: 0 }),
-  ),
+  image('', { ...darkPlate, ...overStage, x: 20, width: 180 }, label('txt_has', { ...light, centerX: 0, centerY: 0 })),
   image(
     'jcBox',
     { ...darkPlate, ...overStage, x: 434, width: 160 },

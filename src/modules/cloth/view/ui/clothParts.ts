@@ -1,4 +1,4 @@
-import { image, list } from '#engine';
+import { type FreeName, image, list } from '#engine';
 import { HtmlTextRender } from '#ui/text/HtmlTextRender';
 
 export const PAGE = { width: 614, height: 930 } as const;
@@ -9,7 +9,7 @@ export const ACTION = { centerX: 0, y: 856, visible: false } as const;
 
 export const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 export const light = { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' } as const;
-export const darkPlate = { skin: 'common/img_numBg.png', sizeGrid: '8,10,8,10' } as const;
+export const darkPlate = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' } as const;
 
 /** What lies over a cell: the lock, the frame of the selection and the tick. */
 export const cellMarks = () =>
@@ -26,5 +26,5 @@ export const cellMarks = () =>
 export const activatableMark = () => image('kjh', { skin: 'cloth/img_kjh.png', centerX: 0, bottom: 6 });
 
 /** Lines of attributes, three in a row. */
-export const attributeList = <Name extends string>(name: Name, place: object) =>
+export const attributeList = <Name extends string>(name: FreeName<Name>, place: object) =>
   list(name, { cell: HtmlTextRender, repeatX: 3, spaceX: 8, spaceY: 6, selectEnable: false, ...place });

@@ -20,7 +20,7 @@ export class DaoLvYouLiEndPanelUI extends layoutOf(SuccessPopup)(
   ornateHeading('游历所得', 248),
   list('_list', {
     cell: DaoLvYouLiEndGridUI,
-    y: 301,
+    top: 301,
     bottom: 0,
     repeatX: 5,
     spaceX: 11,

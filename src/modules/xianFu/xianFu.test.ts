@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { click } from '#engine/headless/headless';
+import { playGame, push } from '#local/headless';
+import { BagTabModule } from '#modules/bag/BagTabModule';
+import { ClothWindowModule } from '#modules/cloth/ClothWindowModule';
+import { DaoLvWindowModule } from '#modules/daoLv/DaoLvWindowModule';
+import { DongTianModule } from '#modules/dongTian/DongTianModule';
+import { FunctionConst as F } from '#tables/FunctionConst';
+import { openWindow, settle } from '../base/headless';
+import { XianFuModule } from './XianFuModule';
+
+const hub = () => XianFuModule.getInstance();
+const captions = () => hub().moduleUI!.btnTab.cells.map(({ lblState }) => lblState.text);
+
+test('the id of each function shows the menu, and each entry opens its window', async () => {
+  await playGame();
+  const entries = [
+    [F.FUNCTION_DONG_TIAN, DongTianModule.getInstance()],
+    [F.FUNCTION_DAO_LV, DaoLvWindowModule.getInstance()],
+    [F.FUNCTION_CLOTH, ClothWindowModule.getInstance()],
+    [F.FUNCTION_EQUIP, BagTabModule.getInstance()],
+  ] as const;
+  for (const [index, [id, module]] of entries.entries()) {
+    openWindow(id);
+    await settle();
+    expect([hub().isPop, module.isPop]).toEqual([true, false]);
+    click(hub().moduleUI!.btnTab.cellAt(index)!);
+    await settle();
+    expect([hub().isPop, module.isPop]).toEqual([false, true]);
+    module.close();
+  }
+});
+
+test('only the land and the companions have captions, and only from replies for this menu', async () => {
+  const { player } = await playGame();
+  hub().show();
+  await settle();
+  expect(captions()).toEqual(['闲置福娃:3', '剩余游历:17', '', '']);
+
+  await push(player, 'FunctionData_C', { type: 2, vo: [{ functionId: F.FUNCTION_DAO_LV, data: ['1'] }] });
+  const vo = [{ functionId: F.FUNCTION_DONG_TIAN }, { functionId: F.FUNCTION_CLOTH, data: ['4'] }];
+  await push(player, 'FunctionData_C', { type: 1, vo });
+  expect(captions()).toEqual(['', '剩余游历:17', '', '']);
+});
