@@ -18,6 +18,7 @@ const window = FunctionUIConst.UI_CLOTH_BODY;
 const TYPES = [1, 2, 4, ...Object.values(Kind)];
 const WEAR = 1;
 const FIRST_RECHARGE_TIER = 4;
+const OPENING = { id: FunctionConst.FUNCTION_CLOTH, remarks: '幻衣舫', type: 1, parameter: 3 };
 const RED_POINTS = { [Kind.body]: RedID.v900011, [Kind.title]: RedID.v900013 };
 
 const barOf = (player: Player) => player.store.part('disguises', () => ({ isClosed: false }));
@@ -70,7 +71,7 @@ export const cloth: Feature = {
     clothSoul: disguises,
     clothSoulUp: disguiseLevels,
     portrait: morePortraits,
-    openFunction: [{ id: FUNCTION_YIRONG, remarks: '易容', type: FIRST_RECHARGE_TIER, parameter: 9100 }],
+    openFunction: [OPENING, { id: FUNCTION_YIRONG, remarks: '易容', type: FIRST_RECHARGE_TIER, parameter: 9100 }],
   },
   looks: Object.fromEntries(TYPES.map(type => [type, looks])),
   attributes: player => new Wardrobe(player).bonus(),
@@ -82,6 +83,7 @@ export const cloth: Feature = {
       ...[RedID.v900011, RedID.v900012, RedID.v900013].map(id => ({ id, parent: RedID.v90001 })),
     ],
     lit(player) {
+      if (player.role.level < OPENING.parameter) return [];
       const wardrobe = new Wardrobe(player);
       const due = wardrobe.looks.filter(look => wardrobe.statusOf(look) === Status.activatable);
       return due.map(({ kind, cost }) => player.canPay(cost!) && (RED_POINTS[kind] ?? RedID.v900012));

@@ -29,6 +29,7 @@ import {
   GIFTS,
   KNOT,
   monsterOf,
+  OPENING,
   STAMINA_PILL,
   TOP_LEVEL,
   tables,
@@ -131,6 +132,7 @@ export const daoLv: Feature = {
       ...[RedID.v900031, RedID.v900032].map(id => ({ id, parent: RedID.v90003 })),
     ],
     lit(player) {
+      if (player.role.level < OPENING.parameter) return [];
       const hasGifts = [...GIFTS.keys()].some(templateId => player.canPay({ templateId, count: 1 }));
       const isDue = (bond: Bond) =>
         canUnlock(player, bond) || openStepOf(player, bond) || (hasGifts && takesGifts(bond));

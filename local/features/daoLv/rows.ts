@@ -1,6 +1,7 @@
 import type { Body } from '#local/art/index';
 import { sizeOf } from '#local/samples/looks';
 import type { ChallengeRow, CompanionRow, FavourRow, TalentRow } from '#modules/daoLv/DaoLvConfig';
+import { FunctionConst } from '#tables/FunctionConst';
 import { MATERIAL } from '../items/consumables';
 import { monster } from '../monsters/monsterRows';
 import { supplies } from '../shop/supplies';
@@ -17,6 +18,7 @@ export const GIFTS = new Map([
 ]);
 export const BY_ITEMS = 7;
 export const TOP_LEVEL = 20;
+export const OPENING = { id: FunctionConst.FUNCTION_DAO_LV, remarks: '道侣', type: 1, parameter: 9 };
 export const travelBrawn = { brawnMax: 30, brawnProp: STAMINA_PILL, location: 3 };
 
 const BY_LEVEL = 1;
@@ -35,11 +37,11 @@ const byKnots = (count: number) => ({ unlockType: BY_ITEMS, unlockFactor: `${KNO
 
 // biome-ignore format: one line each
 const PEOPLE = [
-  { name: '柳含烟', quality: 2, key: 'gongJiPer', ...byLevel(2), locationName: '云顶阁', find: '230102,5', locationText: '高阁之上有人凭栏吹笛，一曲终了，她回身赠你一份薄礼。' },
+  { name: '柳含烟', quality: 2, key: 'gongJiPer', ...byLevel(9), locationName: '云顶阁', find: '230102,5', locationText: '高阁之上有人凭栏吹笛，一曲终了，她回身赠你一份薄礼。' },
   { name: '叶知秋', quality: 3, key: 'fangYuPer', ...byLevel(20), locationName: '红叶岭', find: '230204,2', locationText: '满山红叶簌簌而落，你在岭上拾得一只被人特意留下的行囊。' },
   { name: '江采萍', quality: 3, key: 'hpMaxPer', ...byKnots(3), locationName: '烟波渡', find: '240002,2000', locationText: '渡口细雨蒙蒙，撑船的姑娘不肯收你船钱，反倒请你喝了一杯。' },
   { name: '温如玉', quality: 4, key: 'baoJi', ...byTravels(10), locationName: '栖霞寺', find: '230205,2', locationText: '古寺钟声悠远，你陪人下完一局残棋，赢得了彩头。' },
-  { name: '桃夭夭', quality: 4, key: 'shanBi', ...byLevel(10), locationName: '桃花坞', find: '232700,1', locationText: '桃花开得正好，一群福娃簇拥着你，往你怀里塞满了东西。' },
+  { name: '桃夭夭', quality: 4, key: 'shanBi', ...byLevel(12), locationName: '桃花坞', find: '232700,1', locationText: '桃花开得正好，一群福娃簇拥着你，往你怀里塞满了东西。' },
   { name: '凌霜华', quality: 5, key: 'lianJi', ...byKnots(10), locationName: '洗剑池', find: '230103,1', locationText: '池畔剑光如雪，你接下三招，对方收剑一笑，以礼相赠。' },
   { name: '姬瑶光', quality: 6, key: 'xiXue', ...byLevel(60), locationName: '望月台', find: `${KNOT},1`, locationText: '月华如水，台上空无一人，只有石案上的酒还温着。' },
 ];
@@ -130,6 +132,7 @@ export const tables = {
     attKey,
   })),
   travelBrawn: [travelBrawn],
+  openFunction: [OPENING],
   monster: companions.map(({ id, name, resourceId }) => ({ ...monster[0], id: monsterOf(id), name, resourceId })),
   clothHeight: companions.map(({ resourceId }) => sizeOf(resourceId)),
   consumables: [

@@ -143,7 +143,8 @@ export class ClothBody extends ClothBodyUI {
     const rule = FuncOpenManager.getInstance().getDataById(termsOf(disguise).funcId);
     this.module.parentModule?.close();
     if (isUnlocked(disguise)) DispatchManager.dispatchEventN(OPEN_WINDOW_BY_ID, FunctionUIConst.UI_PET);
-    else if (rule) DispatchManager.dispatchEventN(OPEN_WINDOW_BY_ID, FunctionUIConst.UI_RECHARGE_FIRST, rule.parameter);
+    else if (rule)
+      DispatchManager.dispatchEventN(OPEN_WINDOW_BY_ID, FunctionUIConst.UI_RECHARGE_FIRST, [rule.parameter]);
   }
 
   #forget(): void {
