@@ -60,6 +60,10 @@ const BONUS = new Map(LEVELS.filter(({ lev }) => lev === 1).map(({ id, attr }) =
 const LIST_TYPES = { [Kind.body]: 1, [Kind.title]: 2 };
 const PORTRAITS = 4;
 
+export const barOf = ({ store }: Player) => store.part('disguises', () => ({ isClosed: false }));
+export const hasRecharged = ({ deeds }: Player) => deeds.total('recharged') > 0;
+export const mayDisguise = (player: Player) => !barOf(player).isClosed && (player.role.isGrown || hasRecharged(player));
+
 /** The looks of a role. What he wears stands in his own record, where others see it. */
 export class Wardrobe {
   readonly activated: Set<number>;
@@ -82,7 +86,7 @@ export class Wardrobe {
     const { id, kind, picture, isFree, cost, hero } = look;
     if (picture === this.#worn(kind)) return Status.worn;
     if (isFree || this.activated.has(id) || (hero && !cost && this.hasMet(look))) return Status.owned;
-    const isWithinReach = cost && (hero ? this.hasMet(look) : this.player.canPay(cost));
+    const isWithinReach = cost && (hero ? this.hasMet(look) && mayDisguise(this.player) : this.player.canPay(cost));
     return isWithinReach ? Status.activatable : Status.locked;
   }
 

@@ -2,7 +2,6 @@ import type { Feature } from '#local/Feature';
 import type { Kinds } from '#local/Kinds';
 import type { Player } from '#local/Player';
 import { attributeList, powerOf } from '#local/power';
-import { isOpen } from '#local/standing';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -10,7 +9,7 @@ import { RedID } from '#tables/RedID';
 import { rosterOf } from '../pets/roster';
 import { artwork } from './pictures';
 import { disguiseLevels, disguises, morePortraits } from './rows';
-import { Kind, Status, Wardrobe } from './Wardrobe';
+import { barOf, hasRecharged, Kind, mayDisguise, Status, Wardrobe } from './Wardrobe';
 
 const { FUNCTION_YIRONG } = FunctionConst;
 const window = FunctionUIConst.UI_CLOTH_BODY;
@@ -18,10 +17,9 @@ const window = FunctionUIConst.UI_CLOTH_BODY;
 const TYPES = [1, 2, 4, ...Object.values(Kind)];
 const WEAR = 1;
 const FIRST_RECHARGE_TIER = 4;
-const OPENING = { id: FunctionConst.FUNCTION_CLOTH, remarks: '幻衣舫', type: 1, parameter: 3 };
+const ANY_RECHARGE = 7;
+const OPENING = { id: FunctionConst.FUNCTION_CLOTH, remarks: '幻衣舫', type: 1, parameter: 6 };
 const RED_POINTS = { [Kind.body]: RedID.v900011, [Kind.title]: RedID.v900013 };
-
-const barOf = (player: Player) => player.store.part('disguises', () => ({ isClosed: false }));
 
 const looks: Kinds['looks'] = {
   owned(player) {
@@ -34,7 +32,7 @@ const looks: Kinds['looks'] = {
     const look = wardrobe.find(tempId);
     if (wardrobe.statusOf(look) >= Status.owned) player.refuse('该外观已经激活');
     if (!wardrobe.hasMet(look)) player.refuse('未结识该侠客');
-    if (look.hero && !isOpen(player, FUNCTION_YIRONG)) player.refuse('该功能尚未开放');
+    if (look.hero && !mayDisguise(player)) player.refuse('该功能尚未开放');
     player.pay(look.cost ?? player.refuse('该外观无法在此激活'));
     wardrobe.activated.add(tempId);
     // What the payment has put out of reach is told too.
@@ -71,11 +69,16 @@ export const cloth: Feature = {
     clothSoul: disguises,
     clothSoulUp: disguiseLevels,
     portrait: morePortraits,
-    openFunction: [OPENING, { id: FUNCTION_YIRONG, remarks: '易容', type: FIRST_RECHARGE_TIER, parameter: 9100 }],
+    openFunction: [
+      OPENING,
+      { id: FUNCTION_YIRONG, remarks: '易容', type: FIRST_RECHARGE_TIER, parameter: 9100 },
+      { id: FUNCTION_YIRONG, remarks: '易容', type: ANY_RECHARGE, parameter: 0 },
+    ],
   },
   looks: Object.fromEntries(TYPES.map(type => [type, looks])),
   attributes: player => new Wardrobe(player).bonus(),
-  functions: player => ({ [FUNCTION_YIRONG]: !barOf(player).isClosed }),
+  functions: player => ({ [FUNCTION_YIRONG]: mayDisguise(player) }),
+  openConditions: { [ANY_RECHARGE]: hasRecharged },
 
   redPoints: {
     nodes: [
