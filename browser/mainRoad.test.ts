@@ -1,4 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { bagOf } from '../local/Bag';
+import { chain } from '../local/features/mission/chain';
 import { startWorld, type World } from '../local/server';
 import { GamePage } from './GamePage';
 
@@ -15,17 +17,28 @@ afterAll(async () => {
   await world?.close();
 });
 
-test('a new player accepts the terms, creates a role and plays; a second visit finds the role again', async () => {
+async function hearMaster(): Promise<void> {
+  for (const page of chain[0]!.talk!) await game.click(page);
+}
+
+test('a new player accepts the terms, creates a role and is led to its first piece, also across a reload', async () => {
   await game.page.goto(world.address);
   await game.click('chk');
   await game.click('btnStart');
   await game.click('btnStartGame');
-  await game.see('boxFightBoss');
+  await hearMaster();
+  await game.see('砸开神石<br/>就能得到装备');
+  await game.click('boxFightBoss');
+  await game.see('btnReplace');
   const role = [...world.game.players][0]!.role;
 
   await game.page.reload();
   await game.click('btnStart');
-  await game.see('boxFightBoss');
-  expect([...world.game.players].at(-1)!.role).toBe(role);
+  await hearMaster();
+  await game.click('btnReplace');
+  await game.see('任务完成了<br/>点击领取奖励');
+  const player = [...world.game.players].at(-1)!;
+  expect(player.role).toBe(role);
+  expect([bagOf(player).wornPieces.length, player.deeds.total('dug')]).toEqual([1, 1]);
   expect(game.faults).toEqual([]);
 }, 180_000);

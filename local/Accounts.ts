@@ -22,10 +22,7 @@ export const TESTER = 'tester';
 export const isReserved = (name: string) =>
   /客服|gm|系统|管理员|充值|官方|工作人员|开发人员|研发人员|Galdrith|@clear/i.test(name);
 
-/** How the roles of all other accounts begin. */
-const OTHERS: RoleKind = 'grown';
-
-const kindFor = (userName: string): RoleKind => (userName === TESTER ? 'grown' : OTHERS);
+const kindFor = (userName: string): RoleKind => (userName === TESTER ? 'grown' : 'new');
 
 /** Everybody is an adult who has proved it, unless his account's name says otherwise. */
 export function fcmOf(userName: string): number {

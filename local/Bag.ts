@@ -32,6 +32,9 @@ const BODY_SHIFT = 14;
 /** How often consumables of a type can be used; all others without limit. */
 const USES: Readonly<Record<number, number | undefined>> = { 32: 30, 40: 50 };
 
+/** All that a new role holds. */
+const NEW_ITEMS = [[ClientConst.digProps, 30]] as const;
+
 const PAID_DIAMONDS: Purse = ['diamondFill', ResourceType.DIAMOND_FILL];
 /** What is shown as an item but is none. It comes into the first purse, and goes from one after the other. */
 const PURSES: Readonly<Record<number, readonly Purse[] | undefined>> = {
@@ -88,12 +91,13 @@ function newStack(held: Holdings, row: ItemRow, num: number): Stack {
 
 function firstHoldings({ server, role }: Player): Holdings {
   const held: Holdings = { grids: new Map(), worn: new Map(), unseen: new Map(), lastId: FIRST_ID, armour: 1 };
-  if (!role.isGrown) return held;
-  for (const [id, count] of [...FIRST_ITEMS, ...server.features.flatMap(({ firstItems = [] }) => firstItems)]) {
+  const riches = [...FIRST_ITEMS, ...server.features.flatMap(({ firstItems = [] }) => firstItems)];
+  for (const [id, count] of role.isGrown ? riches : NEW_ITEMS) {
     const row = itemRow(server, id);
     const stack = row.table === 'equip' ? stackWith(held, newPiece(held, row)) : newStack(held, row, count);
     held.grids.set(stack.gridId, stack);
   }
+  if (!role.isGrown) return held;
   const pieces = server
     .rows<ItemRow>('equip')
     .filter(row => row.attrs && (!row.occupation || row.occupation === role.job));

@@ -98,6 +98,8 @@ export interface Feature extends Artwork, KindTables {
   functions?(player: Player): Readonly<Record<number, Opening>>;
   redPoints?: {
     nodes: readonly RedNode[];
+    /** By node, the function that must be open for it or any node below it to be red. */
+    needs?: Readonly<Record<RedKey, number>>;
     /** Which are red now. False stands for none, so that `[hasGift && 900]` will do. */
     lit?(player: Player): readonly (RedKey | false)[];
   };

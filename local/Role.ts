@@ -5,7 +5,7 @@ import { Deeds } from './Deeds';
 import { type Identity, Person } from './Person';
 import { Store } from './Store';
 
-/** A grown role is rich, has all functions open and all guides done. A new one has nothing. */
+/** A grown role is rich, has all functions open and all guides done. A new one has a few dig tokens. */
 export type RoleKind = 'new' | 'grown';
 
 /** A grown role's server opened a month ago, so that nothing waits for its day. */

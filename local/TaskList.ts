@@ -41,6 +41,10 @@ export class TaskList<Row extends Task = Task> {
     });
   }
 
+  isClaimed(player: Player, id: number): boolean {
+    return this.#settled(player).get(id) === 'claimed';
+  }
+
   /** For red points. */
   canClaim(player: Player): boolean {
     return this.of(player).some(({ state }) => state === 'done');

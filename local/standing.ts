@@ -1,7 +1,7 @@
 import type { EnterScene_C, Part } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { SECOND } from './Clock';
-import type { Opening } from './Feature';
+import type { Opening, RedKey } from './Feature';
 import { expLimitOf } from './levels';
 import type { Player } from './Player';
 import { attributeList } from './power';
@@ -79,16 +79,32 @@ function newsOf<Value>(player: Player, topic: string, values: Record<string, Val
   return player.news(topic, { ...known, ...values });
 }
 
-function tellFunctions(player: Player, changed: [string, Opening][]): void {
+const changedFunctions = (player: Player) => newsOf<Opening>(player, 'functions', openings(player), false);
+
+/** Pushes which functions have opened or closed. */
+export function tellFunctions(player: Player): void {
+  const changed = changedFunctions(player);
   const opened = changed.filter(([, opening]) => opening);
   const list = opened.map(([id, opening]) => ({ id: Number(id), iconTime: secondsLeft(player, opening) }));
   if (list.length) player.send('FunctionOpen_C', { list });
   for (const [id, opening] of changed) if (!opening) player.send('FunctionRemove_C', { id: Number(id) });
 }
 
+/** The red points that are lit, but for those of closed functions. */
+function litPoints(player: Player): RedKey[] {
+  const all = player.server.features.flatMap(({ redPoints }) => redPoints ?? []);
+  const parents = new Map(all.flatMap(({ nodes }) => nodes.map(({ id, parent }) => [id, parent])));
+  const needs = merged(all.map(({ needs = {} }) => needs));
+  const open = openings(player);
+  const isReachable = (key?: RedKey): boolean =>
+    key === undefined || ((!needs[key] || !!open[needs[key]]) && isReachable(parents.get(key)));
+  return all
+    .flatMap(({ lit }) => lit?.(player) ?? [])
+    .filter((key): key is RedKey => key !== false && isReachable(key));
+}
+
 function tellRedPoints(player: Player): void {
-  const lit = player.server.features.flatMap(({ redPoints }) => redPoints?.lit?.(player) ?? []);
-  const states = Object.fromEntries(lit.filter(key => key !== false).map(key => [key, 1]));
+  const states = Object.fromEntries(litPoints(player).map(key => [key, 1]));
   const list = newsOf(player, 'red points', states, 0).map(([key, status]) =>
     /^\d+$/.test(key) ? { id: Number(key), status } : { idTwo: key, status },
   );
@@ -99,9 +115,8 @@ function tellRedPoints(player: Player): void {
 export function tellChanges(player: Player, { isEntering = false } = {}): void {
   if (!isEntering) for (const feature of player.server.features) feature.refresh?.(player);
   const attributes = newsOf(player, 'attributes', keyedValues(player), 0);
-  const functions = newsOf<Opening>(player, 'functions', openings(player), false);
-  if (isEntering) return;
+  if (isEntering) return void changedFunctions(player);
   player.tellAttributes(Object.fromEntries(attributes));
-  tellFunctions(player, functions);
+  tellFunctions(player);
   tellRedPoints(player);
 }

@@ -10,7 +10,7 @@ export { kit } from './kit';
 export { login } from './login';
 export { mail } from './mail/mail';
 export { maps } from './maps/maps';
-export { mission } from './mission';
+export { mission } from './mission/mission';
 export { monsters } from './monsters/monsters';
 export { numericKeypad } from './numericKeypad';
 export { pets } from './pets/pets';

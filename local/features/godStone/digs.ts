@@ -7,12 +7,15 @@ import type { StoneDig_S } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { announceFind, RARE } from '../chat/talk';
 import { equip } from '../items/equipment';
+import { favoured, isSpareDue } from './firstDigs';
 import { stoneOf } from './stone';
 import { oneDigCsm, stoneUp } from './stoneRows';
 
 const BEST_QUALITY = 9;
 const FIRST_WITH_RATES = 3;
 const RATE_PER_QUALITY = 50;
+/** In percent of what its row has. A spare piece is weaker than any other. */
+const LUCK = { least: 80, most: 120, spare: 70 };
 const DUG_ID = 180_000;
 
 /**
@@ -28,8 +31,8 @@ function rollQuality(player: Player): number {
   return Math.min(BEST_QUALITY, player.chance.pick(odds, ([, rate]) => rate!)[0]!);
 }
 
-function rollAttributes({ chance }: Player, { attrs, quality }: ItemRow): Partial<Piece> {
-  const luck = () => chance.between(80, 120) / 100;
+function rollAttributes({ chance }: Player, { attrs, quality }: ItemRow, isSpare: boolean): Partial<Piece> {
+  const luck = () => (isSpare ? LUCK.spare : chance.between(LUCK.least, LUCK.most)) / 100;
   const rate = (keys: readonly string[]) =>
     quality < FIRST_WITH_RATES
       ? undefined
@@ -40,11 +43,12 @@ function rollAttributes({ chance }: Player, { attrs, quality }: ItemRow): Partia
 }
 
 function digPiece(player: Player): Given {
-  const quality = rollQuality(player);
+  const isSpare = isSpareDue(player);
+  const quality = isSpare ? 1 : rollQuality(player);
   const fitting = equip.filter(row => row.quality === quality && [0, player.role.job].includes(row.occupation));
-  const row = player.chance.pick(fitting);
+  const row = player.chance.pick(favoured(player, fitting));
   const templateId = DUG_ID + row.id;
-  bagOf(player).addPiece(templateId, rollAttributes(player, row));
+  bagOf(player).addPiece(templateId, rollAttributes(player, row, isSpare));
   // The news waits until the boss has dropped it.
   if (quality >= RARE) player.clock.after(4000, () => announceFind(player, templateId));
   return { templateId, count: 1 };

@@ -2,7 +2,7 @@ import { numbersOf, type TableRow } from '#core/resources/rows';
 import type { Feature } from '#local/Feature';
 import type { Player } from '#local/Player';
 import { GuideVO } from '#modules/guide/GuideVO';
-import { guide2Pc, guideStep, guide as rows } from './guides';
+import { tables } from './guides';
 import { pictures } from './pictures';
 
 /** All that can be finished, as the login tells it. */
@@ -16,13 +16,19 @@ function everyStep({ server }: Player): string[] {
 export const finishedStepsOf = (player: Player) =>
   player.store.part('guide', () => new Set(player.role.isGrown ? everyStep(player) : []));
 
-/** The tutorial. */
+/** Hints, and what the role has seen of all guides. */
 export const guide: Feature = {
-  tables: { guide: rows, guide2Pc, guideStep },
+  tables,
   keys: { guideStep: ['step'] },
   pictures,
 
   situations: {
+    guidesBehind: {
+      about: 'Every guide has been seen',
+      arrange(player) {
+        for (const step of everyStep(player)) finishedStepsOf(player).add(step);
+      },
+    },
     guidesAhead: { about: 'No guide has been seen yet', arrange: player => finishedStepsOf(player).clear() },
   },
 

@@ -11,7 +11,6 @@ import {
   portrait,
   title,
 } from '#local/samples/looks';
-import { plotTalk, task, taskKu } from '#local/samples/tasks';
 import { roleDefinition, roleWinAtt } from './attributes';
 import { consumables } from './consumables';
 import { equip } from './equipment';
@@ -41,9 +40,6 @@ export const items: Feature = {
     title,
     mountSkin,
     portrait,
-    task,
-    taskKu,
-    plotTalk,
   },
   keys: {
     giftData: [],

@@ -9,7 +9,7 @@ type Mail = ReturnType<typeof firstMails>[number];
 
 /** What the role has not deleted. */
 export const mailboxOf = (player: Player) =>
-  player.store.part('mail', () => ({ mails: firstMails(player.clock.seconds) }));
+  player.store.part('mail', () => ({ mails: firstMails(player.clock.seconds, player.role.isGrown) }));
 
 /** Puts a mail of the game on top of the mailbox. */
 export function sendMail(player: Player, sample: Sample): void {

@@ -93,7 +93,7 @@ export function mailOf(sample: Sample & { type?: number }, id: string, now: numb
   };
 }
 
-/** The mails that wait for a new role. */
-export function firstMails(now: number) {
-  return samples.map((sample, index) => mailOf(sample, `${index + 1}`, now));
+/** The mails that wait for a role. A new one has only the welcome. */
+export function firstMails(now: number, isGrown: boolean) {
+  return (isGrown ? samples : samples.slice(0, 1)).map((sample, index) => mailOf(sample, `${index + 1}`, now));
 }

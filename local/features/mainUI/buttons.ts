@@ -7,8 +7,8 @@ import { FunctionConst as F } from '#tables/FunctionConst';
 type Line = [name: string, text: string, shape: string, material: Material, functionId?: number];
 
 const ROUND: readonly Line[] = [
-  ['btn_xianFu', '仙府', 'pagoda', 'jade'],
-  ['btn_xiulian', '修炼', 'meditation', 'light'],
+  ['btn_xianFu', '仙府', 'pagoda', 'jade', F.FUNCTION_DONG_TIAN],
+  ['btn_xiulian', '修炼', 'meditation', 'light', F.FUNCTION_STAGE],
   ['btn_legion', '帮派', 'banner', 'cinnabar', F.FUNCTION_LEGION],
   ['btn_jianghu', '挑战', 'oni', 'amethyst', F.FUNCTION_YAO_WANG],
   ['btn_fight', '论剑', 'crossed-swords', 'steel', F.FUNCTION_DOU_FA],
@@ -42,6 +42,7 @@ const IN_THE_STRIP: readonly Line[] = [
 ];
 
 const FIGURES: readonly Line[] = [
+  ['', '藏兵阁', 'crystal', 'frost', F.FUNCTION_STONE],
   ['', '坐骑', 'horse-head', 'amber', F.FUNCTION_HORSE],
   ['', '侠客', 'swordman', 'jade', F.FUNCTION_PET],
 ];

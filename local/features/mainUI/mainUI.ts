@@ -6,6 +6,8 @@ import type { Feature, RedNode } from '#local/Feature';
 import type { Player } from '#local/Player';
 import { flyDigits, powerDigits, smallDigits } from '#modules/mainUI/view/ui/mainDigits';
 import { ClientConst } from '#tables/ClientConst';
+import { FunctionConst as F } from '#tables/FunctionConst';
+import { RedID } from '#tables/RedID';
 import { buttons } from './buttons';
 import * as grounds from './grounds';
 import { openFunction } from './openings';
@@ -15,6 +17,28 @@ const nodes: RedNode[] = [
   ...[2, 3, 4, 5, 7, 8, 9, 10, 11, 13, 37, 40, 42, 43, 44, 45, 46, 3602, 900020, 1200020].map(id => ({ id })),
   { id: 3601, parent: 2 },
 ];
+
+/** A button whose function is closed has no red point. */
+const needs = {
+  3: F.FUNCTION_STONE,
+  4: F.FUNCTION_HORSE,
+  5: F.FUNCTION_PET,
+  10: F.FUNCTION_MAO_XIAN,
+  11: F.FUNCTION_FABAO,
+  13: F.FUNCTION_LEGION,
+  40: F.FUNCTION_GONGFA,
+  42: F.FUNCTION_BAO_JIA,
+  43: F.FUNCTION_WUSHEN,
+  44: F.FUNCTION_DAILY_TASK,
+  45: F.FUNCTION_AN_QI,
+  46: F.FUNCTION_RUNE,
+  3601: F.FUNCTION_STAGE,
+  3602: F.FUNCTION_TALENT,
+  900020: F.FUNCTION_EQUIP_QUENCH,
+  1200020: F.FUNCTION_MI_FA,
+  [RedID.v80001]: F.FUNCTION_DOU_FA,
+  [RedID.v90004]: F.FUNCTION_DONG_TIAN,
+};
 
 const SLOTS = '武器 副手 头冠 护腕 戒指 腰带 法靴 衣袍 项链 玉佩 披风 护符'.split(' ');
 
@@ -77,6 +101,6 @@ export const mainUI: Feature = {
     'res/atlas/eff/fx_xuantieling_2.skel': () => prop('comet-spark', 'flame', { size: 70, habit: 'pulse' }),
     'res/atlas/eff/fx_xuantieling_3.skel': () => prop('explosion-rays', 'light', { size: 150, habit: 'pulse' }),
   },
-  redPoints: { nodes },
+  redPoints: { nodes, needs },
   situations: { mainUIOffline: { about: 'Earnings of three hours away', push: payForAbsence } },
 };

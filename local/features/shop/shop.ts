@@ -2,6 +2,7 @@ import { BY_EARNINGS, type MallGoods } from '#data/bag/MallConfig';
 import type { Feature } from '#local/Feature';
 import { PackList } from '#local/PackList';
 import type { Player } from '#local/Player';
+import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { buyAttempts } from './attempts';
 import { consumables, costOf, DAILY, HUNT_SHOP, itemGet, MINING_SHOP, malConfig, mallPage } from './goods';
@@ -44,6 +45,7 @@ export const shop: Feature = {
 
   redPoints: {
     nodes: [{ id: 41 }, { id: 4101, parent: 41 }, { id: 4102, parent: 41 }],
+    needs: { 4101: FunctionConst.FUNCTION_HUNTING_MARKET, 4102: FunctionConst.FUNCTION_MINING_SITE },
     lit: player => [isGiftWaiting(player) && 4101, hasFreeGoods(player, MINING_SHOP) && 4102],
   },
 

@@ -77,12 +77,15 @@ test('a new role gets functions by level and by task, with a tip whose icon flie
   const { player } = await enterWorldIn(['newRole'], FuncIconModule);
   await settle();
   const opened = listenTo(ModuleCommand.FUNCTION_OPEN);
-  expect([isOpen(player, F.FUNCTION_SHOP), isOpen(player, F.FUNCTION_EMAIL)]).toEqual([false, true]);
-  player.role.level = 4;
+  expect([isOpen(player, F.FUNCTION_XIAN_TU), isOpen(player, F.FUNCTION_EMAIL)]).toEqual([false, true]);
+  player.role.level = 7;
   player.refresh();
   await until(() => opened.length, 'the functions');
   const tip = LayerManager.singlePanel.uiList[0] as FuncOpenTip;
-  expect([opened, tip.icon.skin]).toEqual([[[F.FUNCTION_SHOP, F.FUNCTION_DAILY_TASK]], 'res/icon/funcIcon/70111.png']);
+  expect([opened, tip.icon.skin]).toEqual([
+    [expect.arrayContaining([F.FUNCTION_XIAN_TU, F.FUNCTION_WELFARE_ACT])],
+    'res/icon/funcIcon/70710.png',
+  ]);
   passTime(2200);
   expect(tip.txt_time.text).toMatch(/\([12]s\)/);
   while (tip.onStage) passTime();

@@ -5,7 +5,6 @@ import { BagData } from '#data/bag/BagData';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { Shortfall } from '#data/bag/Shortfall';
 import { DouFaConfig } from '#data/contests/DouFaConfig';
-import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { SettingManager } from '#data/SettingManager';
 import { GodStoneConfig } from '#data/scene/GodStoneConfig';
@@ -18,6 +17,7 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { cellCentre } from '#world/things/cellCentre';
 import type { GodStoneModule } from './GodStoneModule';
+import { bossPlace } from './hunt/bossPlace';
 import { actorOf, allActors, mainMap } from './hunt/mainScene';
 import { makeRoom } from './hunt/makeRoom';
 import { type DigResult, newMonsterId, spawnBoss } from './hunt/spawn';
@@ -138,7 +138,7 @@ export class Digging {
       return;
     }
     const scope = this.#scope;
-    const point = GameData.tagpoint;
+    const point = bossPlace();
     const [button, map] = [MoneyUtil.btnDig, mainMap()];
     scope.after(SettingManager.getTime2(BOSS_MS.atLatest), () => this.#addBoss(point), 'boss');
     if (!point || !button || !map) return;
@@ -152,7 +152,8 @@ export class Digging {
     this.module.hangUp.fightBossState = true;
   }
 
-  #addBoss(point = GameData.tagpoint): void {
+  #addBoss(aim?: MapPoint): void {
+    const point = bossPlace(aim);
     const result = this.#owed;
     this.#owed = undefined;
     if (result && point) {

@@ -71,7 +71,7 @@ test('the role hunts by itself: packs come up on cells of their own, fall, and n
 
 describe('digging by hand', SLOW, () => {
   test('two taps spend one token; the boss drops a piece, which is worn and raises the power', async () => {
-    const { player } = await playGame({ situations: ['newRole', 'stoneLastTokens'] });
+    const { player } = await playGame({ situations: ['newRole', 'guidesBehind', 'stoneLastTokens'] });
     const { power } = GameData.roleVO;
     click(screen().boxFightBoss);
     click(screen().boxFightBoss);
@@ -199,6 +199,16 @@ describe('digging automatically', SLOW, () => {
     expect(landings).toHaveLength(0);
     await playUntil(() => landings.length, 'the landing', 8000);
     expect(GlobalFlags.bossFighting).toBe(false);
+  });
+
+  test('a boss that is dug in mid-jump comes down where the role lands', async () => {
+    await playGame({ situations: ['newRole', 'guidesBehind'] });
+    const { destPoint } = GodStoneConfig.getInstance().getGuajiMode(1)!.jumps!.at(-1)!;
+    await playUntil(() => GameData.leadRole!.isJump, 'the jump', 120_000);
+    click(screen().boxFightBoss);
+    await playUntil(() => GlobalFlags.currBossId, 'the boss');
+    expect(actorOf(GlobalFlags.currBossId)!.liveVO).toMatchObject({ mX: destPoint!.x, mY: destPoint!.y });
+    await offeredPiece();
   });
 
   test('pauses for a forced step of the guide that bears no panel', async () => {

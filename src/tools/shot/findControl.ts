@@ -14,13 +14,13 @@ function nodeAt({ x, y }: Point): DisplayNode | undefined {
   return hit instanceof Surface ? hit.node : undefined;
 }
 
-function isCalled(node: DisplayNode, name: string): boolean {
+export function isCalled(node: DisplayNode, name: string): boolean {
   const { text } = node as { text?: unknown };
   return [node.name, node.constructor.name, text].includes(name);
 }
 
 /** A caption takes no click itself: it is reached when the click goes to what it stands on. */
-function isReached(node: DisplayNode): boolean {
+export function isReached(node: DisplayNode): boolean {
   const hit = nodeAt(middleOf(node));
   return !!hit && (node.contains(hit) || (!node.mouseEnabled && !!node.parent?.contains(hit)));
 }

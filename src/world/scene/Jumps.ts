@@ -33,6 +33,12 @@ export class Jumps {
     return jumpVOs.find(({ x, y }) => x === col && y === row);
   }
 
+  /** Where the chain of jumps ends that begins on a cell. Without a jump, the cell itself. */
+  landingFrom(cell: MapPoint): MapPoint {
+    const next = this.jumpAt(cell.x, cell.y)?.destPoint;
+    return next ? this.landingFrom(next) : cell;
+  }
+
   /** A first jump soon. Asking again takes its place. */
   startSoon(actor: Avatar, jump: HangJumpVO): void {
     TimerManager.setTimeout(this.checkReachJump, this, SOON_MS, null, true).push(actor, jump);

@@ -1,0 +1,65 @@
+import { TaskConfig } from '#data/progress/TaskConfig';
+import { SettingManager } from '#data/SettingManager';
+import { type DisplayNode, stage } from '#engine';
+import { GodStoneModule } from '#modules/godStone/GodStoneModule';
+import { GuideView } from '#modules/guide/view/GuideView';
+import { MainUIModule } from '#modules/mainUI/MainUIModule';
+import { MissionData } from '#modules/mission/MissionData';
+import { TianFuConfig } from '#modules/tianFu/TianFuConfig';
+import { TalentCircle } from '#modules/tianFu/view/TalentCircle';
+import { MissionStatus } from '#tables/Enumerations';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { shownNodesOf } from '../inspect/nodes';
+import { isCalled, isReached } from '../shot/findControl';
+
+/** The main buttons of the windows to which missions lead, by name or text. No guide can point at most of them. */
+const MAIN_BUTTONS = ['btn_jh', 'sure', 'btnBuy', 'btnAddSpeed', '免费', 'btn_dj', 'btn_fight', 'btnStart'];
+
+const reached = (name: string) => shownNodesOf(stage).find(node => isCalled(node, name) && isReached(node));
+
+function pointedAt(): DisplayNode | undefined {
+  const { displayed, targetUI } = GuideView.getInstance();
+  return displayed && targetUI && isReached(targetUI) ? targetUI : undefined;
+}
+
+/** Keeps the stronger piece. */
+function decision(): DisplayNode | undefined {
+  const {
+    dataSource: piece,
+    orgSource: worn,
+    btnReplace,
+    btnBroken,
+  } = GodStoneModule.getInstance().decisions.equipRelace;
+  return piece && (worn && Number(worn.power) >= Number(piece.power) ? btnBroken : btnReplace);
+}
+
+/** The last of those that glow. */
+function litTalent(): DisplayNode | undefined {
+  const circles = shownNodesOf(stage).filter(node => node instanceof TalentCircle);
+  const lit = circles.filter(({ talent }) => talent && TianFuConfig.getInstance().canActivate(talent));
+  return lit.filter(isReached).at(-1);
+}
+
+function asksForDigs(missionId = 0): boolean {
+  const link = TaskConfig.getInstance().getTaskKuVOById(missionId)?.link;
+  return !link || link.endsWith(`${FunctionUIConst.UI_STONE_AUTO}`);
+}
+
+/** What a player taps next who knows nothing of the game and does as he is shown. Nothing while he waits. */
+export function nextTap(): DisplayNode | undefined {
+  const { singlePanel, dialog, prompt } = LayerManager;
+  const popup = [dialog, singlePanel].flatMap(layer => layer.uiList).find(node => node.displayed);
+  if (popup) return popup;
+  if (GlobalFlags.isTurnFight) return undefined;
+  const mission = MissionData.getInstance().getMainMissionVO();
+  const isDone = mission?.status === MissionStatus.COMPLETE;
+  const shown = pointedAt();
+  if (shown) return shown;
+  if (LayerManager.hasOpenPanel() || prompt.numChildren) {
+    return (isDone ? undefined : (MAIN_BUTTONS.map(reached).find(Boolean) ?? litTalent())) ?? reached('btnClose');
+  }
+  const isBusy = (GlobalFlags.diging || SettingManager.autoDig) && asksForDigs(mission?.missionId);
+  return decision() ?? (isBusy && !isDone ? undefined : MainUIModule.getInstance().moduleUI?.taskBox);
+}
