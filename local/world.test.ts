@@ -89,7 +89,7 @@ describe('situations', () => {
     };
     const { player, sent } = await play(trial, ['heir', 'nextDay', 'newRole']);
     expect(sent('EnterScene_C')).toMatchObject([{ userVO: { level: 1 }, resources: { goldCoin: '7', diamond: 0 } }]);
-    expect(sent('BackpackList_C')[0]!.list).toEqual([]);
+    expect(sent('BackpackList_C')[0]!.list).toMatchObject([{ tempId: digProps, num: 30 }]);
     expect([player.clock.day, sent('AD_END_C').length]).toEqual([2, 1]);
     expect(player.server.situations.take('tester')).toEqual([]);
   });
@@ -111,14 +111,14 @@ describe('paying and granting', () => {
     const given = player.grant(`${KINDS.map(id => `${id},5`).join('|')}|${COIN},1`, 2);
     expect(given.map(({ count }) => count)).toEqual([12, 10, 10, 10, 10]);
     player.pay(KINDS.map(templateId => ({ templateId, count: 3 })));
-    expect(KINDS.map(id => bagOf(player).balanceOf(id))).toEqual([9, 7, 7, 7, 7]);
+    expect(KINDS.map(id => bagOf(player).balanceOf(id))).toEqual([9, 37, 7, 7, 7]);
     expect(sent('ExpRefresh_C').at(-1)).toEqual({ value: '7' });
     expect(sent('AttributeRefresh_C').at(-1)!.attributeVOs).toEqual([{ key: 'qx', value: '7' }]);
     expect([player.deeds.today(`gained ${COIN}`), player.deeds.total(`spent ${digProps}`)]).toEqual([12, 3]);
   });
 
   test.each([
-    ['one part is short', `${COIN},10|${digProps},1`, 1, '不足'],
+    ['one part is short', `${COIN},10|${digProps},31`, 1, '不足'],
     ['one item is named twice', `${COIN},6|${COIN},6`, 1, '铜钱不足'],
     ['both kinds of diamonds need the same purse', `${DIAMOND_BIND},6|${DIAMOND},6`, 1, '不足'],
     ['it is asked a negative number of times', `${COIN},1`, -1, '数量有误'],

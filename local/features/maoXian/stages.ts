@@ -21,7 +21,7 @@ export const adventureCopy = LANDS.flatMap(({ id: mapId }, land) =>
       mapId,
       nume: `${chapter}-${xChapter}`,
       monsterId: guardOf(land, xChapter),
-      power: powerAt(400, 1.23, id - 1),
+      power: powerAt(9000, 1.115, id - 1),
       checkpoint: `240002,${500 * id}|${TOKEN},${4 + id}|230201,${chapter}`,
       checkpoint2: hasGift ? `240004,${10 * id}|${TOKEN},${5 * id}` : undefined,
     };

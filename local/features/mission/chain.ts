@@ -76,7 +76,7 @@ const MISSIONS = {
     talk: ['不如身上的装备也别可惜：分解之后，便是你的修为与铜钱。'],
     way: [
       ['dig', '再砸一块看看'],
-      ['takeApart', '这件不如身上的<br/>分解换取修为'],
+      ['takeApart', '这件不如身上的<br/>分解换取修为', { direction: Side.belowLeft }],
     ],
   },
   level3: { name: '等级达到3级', counts: level, need: 3, reward: `${COIN},1000|${SPEED_UP_ITEM},3|${TOKEN},10` },

@@ -12,12 +12,17 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { shownNodesOf } from '../inspect/nodes';
-import { isCalled, isReached } from '../shot/findControl';
+import { isCalled, isReached, middleOf } from '../shot/findControl';
 
 /** The main buttons of the windows to which missions lead, by name or text. No guide can point at most of them. */
 const MAIN_BUTTONS = ['btn_jh', 'sure', 'btnBuy', 'btnAddSpeed', '免费', 'btn_dj', 'btn_fight', 'btnStart'];
 
+const CLOSERS = ['img_mask', 'btnClose', 'close'];
+/** Where a window without a close button is tapped away. */
+const BESIDE = { x: 10, y: 10 };
+
 const reached = (name: string) => shownNodesOf(stage).find(node => isCalled(node, name) && isReached(node));
+const firstOf = (names: readonly string[]) => names.map(reached).find(Boolean);
 
 function pointedAt(): DisplayNode | undefined {
   const { displayed, targetUI } = GuideView.getInstance();
@@ -47,8 +52,7 @@ function asksForDigs(missionId = 0): boolean {
   return !link || link.endsWith(`${FunctionUIConst.UI_STONE_AUTO}`);
 }
 
-/** What a player taps next who knows nothing of the game and does as he is shown. Nothing while he waits. */
-export function nextTap(): DisplayNode | undefined {
+function nextControl(): DisplayNode | undefined {
   const { singlePanel, dialog, prompt } = LayerManager;
   const popup = [dialog, singlePanel].flatMap(layer => layer.uiList).find(node => node.displayed);
   if (popup) return popup;
@@ -58,8 +62,19 @@ export function nextTap(): DisplayNode | undefined {
   const shown = pointedAt();
   if (shown) return shown;
   if (LayerManager.hasOpenPanel() || prompt.numChildren) {
-    return (isDone ? undefined : (MAIN_BUTTONS.map(reached).find(Boolean) ?? litTalent())) ?? reached('btnClose');
+    return (
+      (isDone ? undefined : (firstOf(MAIN_BUTTONS) ?? litTalent())) ??
+      firstOf(CLOSERS) ??
+      LayerManager.subPanel.maskLayer
+    );
   }
   const isBusy = (GlobalFlags.diging || SettingManager.autoDig) && asksForDigs(mission?.missionId);
   return decision() ?? (isBusy && !isDone ? undefined : MainUIModule.getInstance().moduleUI?.taskBox);
+}
+
+/** What a player taps next who knows nothing of the game and does as he is shown, and where. Nothing while he waits. */
+export function nextTap(): { control: DisplayNode; x: number; y: number } | undefined {
+  const control = nextControl();
+  if (!control) return undefined;
+  return { control, ...(control === LayerManager.subPanel.maskLayer ? BESIDE : middleOf(control)) };
 }

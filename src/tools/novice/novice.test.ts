@@ -34,13 +34,13 @@ async function playUpTo(key: MissionKey): Promise<number[]> {
     const taps: string[] = [];
     while (mission().missionId === id) {
       if (clock.now() - start > PATIENCE_MS)
-        throw new Error(`Stuck in mission ${id} after\n${taps.slice(-12).join('\n')}`);
+        throw new Error(`Stuck in mission ${id} after\n${[...new Set(taps)].join('\n')}`);
       // This brings the places of all controls up to date.
       nodeAt(0, 0);
-      const control = nextTap();
-      if (control) {
+      const tap = nextTap();
+      if (tap) {
+        const { control, x, y } = tap;
         if (control === GuideView.getInstance().targetUI) followed.push(GuideManager.getInstance().currStepVO!.step);
-        const { x, y } = control.toStage({ x: control.width / 2, y: control.height / 2 });
         taps.push(pathOf(control));
         for (const type of ['pointerdown', 'pointerup'] as const) point(type, x, y);
       }

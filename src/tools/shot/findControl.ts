@@ -7,7 +7,7 @@ export interface Point {
   y: number;
 }
 
-const middleOf = (node: DisplayNode) => node.toStage({ x: node.width / 2, y: node.height / 2 });
+export const middleOf = (node: DisplayNode) => node.toStage({ x: node.width / 2, y: node.height / 2 });
 
 function nodeAt({ x, y }: Point): DisplayNode | undefined {
   const hit = stage.boundary.hitTest(x * stage.scaleX, y * stage.scaleY);

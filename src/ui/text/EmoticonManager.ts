@@ -21,6 +21,11 @@ export class EmoticonManager {
     return markup.replace(CODE, `<img src='${EmoticonManager.SmileFlg}$1.png' width='${SIZE}' height='${SIZE}'/>`);
   }
 
+  /** For places that show no pictures. */
+  static withoutCodes(text: string): string {
+    return text.replace(CODE, '');
+  }
+
   readonly cachePools: MovieCmd[] = [];
 
   /** A movie that takes the place of an emoticon's picture. Other pictures stay as they are. */

@@ -7,7 +7,7 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { GuideControls } from '../GuideControls';
 import type { GuideStepVO } from '../GuideStepVO';
 import { GuideMask } from './GuideMask';
-import { boxOf, windowOf } from './places';
+import { boxOf, bringIntoView, windowOf } from './places';
 import { GuideViewUI } from './ui/GuideViewUI';
 
 const CLICK_EFFECT = 'res/animation/clickEff.json';
@@ -93,6 +93,7 @@ export class GuideView extends GuideViewUI {
     this._contentTxt.y = TEXT.y + ((TEXT.height - this._contentTxt.textHeight) >> 1);
     this._contentBg.visible = this._arrowBox.visible = false;
     window.addChild(this);
+    bringIntoView(control);
     this.#standAt(control);
     this.#placeText();
     this.#shrinkCircle();

@@ -3,9 +3,23 @@ import { LayerManager } from '#ui/layers/LayerManager';
 
 const isLayer = (node: DisplayNode | null) => LayerManager.layers.some(layer => layer === node);
 
+/** A panel that scrolls only sideways. It is too low to hold a step's text. */
+const isStrip = (node: DisplayNode) =>
+  node instanceof Panel && node.hScrollBarSkin !== undefined && node.vScrollBarSkin === undefined;
+
+/** Scrolls a strip to a control that lies beyond its ends. */
+export function bringIntoView(control: DisplayNode): void {
+  for (let node = control.parent; node; node = node.parent) {
+    if (!(node instanceof Panel && isStrip(node))) continue;
+    const { x, width } = boxOf(control, node);
+    if (x < 0 || x + width > node.width) node.hScrollBar.value += x + (width - node.width) / 2;
+  }
+}
+
 /** What a control moves, scrolls and closes with. None while it is not on the stage. */
 export function windowOf(control: DisplayNode): DisplayNode | undefined {
   for (let node: DisplayNode | null = control; node?.onStage; node = node.parent) {
+    if (isStrip(node)) continue;
     if (node instanceof Dialog || node instanceof Panel || isLayer(node)) return node;
     if (node instanceof View && isLayer(node.parent)) return node;
   }

@@ -2,6 +2,7 @@ import { HtmlUtil } from '#core/text/HtmlUtil';
 import { isWellFormed } from '#engine';
 import type { Chat_C } from '#proto';
 import { ChatType } from '#tables/Enumerations';
+import { EmoticonManager } from '#ui/text/EmoticonManager';
 
 /** The channels of conversation. What comes on others is a notice, or is dropped. */
 export const CHANNEL_NAMES: Readonly<Record<number, string | undefined>> = {
@@ -36,7 +37,8 @@ export function markupOf({ message, user }: Chat_C): string {
 }
 
 function beginningOf({ message, user }: Chat_C): string {
-  if (user?.senderId) return HtmlUtil.escape(shorten(rewrite(message, HtmlUtil.filterHtml, String)));
+  if (user?.senderId)
+    return HtmlUtil.escape(shorten(rewrite(message, HtmlUtil.filterHtml, EmoticonManager.withoutCodes)));
   const cut = shorten(message);
   return isWellFormed(cut) ? cut : HtmlUtil.escape(shorten(HtmlUtil.filterHtml(message)));
 }
