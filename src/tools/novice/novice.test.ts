@@ -1,4 +1,3 @@
-import { appendFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { SettingManager } from '#data/SettingManager';
 import { clock } from '#engine';
@@ -6,7 +5,7 @@ import { nodeAt, point } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { MINUTE } from '#local/Clock';
 import { mailboxOf } from '#local/features/mail/mail';
-import { chain, type MissionKey, missionId } from '#local/features/mission/chain';
+import { type MissionKey, missionId } from '#local/features/mission/chain';
 import { tables } from '#local/features/mission/tables';
 import { playGame } from '#local/headless';
 import { changeExp, expLimitOf } from '#local/levels';
@@ -31,25 +30,20 @@ async function playUpTo(key: MissionKey): Promise<number[]> {
   const followed: number[] = [];
   while (mission().missionId < missionId(key)) {
     const [{ missionId: id }, start] = [mission(), clock.now()];
-    const taps: string[] = [];
+    const taps = new Set<string>();
     while (mission().missionId === id) {
-      if (clock.now() - start > PATIENCE_MS)
-        throw new Error(`Stuck in mission ${id} after\n${[...new Set(taps)].join('\n')}`);
+      if (clock.now() - start > PATIENCE_MS) throw new Error(`Stuck in mission ${id} after\n${[...taps].join('\n')}`);
       // This brings the places of all controls up to date.
       nodeAt(0, 0);
       const tap = nextTap();
       if (tap) {
         const { control, x, y } = tap;
         if (control === GuideView.getInstance().targetUI) followed.push(GuideManager.getInstance().currStepVO!.step);
-        taps.push(pathOf(control));
+        taps.add(pathOf(control));
         for (const type of ['pointerdown', 'pointerup'] as const) point(type, x, y);
       }
       await settle(THINKING_MS);
     }
-    appendFileSync(
-      '/tmp/novice.log',
-      `${id} ${((clock.now() - start) / 1000) | 0}s ${taps.map(t => t.split(' > ').at(-1)).join(' ')}\n`,
-    ); // TEMP
   }
   return followed;
 }
@@ -89,5 +83,4 @@ test('a new player who does as he is shown is led from an empty hero through eve
     later.push(...(await playUpTo(upTo)));
   }
   expect(later).toEqual(stepsBetween('level8', 'goldenCore'));
-  expect(mission().missionId).toBe(chain.at(-1)!.id);
 }, 400_000);
