@@ -1,16 +1,13 @@
 import type { Feature } from '#local/Feature';
-import { monsterFighter, personFighter } from '#local/fights/fighters';
+import { monsterFighter } from '#local/fights/fighters';
 import { type FightPlan, handicapOf, startFight } from '#local/fights/startFight';
 import type { Player } from '#local/Player';
-import { people } from '#local/people';
 import type { TurnbaseFight_S } from '#proto';
-import { FunctionConst } from '#tables/FunctionConst';
 import { artwork } from './artwork';
 import { failLink } from './failLinks';
 import { showcaseFight, showcaseRows } from './showcase';
 
 const BEAR = 2001;
-const RIVAL = 34;
 const PRIZE = '240002,2000|230102,10|230201,1';
 const OVERWHELMING = 1000;
 
@@ -20,13 +17,6 @@ function sparring(player: Player): FightPlan {
     opponents: monsterFighter(player, BEAR, player.role.power),
     settle: ({ isWin }) => ({ rewards: isWin ? PRIZE : [] }),
   };
-}
-
-function ladderFight(player: Player): void {
-  startFight(player, FunctionConst.FUNCTION_QUNXIANHUI, {
-    opponents: personFighter(player, people[RIVAL]),
-    settle: ({ isWin }) => (isWin ? { rewards: PRIZE, attacker: ['QxhResultVO', { ranking: RIVAL + 1 }] } : {}),
-  });
 }
 
 function answer(player: Player, request: TurnbaseFight_S): void {
@@ -45,7 +35,6 @@ export const fight: Feature = {
       about: 'A fight with a monster of equal power',
       push: player => void startFight(player, 0, sparring(player)),
     },
-    fightPlayer: { about: 'A fight with another player, and the result of the ladder', push: ladderFight },
     fightShowcase: {
       about: 'Three battles with all that a fight can show',
       push: player => player.send('TurnbaseMultiFight_C', showcaseFight(player)),

@@ -1,7 +1,7 @@
 import { SECOND } from '#local/Clock';
 import type { Feature } from '#local/Feature';
 import { personFighter } from '#local/fights/fighters';
-import type { FightPlan } from '#local/fights/startFight';
+import { type FightPlan, startFight } from '#local/fights/startFight';
 import { isCount } from '#local/goods';
 import type { Person } from '#local/Person';
 import type { Player } from '#local/Player';
@@ -9,7 +9,7 @@ import { ranking } from '#local/people';
 import { powerOf } from '#local/power';
 import { attributeTotals } from '#local/strength';
 import { TaskList } from '#local/TaskList';
-import type { Part, QxhRankingVO, TurnbaseFight_S } from '#proto';
+import type { Part, QxhRankingVO } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
@@ -94,10 +94,9 @@ function challengeList(player: Player, { anew = false } = {}): Part<QxhRankingVO
   return entriesAt(player, ladder.shown);
 }
 
-function fight(player: Player, { uid }: TurnbaseFight_S): FightPlan {
+function challenge(player: Player, place: number): FightPlan {
   const ladder = ladderOf(player);
-  const [place, own] = [Number(uid), placeOf(player)];
-  if (!ladder.shown.includes(place) || place >= own) player.refuse('排名已变化，请刷新');
+  const own = placeOf(player);
   const rival = ladder.order[place - 1]!;
   player.send('QxhRefreshNum_C', countTickets(player, -1));
   return {
@@ -114,6 +113,16 @@ function fight(player: Player, { uid }: TurnbaseFight_S): FightPlan {
       return { rewards: base.fightReward, attacker: ['QxhResultVO', { userId: player.role.userId, ranking: place }] };
     },
   };
+}
+
+function offeredPlace(player: Player, place: number): number {
+  const isOffered = ladderOf(player).shown.includes(place) && place < placeOf(player);
+  return isOffered ? place : player.refuse('排名已变化，请刷新');
+}
+
+function fightNextAbove(player: Player): void {
+  const place = placeOf(player) - 1;
+  if (place) startFight(player, LADDER, challenge(player, place));
 }
 
 /** The heroes' ladder. */
@@ -134,9 +143,10 @@ export const qunXianHui: Feature = {
   },
   hubCounters: { [LADDER]: { hub: 3, data: player => [`${countTickets(player).num}/${base.propMax}`] } },
   attempts: { [LADDER]: { add: (player, count) => countTickets(player, count).num } },
-  fights: { [LADDER]: fight },
+  fights: { [LADDER]: (player, { uid }) => challenge(player, offeredPlace(player, Number(uid))) },
 
   situations: {
+    qunXianHuiFight: { about: 'A fight with the player one place higher on the ladder', push: fightNextAbove },
     qunXianHuiNoTickets: {
       about: 'The tickets of the ladder are used up',
       window: FunctionUIConst.UI_QunXianHuiMain,
