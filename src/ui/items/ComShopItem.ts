@@ -25,7 +25,7 @@ export class ComShopItem extends ComShopItemUI {
     const goods = this.offered;
     const item = goodsItem(goods);
     this.lblName.text = item.name;
-    this.lblName.color = ItemConfig.getQualityColor(item.quality);
+    ItemConfig.colorName(this.lblName, item.quality);
     this.item.showItem(item, { type: 2, fromType: ItemSource.GOODS });
     this.#showLimit(goods);
     this.#showPrice(goods);

@@ -28,7 +28,7 @@ export class BuyCountPanel extends BuyCountSetUI {
     const { most, start } = rangeOf(item);
     this.#stopWaiting();
     this.lblName.text = item.name;
-    this.lblName.color = ItemConfig.getQualityColor(item.quality);
+    ItemConfig.colorName(this.lblName, item.quality);
     this.lblOwn.text = `拥有:${ownedOf(item)}`;
     this.txtDesc.text = item.describe;
     this.lblLimit.text = item.fromType === ItemSource.ATTEMPTS ? `购买上限:${item.needNum}` : '';
