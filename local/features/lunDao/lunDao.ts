@@ -15,7 +15,7 @@ import { COIN, diamonds } from '../contest/goods';
 import { drawRivals, heroesOf } from '../contest/rivals';
 import { guessAnswers } from './guessing';
 import { pictures } from './pictures';
-import { base, FIELDS, lunDaoScoreRew, PRIZE, REFRESH_PRICES, tables } from './rows';
+import { base, FIELDS, FIRST_DAYS, lunDaoScoreRew, PRIZE, REFRESH_PRICES, tables } from './rows';
 import { standingAnswers, standingsOf } from './standings';
 import {
   championVO,
@@ -76,9 +76,11 @@ function opponentsOf(player: Player, { anew = false } = {}): Part<LunDaoBianFaRo
   }));
 }
 
-/** It has begun so that the stage of the bracket that is being played is the newest open one. */
+/** It has begun so that today lies in its phase, and the stage that is being played is the newest open one. */
 function timesOf(player: Player): { startTime: number; endTime: number } {
-  const start = midnightOf(player.clock.now, 1 - tournamentOf(player).day);
+  const { phase, day } = tournamentOf(player);
+  const today = phase === Phase.BRACKET ? day : FIRST_DAYS[phase - 1]!;
+  const start = midnightOf(player.clock.now, 1 - today);
   return { startTime: start / SECOND, endTime: midnightOf(start, DAYS) / SECOND };
 }
 

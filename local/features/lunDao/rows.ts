@@ -9,6 +9,8 @@ export const PRIZE = 233006;
 export const COINS_AT_A_TIME = 20;
 export const REFRESH_PRICES = [10, 20, 30];
 export const FIELDS = [512, 64, 8];
+const PHASE_DAYS = ['1,1', '1,1', '2,2', '2,3', '4,7'];
+export const FIRST_DAYS = PHASE_DAYS.map(days => Number.parseInt(days, 10));
 const ALWAYS = '1,9999';
 
 /** The groups of realms, by their stages. */
@@ -21,7 +23,7 @@ export const base = {
   payResetNum: REFRESH_PRICES.map((price, index) => `${index + 1},${price}`).join('|'),
   jingCaiProps: `${BET_COIN},${COINS_AT_A_TIME}`,
   jingCaiRewProps: PRIZE,
-  actStage: '1,1|1,1|2,2|2,3|4,7',
+  actStage: PHASE_DAYS.join('|'),
   pkNumPrice: 30,
   pkNumProps: FIGHT,
   freePkNum: 5,

@@ -1,6 +1,7 @@
 import { startCore } from '#core/headless';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { startGameData } from '#data/startGameData';
+import type { DisplayNode } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { arrivals } from '#tools/inspect/arrivals';
@@ -44,6 +45,12 @@ export async function settle(ms = REST_MS): Promise<void> {
     passTime(FRAME_MS);
   }
   await arrivals();
+}
+
+/** Clicks a control, and lets the answer come. */
+export async function press(control: DisplayNode, ms = REST_MS): Promise<void> {
+  click(control);
+  await settle(ms);
 }
 
 /** The popup with what the player got, while it is shown. */

@@ -1,15 +1,15 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
-import type { DisplayNode } from '#engine';
 import { click } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
-import { openWindow, settle } from '#modules/base/headless';
+import { openWindow, press, settle } from '#modules/base/headless';
 import { secondsToMidnight } from '#modules/contest/periods';
 import { closeResult, finishFight } from '#modules/fight/headless';
+import { ReportManager } from '#modules/report/ReportManager';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -29,13 +29,9 @@ async function open(...situations: string[]): Promise<void> {
   await settle();
 }
 
-async function press(control: DisplayNode): Promise<void> {
-  click(control);
-  await settle();
-}
-
 test('a win costs a ticket and shows both scores, and the new rivals come when the result is closed', async () => {
   await open('fightsWon');
+  const report = vi.spyOn(ReportManager, 'event');
   const { rivals, endInfo } = panel();
   const before = Number(panel().txt_myScore.text);
   await press(panel().btn_fight);
@@ -48,6 +44,7 @@ test('a win costs a ticket and shows both scores, and the new rivals come when t
   ]);
 
   click(rivals._list.cellAt(0)!.btn_fight);
+  click(rivals._list.cellAt(0)!.btn_fight);
   await finishFight();
   await push(player, 'DoufaChallengeList_C', { list: [{ name: '新对手', power: '1' }] });
   expect([rivals.onStage, endInfo.onStage, endInfo.boxGift.visible, endInfo.txt_name2.text]).toEqual([
@@ -58,6 +55,7 @@ test('a win costs a ticket and shows both scores, and the new rivals come when t
   ]);
   expect(HtmlUtil.filterHtml(endInfo.txt_fen1.text)).toBe(`${before + score}(+${score})`);
   expect(HtmlUtil.filterHtml(endInfo.txt_fen2.text)).toContain('(-');
+  expect(report).toHaveBeenCalledWith('lunjian_biwu_pvp_display', { biwu_success_score: before + score });
 
   await closeResult();
   expect([endInfo.parent, rivals._list.cellAt(0)!.txt_name.text, tickets()]).toEqual([null, '新对手', 49]);

@@ -20,6 +20,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { isSilencedToday } from './invitation';
 import { LunDaoConfig } from './LunDaoConfig';
+import { LunDaoSubWindowModule } from './LunDaoSubWindowModule';
 import { LunDaoEnterPanel } from './view/LunDaoEnterPanel';
 import { LunDaoMain } from './view/LunDaoMain';
 
@@ -60,6 +61,7 @@ export class LunDaoModule extends BaseModule<LunDaoMain> {
     this.addMessageListener(ModuleCommand.ADD_CHAT_INFO, view.chatBar.show, view.chatBar);
     this.addMessageListener(ModuleCommand.LUN_DAO_BUY_COUNT, this.onLunDaoBuyBianFaCount_S);
     this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onLunDaoMain_S);
+    view.chatBar.show(LunDaoSubWindowModule.getInstance().newestChat);
     this.onLunDaoMain_S();
   }
 

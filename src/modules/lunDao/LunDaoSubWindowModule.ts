@@ -28,8 +28,6 @@ import { LunDaoPrevious } from './view/rank/LunDaoPrevious';
 import { LunDaoRankFrame } from './view/rank/LunDaoRankFrame';
 import { LunDaoRewardFrame } from './view/reward/LunDaoRewardFrame';
 
-const PICTURES = ['res/ui/lunDao.json', 'proto/MallBuf.proto'];
-
 /** The six smaller windows of the tournament. Each is made at its first opening; none is the module's own. */
 export class LunDaoSubWindowModule extends BaseModule {
   previous: LunDaoPrevious | undefined;
@@ -39,7 +37,7 @@ export class LunDaoSubWindowModule extends BaseModule {
   rewardFrame: LunDaoRewardFrame | undefined;
   guessFrame: TabFrame2<LunDaoGuessing> | undefined;
 
-  #newestChat = '';
+  newestChat = '';
   readonly #openers: Readonly<Record<number, (params: unknown) => void>> = {
     [UI.UI_LUN_DAO_WANG_JIE]: () => this.#openPrevious(),
     [UI.UI_LUN_DAO_SHOP]: () => this.#openShop(),
@@ -64,7 +62,7 @@ export class LunDaoSubWindowModule extends BaseModule {
   }
 
   protected override onInit(): void {
-    this.UIResUrls = PICTURES;
+    this.UIResUrls = ['res/ui/lunDao.json', 'proto/MallBuf.proto'];
     this.addOpenWindowIds(...Object.keys(this.#openers).map(Number));
   }
 
@@ -101,7 +99,7 @@ export class LunDaoSubWindowModule extends BaseModule {
   }
 
   #openPrevious(): void {
-    bringUp((this.previous ??= new LunDaoPrevious())).chatBar.show(this.#newestChat);
+    bringUp((this.previous ??= new LunDaoPrevious())).chatBar.show(this.newestChat);
     this.sendSocketMessage({}, Cmd.LunDaoPrevious_S);
   }
 
@@ -126,7 +124,7 @@ export class LunDaoSubWindowModule extends BaseModule {
   }
 
   private onChatLine(line: string): void {
-    this.#newestChat = line;
+    this.newestChat = line;
     if (this.previous?.onStage) this.previous.chatBar.show(line);
   }
 

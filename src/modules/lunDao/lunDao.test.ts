@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
-import type { ComboBox, DisplayNode } from '#engine';
-import { click, passTime } from '#engine/headless/headless';
+import type { ComboBox } from '#engine';
+import { click, drag, passTime } from '#engine/headless/headless';
 import { DAY } from '#local/Clock';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
-import { openWindow, settle, takeRewards } from '#modules/base/headless';
+import { openWindow, press, rewardPopup, settle, takeRewards } from '#modules/base/headless';
 import { closeResult, finishFight } from '#modules/fight/headless';
 import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
@@ -27,11 +27,6 @@ const plain = ({ text }: { text: string }) => HtmlUtil.filterHtml(text);
 async function open(...situations: string[]): Promise<void> {
   ({ player } = await playGame({ situations }));
   openWindow(UI.UI_LUN_DAO);
-  await settle();
-}
-
-async function press(control: DisplayNode): Promise<void> {
-  click(control);
   await settle();
 }
 
@@ -152,6 +147,37 @@ test('rankings ask once for a tab or a group, and drop the replies of other tabs
   const { tiers } = frame.rank2!;
   expect(tiers.map(({ list }) => list.array.map(row => row!.rank))).toEqual([[1], [4, 4, 2], [], [64]]);
   expect([tiers[1]!.list.height, tiers[2]!.lblEmpty.visible]).toEqual([279, true]);
+});
+
+test('a drag runs through the tiers into the last one, and back', async () => {
+  await open();
+  await press(view().btn_rank);
+  await press(windows().rankFrame!.btnTab.items[1]!);
+  await push(player, 'LunDaoRank_C', { type: 2, list: Array.from({ length: 30 }, (_, row) => ({ rank: row + 1 })) });
+  const standings = windows().rankFrame!.rank2!;
+  const { column, tiers } = standings;
+  const [outer, inner] = [column.vScrollBar, tiers.at(-1)!.list.scrollBar];
+  const pull = async (by: number) => {
+    for (let turn = 0; turn < 5; turn++) {
+      drag(standings, 0, by);
+      await settle(1000);
+      expect(inner.value === 0 || outer.value === outer.max).toBe(true);
+    }
+    return [outer.value, inner.value];
+  };
+  expect(inner.max).toBeGreaterThan(0);
+  expect(await pull(-400)).toEqual([outer.max, inner.max]);
+  expect(await pull(400)).toEqual([0, 0]);
+});
+
+test('a purchase in the shop is shown once', async () => {
+  await open();
+  await press(view().btn_shop);
+  const { _list, txt_count } = windows().shopFrame!.panelView;
+  click(_list.cellAt(0)!.buyBox);
+  expect(await takeRewards()).toEqual(['230102 x20']);
+  await settle();
+  expect([rewardPopup(), txt_count.text]).toEqual([undefined, '460']);
 });
 
 test('rewards by score are claimed once, and those by place wait for the end', async () => {

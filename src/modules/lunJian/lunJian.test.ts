@@ -3,6 +3,7 @@ import { click } from '#engine/headless/headless';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { settle } from '#modules/base/headless';
+import { HuntWindowModule } from '#modules/hunt/HuntWindowModule';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { QunXianHuiModule } from '#modules/qunXianHui/QunXianHuiModule';
 import { RealmBattleModule } from '#modules/realmBattle/RealmBattleModule';
@@ -30,6 +31,14 @@ test('shows the counts of its own hub, and gives way to the contest that is chos
   click(entries()[2]!);
   await settle();
   expect([hall().isPop, QunXianHuiModule.getInstance().isPop]).toEqual([false, true]);
+});
+
+test('leads to the rivalry of the hunt', async () => {
+  await open();
+  expect(states()[1]).toBe('挑战次数:3');
+  click(entries()[1]!);
+  await settle();
+  expect([hall().isPop, HuntWindowModule.getInstance().isPop]).toEqual([false, true]);
 });
 
 test('a locked contest opens nothing', async () => {

@@ -2,16 +2,16 @@ import { expect, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
-import type { DisplayNode } from '#engine';
 import { click, passTime } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { base, TOKEN } from '#local/features/qunXianHui/rows';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { MARKUP_NAME } from '#local/people';
-import { openWindow, settle, takeRewards } from '#modules/base/headless';
+import { openWindow, press, settle, takeRewards } from '#modules/base/headless';
 import { RankType } from '#modules/common/RankingRecord';
 import { closeResult, finishFight } from '#modules/fight/headless';
+import { fightEvent } from '#modules/report/fightEvents';
 import { ReportManager } from '#modules/report/ReportManager';
 import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
 import { VictoryModule } from '#modules/victory/VictoryModule';
@@ -42,11 +42,6 @@ async function open(...situations: string[]): Promise<void> {
   await settle();
 }
 
-async function press(control: DisplayNode): Promise<void> {
-  click(control);
-  await settle();
-}
-
 test('a win takes the place of the loser, and figures out of view rest', async () => {
   await open('fightsWon');
   const place = Number(entry(2).lblRank.text);
@@ -55,7 +50,7 @@ test('a win takes the place of the loser, and figures out of view rest', async (
 
   const [rests, plays] = [vi.spyOn(view().seat1.figure, 'stopPlay'), vi.spyOn(entry(3).anim, 'stopPlay')];
   click(entry(2).btnFight);
-  await finishFight();
+  expect(fightEvent(await finishFight())).toEqual(['lunjian_qunxiahui_pvp_success', { qunxiahui_success_rank: place }]);
   await closeResult();
   expect([QunXianHuiConfig.myRank, entry(3).lblRank.text, tickets()]).toEqual([place, `${place}`, '7/8']);
   expect([rests.mock.calls.length > 0, plays.mock.calls.length]).toEqual([true, 0]);

@@ -2,12 +2,12 @@ import { expect, test } from 'vitest';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TongJingConfig } from '#data/contests/TongJingConfig';
 import { GameData } from '#data/GameData';
-import type { DisplayNode } from '#engine';
 import { click, passTime } from '#engine/headless/headless';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
-import { openWindow, settle, takeRewards } from '#modules/base/headless';
+import { openWindow, press, settle, takeRewards } from '#modules/base/headless';
 import { closeResult, finishFight } from '#modules/fight/headless';
+import { fightEvent } from '#modules/report/fightEvents';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
@@ -22,11 +22,6 @@ const refreshText = () => HtmlUtil.filterHtml(view().lblRefreshNum.text);
 async function open(...situations: string[]): Promise<void> {
   ({ player } = await playGame({ situations }));
   openWindow(FunctionUIConst.UI_REALM_BATTLE);
-  await settle();
-}
-
-async function press(control: DisplayNode): Promise<void> {
-  click(control);
   await settle();
 }
 
@@ -77,8 +72,9 @@ test('in the highest group the rivals stand in rows, and three bodies fight', as
     false,
     [30, 20, 10, 5, 5],
   ]);
+  const score = TongJingConfig.getInstance().myScore - 15;
   click(view().fightList.cellAt(0)!.btnFight);
-  await finishFight();
+  expect(fightEvent(await finishFight())).toEqual(['lunjian_zhengba_pvp_failure', { zhengba_failure_rank: score }]);
   expect(contest().summary.txt_fen1.text).toContain('(-15)');
 });
 

@@ -33,7 +33,6 @@ export const exceptions: readonly Exception[] = [
   { id: 7072501, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },
   { name: 'Welcome/panel', open: () => WelcomeModule.getInstance().show(), why: 'nothing shows it yet' },
   { id: 70718, situations: ['inviteMany'], why: 'pages hide the invitations, but for developers' },
-  { id: FunctionUIConst.UI_HUNTING_PVP_ENTER, noWindow: true, why: 'leads to the hunt, which has no window yet' },
   { module: LunJianModule, why: 'is made at its first use, when it takes over the function ids of its contests' },
   { name: 'lunJian/hall', open: () => LunJianModule.getInstance().show(), placed: true, why: 'a menu above its button' },
   { id: 70501, noWindow: true, why: 'the adventure opens by its window id only' },

@@ -89,13 +89,15 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
   #showStages(day: number): void {
     const config = LunDaoConfig.getInstance();
     this.#isOpening = false;
-    this.stageTabs.show(config.getKnownStages(), stage => stage.index > day && config.isLocked(stage));
+    // Without the tournament's dates, all that is known is which stage is being played.
+    this.stageTabs.show(config.getKnownStages(), stage => stage.index > day && (!config.msg || config.isLocked(stage)));
     this.stageTabs.select(day);
   }
 
   #showContestants({ day, list: contestants, coin }: LunDaoGuess_C): void {
     const isFinal = day === FINAL_STAGE;
     this.coinBox.txt_count.text = coin;
+    this.imgEmpty.visible = !contestants.length;
     this.list.visible = !isFinal;
     this.list.array = isFinal ? [] : contestants;
     this.listFinal.visible = isFinal;

@@ -5,7 +5,7 @@ import { portrait } from '#ui/players/parts';
 const line = { centerX: 0, fontSize: 17, align: 'center' } as const;
 
 export class LunDaoHeadItemUI extends layout(
-  { width: 136, height: 134 },
+  { width: 124, height: 134 },
   image('', { skin: 'lunDao/img_slot.png', sizeGrid: '12,12,12,12', ...contestLook.filled }),
   label('txt_rank', { font: 'KaiTi', fontSize: 38, color: '#8d9794', centerX: 0, centerY: 0 }),
   box(

@@ -9,7 +9,7 @@ export class LunDaoTabItemUI extends layout(
     skin: 'lunDao/img_num.png',
     chars: '0123456789强决赛',
     gap: -6,
-    numGap: -14,
+    numGap: -10,
     centerX: 0,
     centerY: 0,
     mouseEnabled: false,

@@ -1,20 +1,27 @@
-import { button, image, label, layout, list } from '#engine';
+import { box, button, image, label, layout, list } from '#engine';
 import { contestLook } from '#modules/contest/view/ui/contestLook';
 import { podium } from '#modules/contest/view/ui/podium';
 import { look } from '#ui/controls/look';
 import { emblemButton } from '#ui/controls/plates';
 import { RealmBattleSupremeRankItemUI } from './RealmBattleSupremeRankItemUI';
 
-const badge = { skin: 'common/img_zhiba.png', width: 72, height: 56, mouseEnabled: false } as const;
+/** The seal needs paper below it to be read against the night. */
+const badge = (x: number, y: number) =>
+  box(
+    '',
+    { x, y, width: 72, height: 56, mouseEnabled: false },
+    image('', look.inset),
+    image('', { ...contestLook.filled, skin: 'common/img_zhiba.png' }),
+  );
 
 export class RealmBattleSupremeRankUI extends layout(
   contestLook.filled,
   image('', { skin: 'res/ui/realmBattle/bg1.jpg', ...contestLook.filled }),
   image('', { skin: 'realmBattle/img_supremeTitle.png', centerX: 0, y: 20 }),
   podium({ y: 90, width: 680 }),
-  image('', { ...badge, x: 410, y: 100 }),
-  image('', { ...badge, x: 170, y: 140 }),
-  image('', { ...badge, x: 640, y: 140 }),
+  badge(410, 100),
+  badge(170, 140),
+  badge(640, 140),
   button('btnClose', { ...contestLook.back, skin: 'realmBattle/btn_back2.png' }),
   emblemButton('btnZan', 'realmBattle/btn_chaobai.png', { right: 16, y: 12, visible: false }),
   image('', { ...look.inset, left: 20, right: 20, top: 470, bottom: 50 }),

@@ -52,6 +52,6 @@ export class RealmBattleUI extends layout(
     emblemButton('btnTask', 'realmBattle/btn_task.png', {}),
     emblemButton('btnReward', 'realmBattle/btn_reward2.png', {}),
     emblemButton('btnRank', 'realmBattle/btn_rank.png', {}),
+    emblemButton('btnRank2', 'realmBattle/btn_rank2.png', { visible: false }),
   ),
-  emblemButton('btnRank2', 'realmBattle/btn_rank2.png', { right: 20, bottom: 28, visible: false }),
 ) {}

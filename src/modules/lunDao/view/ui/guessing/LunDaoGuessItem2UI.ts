@@ -14,7 +14,7 @@ export class LunDaoGuessItem2UI extends layout(
     skin: 'lunDao/img_num2.png',
     chars: '0123456789倍',
     gap: -6,
-    numGap: -13,
+    numGap: -10,
     centerX: -90,
     y: 96,
   }),

@@ -1,4 +1,5 @@
 import { image, label, layout, list, part } from '#engine';
+import { contestLook } from '#modules/contest/view/ui/contestLook';
 import { TicketBoxUI } from '#modules/contest/view/ui/TicketBoxUI';
 import { look } from '#ui/controls/look';
 import { emblemButton } from '#ui/controls/plates';
@@ -21,6 +22,7 @@ export class LunDaoGuessingUI extends layout(
   image('', { ...look.inset, left: 8, right: 8, top: 178, bottom: 134 }),
   list('list', { ...contestants, cell: LunDaoGuessItem2UI, repeatX: 2, spaceX: 10 }),
   list('listFinal', { ...contestants, cell: LunDaoGuessItem }),
+  image('imgEmpty', contestLook.nothing),
   rewardCell('coinCell', { x: 20, y: 898 }),
   countdown('lblCoinTime', { x: 116, y: 912, width: 150, fontSize: 21, leading: 4 }),
   label('', {
