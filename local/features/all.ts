@@ -89,3 +89,5 @@ export { yingHaoJj } from './yingHaoJj/yingHaoJj';
 export { xianFu } from './xianFu';
 export { cloth } from './cloth/cloth';
 export { daoLv } from './daoLv/daoLv';
+export { tianDao } from './tianDao/tianDao';
+export { tianDaoBattle } from './tianDaoBattle/tianDaoBattle';

@@ -16,6 +16,8 @@ export interface Gear {
   readonly plist?: readonly (Part<PetVO> & Pick<PetVO, 'templateId'>)[];
   readonly fabao?: readonly FabaoFightVO[];
   readonly anqi?: readonly number[];
+  /** The skills of his secret arts. */
+  readonly arts?: readonly number[];
 }
 
 /** Somebody who can fight. To change him, spread him: `{ ...monsterFighter(player, 2001), hp: left }`. */
@@ -58,7 +60,7 @@ export function personFighter(player: Player, person: Readonly<Person> = player.
     ...gear,
     id,
     attributes: person === role ? attributeTotals(player) : madeUpAttributes(power, id),
-    skills: [11, 12, 13].map(skill => 1000 * job + skill),
+    skills: [...[11, 12, 13].map(skill => 1000 * job + skill), ...(gear.arts ?? [])],
     heroSkill: heroRow?.skillId,
   };
 }

@@ -86,3 +86,6 @@ export { XianFuModule } from '#modules/xianFu/XianFuModule';
 export { ClothWindowModule } from '#modules/cloth/ClothWindowModule';
 export { ClothModule } from '#modules/cloth/ClothModule';
 export { DaoLvWindowModule } from '#modules/daoLv/DaoLvWindowModule';
+export { SpriteFrontWindowModule } from '#modules/spriteFront/SpriteFrontWindowModule';
+export { TianDaoModule } from '#modules/tianDao/TianDaoModule';
+export { TianDaoBattleModule } from '#modules/tianDaoBattle/TianDaoBattleModule';

@@ -5,9 +5,10 @@ import type { DisplayNode, Handler } from '#engine';
 import type { LentRanking } from '#modules/common/RankingRecord';
 import type { FightResultVO } from '#modules/fight/FightResultVO';
 import type { RecordedFight } from '#modules/fight/fighters';
+import type { ArtEntry } from '#modules/miFa/miFaRules';
 import type { KeypadEntry } from '#modules/numericKeypad/KeypadEntry';
 import type { VideoDescription } from '#modules/video/VideoDescription';
-import type { Chat_C, HiddenWeaponMainVO, RechargeSuccess_C, SmallMessageVO } from '#proto';
+import type { Chat_C, HiddenWeaponMainVO, RechargeSuccess_C, SmallMessageVO, TiandaoSubTypeVO } from '#proto';
 import type { BagEvent } from './BagEvent';
 
 /**
@@ -68,6 +69,8 @@ export interface EventArguments {
   [ModuleCommand.SUBPANELCHILDCHANGE]: [];
 
   [ModuleCommand.OPEN_VIDEO_PLAY]: [video: VideoDescription];
+  [ModuleCommand.MI_FA_ITEM_CLICK_EVENT]: [entry: ArtEntry];
+  [ModuleCommand.TIAN_DAO_GAN_WU]: [type: number, record: TiandaoSubTypeVO];
   [ModuleCommand.PLAY_AD]: [type: number, onEnd?: Handler];
   [ModuleCommand.RECHARGE_ASK]: [type: number, id: number, rmb: number, parameter?: number];
   [ModuleCommand.RECHARGE_SUCCESS]: [purchase: RechargeSuccess_C];

@@ -1,10 +1,11 @@
 import { fill, roundBox, stroke, wash } from '#local/art/brushes';
 import { chase, flame } from '#local/art/effects';
 import { KINDS } from '#local/art/kinds';
-import { clear, GOLD, INK, qualityTone } from '#local/art/palette';
+import { clear, GOLD, qualityTone } from '#local/art/palette';
 import { prop } from '#local/art/props';
 import type { Artwork, FrameRequest } from '#local/art/request';
 import type { Painter } from '#local/art/sketch';
+import { shade } from '#local/samples/plates';
 import { oddsDigits, shardDigits } from '#modules/faBao/view/ui/faBaoDigits';
 import { qualities, treasures } from './treasures';
 
@@ -30,11 +31,6 @@ const card =
     stroke(ink, edge, GOLD.base, 3);
     stroke(ink, roundBox(9, 9, width - 18, height - 18, 9), clear(light, 0.6), 1);
   };
-
-const shade: Painter = (ink, { width, height }) => {
-  const shades = [0, 0.7, 0.85, 0.9].map(strength => clear(INK.line, strength));
-  fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, 0, height], ...shades));
-};
 
 const pictures: FrameRequest[] = [
   { name: 'faBao/img_title.png', kind: 'title', text: '神 兵' },

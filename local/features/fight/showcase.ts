@@ -14,7 +14,7 @@ import {
   type TurnbaseMultiFight_C,
 } from '#proto';
 import { STAGES } from '../maps/lands';
-import { mifa } from '../miFa/miFa';
+import { mifa } from '../miFa/arts';
 
 type Hurt = Part<TurnbaseHurtVO>;
 
@@ -47,7 +47,13 @@ function duelRounds(own: Combatant, rival: Combatant): Part<TurnbaseFightVO>[] {
   const secretArt = (): Hurt => {
     const { changeValue } = rival.change(-rival.hp);
     const showVos = [{ type: Extra.revive, targetId: rival.id }];
-    return blow(own, rival, -18_000, { changeValue, showVos }, { skillId: mifa[0]!.skillId });
+    return blow(
+      own,
+      rival,
+      -18_000,
+      { changeValue, showVos },
+      { skillId: mifa.find(({ name }) => name === '一剑开天')!.skillId },
+    );
   };
   return [
     {

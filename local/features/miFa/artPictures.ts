@@ -2,7 +2,7 @@ import type { MiFaRow } from '#data/skills/MiFaConfig';
 import { disc, fill, line, roundBox, shadowed, stroke, wash } from '#local/art/brushes';
 import type { FrameRequest } from '#local/art/index';
 import { GOLD, INK, PAPER, qualityTone, SILVER, type Tone } from '#local/art/palette';
-import type { Painter } from '#local/art/sketch';
+import type { Ink, Painter } from '#local/art/sketch';
 import { write } from '#local/art/words';
 
 const QUALITIES = [1, 2, 3, 4, 5, 6, 7];
@@ -11,17 +11,15 @@ const TYPES = ['拳', '剑', '身', '心'];
 const urlOf = (name: string) => `res/ui/miFa/img_${name}.png`;
 
 /** A manual, bound with thread. */
-const book =
-  (tone: Tone): Painter =>
-  ink => {
-    const pages = roundBox(20, 8, 130, 154, 5);
-    const cover = roundBox(12, 4, 132, 154, 5);
-    shadowed(ink, ['#0008', 5, 2], () => fill(ink, pages, PAPER.dark));
-    stroke(ink, pages, PAPER.line, 1.5);
-    fill(ink, cover, wash(ink, [12, 4, 144, 158], tone.light, tone.base, tone.dark));
-    stroke(ink, cover, tone.line, 2);
-    line(ink, 'M30 5V157M13 28H30M13 63H30M13 98H30M13 133H30', GOLD.light, 2);
-  };
+export function paintBook(ink: Ink, tone: Tone): void {
+  const pages = roundBox(20, 8, 130, 154, 5);
+  const cover = roundBox(12, 4, 132, 154, 5);
+  shadowed(ink, ['#0008', 5, 2], () => fill(ink, pages, PAPER.dark));
+  stroke(ink, pages, PAPER.line, 1.5);
+  fill(ink, cover, wash(ink, [12, 4, 144, 158], tone.light, tone.base, tone.dark));
+  stroke(ink, cover, tone.line, 2);
+  line(ink, 'M30 5V157M13 28H30M13 63H30M13 98H30M13 133H30', GOLD.light, 2);
+}
 
 /** The slip of paper on the cover, written from top to bottom. */
 const slip: Painter = (ink, { text, width, height }) => {
@@ -52,7 +50,8 @@ const stamp =
 /** All that `ArtPicture` shows of some arts. */
 export function artPictures(arts: readonly Pick<MiFaRow, 'name' | 'resId'>[]): FrameRequest[] {
   const books = [SILVER, ...QUALITIES.map(qualityTone)].map((tone, quality) => {
-    return { name: urlOf(`itemBg${quality}`), paint: book(tone), text: `${quality}`, width: 160, height: 170 };
+    const paint: Painter = ink => paintBook(ink, tone);
+    return { name: urlOf(`itemBg${quality}`), paint, text: `${quality}`, width: 160, height: 170 };
   });
   const stamps = QUALITIES.flatMap(quality =>
     TYPES.map((text, index) => {

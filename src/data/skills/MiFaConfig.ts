@@ -1,8 +1,6 @@
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { baseRow, groupBy, highest, numberPairsOf, pairsOf, rowsBy } from '#core/resources/rows';
 import { single } from '#core/Singleton';
-import type { MallGoods } from '#data/bag/MallConfig';
-import type { ItemVO } from '#data/items/ItemVO';
 import type { ArcaneMain_C, ArcaneVO, ArcaneZuHeVO, MarkWearVO } from '#proto';
 
 /** What holds for all arts: the row of the table "mifaBase". Lists read "key,value|key,value". */
@@ -126,14 +124,8 @@ export class MiFaConfig {
   /** The page that the window of the arts opens with: 1 the draw, 2 the handbook. */
   openType = 0;
 
-  // Of the draw.
-  /** What the last one cost. */
+  /** The tokens that the last draw cost. */
   costNum = 0;
-  /** The question before something is bought: the open one, and whether the player wants no more of them. */
-  _alert: object | undefined;
-  _noTip = false;
-  shopVO: MallGoods | undefined;
-  shopItemVO: ItemVO | undefined;
 
   readonly #skills = new Set<number>();
 

@@ -37,7 +37,7 @@ const BIG = 500;
 const OPEN_SOUND = 'Action_window_open.mp3';
 const CLOSE_SOUND = 'Action_window_close.mp3';
 
-function sameParams(one: unknown, other: unknown): boolean {
+export function sameParams(one: unknown, other: unknown): boolean {
   if (Array.isArray(one) && Array.isArray(other)) return ArrayUtil.equal(one, other);
   return (one ?? null) === (other ?? null);
 }

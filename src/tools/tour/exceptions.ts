@@ -28,6 +28,7 @@ export const exceptions: readonly Exception[] = [
   { name: 'victory/loss', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 2, functionId: 0 }), why: 'follows a fight' },
   { name: 'victory/ladder', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 1, functionId: 70603 }), why: 'follows a fight' },
   { module: XianFuModule, placed: true, why: 'stands above its button' },
+  { id: 70213, noWindow: true, why: 'the heavenly dao opens by its window id only' },
   { id: 70205, noWindow: true, why: 'the treasures open by their window ids only' },
   { id: 70725, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },
   { id: 7072501, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },

@@ -40,6 +40,10 @@ export class Question {
     return !!this.#asked;
   }
 
+  get isSilenced(): boolean {
+    return this.#standingAnswer !== undefined;
+  }
+
   /** Asks in rich text. While it is open, asking again does nothing: the answer belongs to what the player has read. */
   ask(text: string, yes: () => void, options: QuestionOptions = {}): void {
     if (this.#asked) return;
