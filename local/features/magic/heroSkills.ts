@@ -109,6 +109,7 @@ export const heroSkills: Definition[] = [
     fullName: '挽月弓',
     magicType: MagicConst.ContinuousMagic1,
     ...ranged,
+    duration: 10_000,
     ...hurtsOnArrival,
     ...blowsAway,
     actions: [pose(Pose.swing, 0.55)],

@@ -1,6 +1,7 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
+import { ItemConfig } from '#data/items/ItemConfig';
 import { BuffConfig } from '#data/skills/BuffConfig';
 import { StatusType } from '#data/skills/StatusType';
 import { Box, loader, raisePointer } from '#engine';
@@ -12,6 +13,7 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { unitsIn } from '#world/magic/headless';
 import { MagicConfig } from '#world/magic/MagicConfig';
 import { settle } from '../base/headless';
+import { FuncIconModule } from '../funcIcon/FuncIconModule';
 import { stageScene } from '../scene/headless';
 import { BuffIconUtil } from './BuffIconUtil';
 import { BuffModule } from './BuffModule';
@@ -57,6 +59,18 @@ test('the role enters with two buffs, of which one runs out, and the server give
   await push(player, 'RemoveBattleBuff_C', { targetId, buffId: [Buff.frozen, 999] });
   await push(player, 'BuffListInfo_C', { type: 2, buffList: [Buff.safe] });
   expect([ownIds(), StatusType.isAddStatusType(targetId, StatusType.noMoveTypes)]).toEqual([[Buff.gathering], 0]);
+}, 60_000);
+
+test('a star buff of the role stands on the main screen for as long as it lasts', async () => {
+  const { player } = await playGame();
+  await until(() => own().length === 2);
+  const stars = FuncIconModule.getInstance().funcIconView!.topBuffIcon.children as StarBuffIcon[];
+  ItemConfig.starBuff.add(Buff.safe);
+  onTestFinished(() => ItemConfig.starBuff.clear());
+  await push(player, 'AddBattleBuff_C', { targetId: GameData.roleUUID!, buff: record(Buff.safe, 2500, 1, '230102') });
+  expect(stars.map(star => [star.buffId, star.onStage, star.seconds.text])).toEqual([[Buff.safe, true, '3S']]);
+  await settle(3000);
+  expect(stars).toEqual([]);
 }, 60_000);
 
 describe('on the scenes', () => {

@@ -110,6 +110,7 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
   run(args: MagicArgs): void {
     if (this.#isRunning) this.units.clear();
     else this.#open(args);
+    this.attack.begin();
     this.id = args.vo ? args.vo.id || args.vo.skillId : args.skillId;
     this.beiSpeed = args.scene.sceneVo.beiSpeed;
     if (args.timeOut > 0) this.endTime = FrameManager.currentTimer + args.timeOut;

@@ -9,6 +9,7 @@ import { settle } from '#modules/base/headless';
 import { stageScene } from '#modules/scene/headless';
 import { UIFightScene } from '#modules/scene/UIFightScene';
 import { MagicConst } from '#tables/MagicConst';
+import { SceneConst } from '#tables/SceneConst';
 import { madeUpUser, type StagedScene } from '#tools/StagedScene';
 import { BodyAnimator } from '#ui/bodies/BodyAnimator';
 import type { Player } from '#world/actors/Player';
@@ -75,12 +76,16 @@ function kindsFile(): string {
   return elements.join('');
 }
 
+function sampleSkills(): number[] {
+  const defined = MagicConfig.getInstance().magicXmlList.map(element => Number(element.get('skillId')));
+  return [...new Set(defined)].filter(id => SkillConfig.getInstance().getSkillMode(id) || NAMED.includes(id));
+}
+
 /** The skills that the local world defines, and one of each kind. */
 function allSkills(): number[] {
-  const defined = MagicConfig.getInstance().magicXmlList.map(element => Number(element.get('skillId')));
-  const samples = defined.filter(id => SkillConfig.getInstance().getSkillMode(id) || NAMED.includes(id));
+  const samples = sampleSkills();
   define(kindsFile());
-  return [...new Set(samples), ...KINDS.map((_, index) => FIRST_KIND + index)];
+  return [...samples, ...KINDS.map((_, index) => FIRST_KIND + index)];
 }
 
 interface Setting {
@@ -174,3 +179,22 @@ test.each(Object.entries(SCENES))(
   },
   240_000,
 );
+
+test('in a fast fight every sample skill shows all its hurts, also when it follows itself at once', async () => {
+  const staged = await stageScene();
+  await Promise.all([staged.openFight(), settle()]);
+  const speed = (staged.fight.sceneVo.beiSpeed = 2 * SceneConst.fightBaseSpeed);
+  for (const skillId of sampleSkills()) {
+    const caster = staged.addPlayer({ x: -280, y: 600 });
+    const targets = [500, 900, 600, 800, 700].map((y, place) => staged.addMonster(MONSTER, { x: 280 - 40 * place, y }));
+    caster.animal.playSpeed = speed;
+    await settle(100);
+    for (const life of [900, 800]) {
+      const seen = cast(skillId, caster, targets);
+      for (let ms = 0; ms < REST_MS && !(seen.callbacks && seen.turns); ms += 50) await settle(50);
+      const lives = new Set(targets.map(target => target.liveVO!.hp));
+      expect.soft([seen, ...lives], `${skillId}`).toEqual([{ callbacks: 1, turns: 1 }, life]);
+    }
+    for (const actor of [caster, ...targets]) actor.removePlayer();
+  }
+}, 120_000);

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { SoundPlayer } from '#core/resources/SoundPlayer';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { SettingManager } from '#data/SettingManager';
 import { BuffConfig } from '#data/skills/BuffConfig';
 import { BuffInstance } from '#data/skills/BuffInstance';
 import { passTime } from '#engine/headless/headless';
@@ -9,6 +11,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import type { StagedScene } from '#tools/StagedScene';
 import { FilterUtil } from '#ui/animation/FilterUtil';
 import type { AnimEffect } from '#ui/effects/AnimEffect';
+import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import type { Monster } from '#world/actors/Monster';
 import type { Role } from '#world/actors/Role';
 import { cast, define, unitsIn } from './headless';
@@ -77,24 +80,23 @@ test('on the main scene the number is made from the attack, and a monster shows 
 });
 
 test.each([
-  ['in place', 'targetDeathType="0"', '', 0, true],
-  ['knocked back', 'targetDeathType="1"', '', 5, false],
+  ['in place', 'targetDeathType="0"', '', 0],
+  ['knocked back', 'targetDeathType="1"', '', 5],
   [
     'knocked flying',
     'targetDeathType="2"',
     '<deathFly distTile="3" duration="300" upTime="100" downTime="100" upHeight="80"/>',
     3,
-    true,
   ],
-  ['in place without a flight', 'targetDeathType="2"', '', 0, true],
-  ['although the play ends first', 'targetDeathDelay="5000" duration="200"', '', 0, true],
-])('a monster dies %s', (_, attributes, inside, cells, vanishes) => {
+  ['in place without a flight', 'targetDeathType="2"', '', 0],
+  ['although the play ends first', 'targetDeathDelay="5000" duration="200"', '', 0],
+])('a monster dies %s, and leaves no body', (_, attributes, inside, cells) => {
   const { x } = target;
   target.liveVO!.remainBlood = 0;
   skill(attributes, inside);
   cast(SKILL, caster, [target], -1000);
   passTime(600);
-  expect([target.isPlayDie, target.x - x, target.bodyLayer.visible]).toEqual([true, 64 * cells, !vanishes]);
+  expect([target.isPlayDie, target.x - x, target.bodyLayer.visible]).toEqual([true, 64 * cells, false]);
 });
 
 test.each([
@@ -110,6 +112,60 @@ test.each([
   cast(SKILL, target, [caster]);
   const [unit] = unitsIn(staged.main) as AnimEffect[];
   expect(Object.fromEntries(Object.keys(expected).map(name => [name, Reflect.get(unit!, name)]))).toEqual(expected);
+});
+
+test("quake, darkness and a shaken target come with the player's own skills only", () => {
+  const map = staged.main.sceneBG;
+  const calls = [vi.spyOn(map, 'shake'), vi.spyOn(map, 'showMapMask')];
+  const shaken = vi.spyOn(UIEffectManager.getInstance(), 'startShake');
+  skill(
+    '',
+    `<effect effectID="-1" delay="50" offsetX="6" timeOut="250" speed="40"/>
+    <effect effectID="-2" timeOut="300"/><effect effectID="-3" addToType="1"/>`,
+  );
+  for (const one of [caster, staged.role]) {
+    cast(SKILL, one, [target]);
+    passTime(100);
+  }
+  expect(calls.map(({ mock }) => mock.calls)).toEqual([[[6, 250, 40, 0]], [[true, 300]]]);
+  expect(shaken.mock.calls.map(([actor]) => actor === target)).toEqual([true]);
+});
+
+test('sounds play at their time, of the delayed ones only the newest, and none when they are turned off', () => {
+  const sounds = vi.spyOn(SoundPlayer, 'playSound').mockReturnValue(undefined);
+  const heard = () => sounds.mock.calls.map(([id]) => id);
+  skill('', '<sound id="draw"/><sound id="swing" delay="100"/><sound id="hit" delay="200"/>');
+  cast(SKILL, caster, [target]);
+  passTime(150);
+  expect(heard()).toEqual(['draw']);
+  SettingManager.openSound = 0;
+  cast(SKILL, caster, [target]);
+  passTime(500);
+  SettingManager.openSound = 1;
+  expect(heard()).toEqual(['draw', 'hit']);
+});
+
+test('on a rider an effect rises with the mount, or by its own pixels', () => {
+  Object.assign(caster, { bodyHeight: 100, rideChangeH: -40 });
+  const effects = ['posType="1" rideUp="1"', 'posType="2" rideUp="1"', 'posType="0" rideUp="15"'];
+  skill('', effects.map(place => `<effect effectID="1" speed="40" layerType="1" ${place}/>`).join(''));
+  cast(SKILL, caster, [target]);
+  expect(unitsIn(caster).map(({ y }) => y)).toEqual([-65, -140, -15]);
+});
+
+test('each state of a list shows its effect once, until it is taken away', async () => {
+  await enterFight();
+  const manager = MagicManager.getInstance();
+  const rows = [...BuffConfig.getInstance()._statusData.values()].filter(({ eff }) => eff);
+  const [first, second] = [rows[0]!, rows.find(({ eff }) => eff !== rows[0]!.eff)!];
+  const effects = () => target.getAllMagic().map(magic => magic.args?.skillId);
+  const list = (...stateType: number[]) => ({ targetId: target.mParam, stateType, iconId: [], addStateList: [] });
+  manager.onPlayStateEffect(target, list(first.stateType));
+  manager.onPlayStateEffect(target, list(first.stateType, second.stateType));
+  await settle(5000);
+  expect(effects()).toEqual([first.eff, second.eff]);
+  manager.onRemoveStateEffect(target, [first.stateType, second.stateType]);
+  expect([effects(), unitsIn(target)]).toEqual([[], []]);
 });
 
 test('an action takes its ids in turn, and a joined one pose after pose', async () => {

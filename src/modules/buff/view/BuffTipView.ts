@@ -1,9 +1,10 @@
-import type { DisplayNode } from '#engine';
+import { type DisplayNode, loader } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BuffTipData, type IconBuff } from '../BuffTipData';
 import { BuffTipUI } from './ui/BuffTipUI';
 
+const ATLAS = 'res/ui/mainUI_mobile.json';
 const SMALLEST = 40;
 const MARGINS = { across: 20, down: 16 };
 
@@ -12,6 +13,7 @@ export class BuffTipView extends BuffTipUI {
   /** Has an icon show it while the pointer rests there. */
   static attachTo(icon: DisplayNode & { readonly dataSource?: IconBuff }): void {
     if (inAppShell()) return;
+    void loader.request(ATLAS, 'atlas');
     icon.on('over', icon, () => {
       if (icon.dataSource) LayerManager.tip.showToolTip(new BuffTipData(icon.dataSource), BuffTipView, 'topLeft', icon);
     });

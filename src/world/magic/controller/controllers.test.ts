@@ -1,5 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ObjectPool } from '#core/objects/ObjectPool';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { GameData } from '#data/GameData';
+import { LiveThingType } from '#data/roles/LiveThingType';
+import { LiveThingVO } from '#data/roles/LiveThingVO';
 import { SkillConfig } from '#data/skills/SkillConfig';
 import { passTime } from '#engine/headless/headless';
 import { settle } from '#modules/base/headless';
@@ -8,14 +12,17 @@ import { stageScene } from '#modules/scene/headless';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneEvent } from '#tables/SceneEvent';
 import type { StagedScene } from '#tools/StagedScene';
+import { FaBao } from '#world/actors/FaBao';
 import type { Monster } from '#world/actors/Monster';
 import type { Role } from '#world/actors/Role';
+import type { BitmapSceneMap } from '#world/map/BitmapSceneMap';
 import { cast, define, hurtOf, unitsIn } from '../headless';
 import { MagicConfig } from '../MagicConfig';
 import { MagicManager } from '../MagicManager';
 import { MagicUtil } from '../MagicUtil';
 import { spotOf } from '../places';
 import { SkillActionVO } from '../SkillActionVO';
+import { sectorScope } from '../targetScopes';
 import { MagicSword } from './MagicSword';
 
 /** A skill that the tables know, so that it has a level. */
@@ -127,6 +134,56 @@ test('a channel asks for a hit at each pulse but the last, and covers only cells
   expect(units().map(unit => unit.x - caster.x)).toEqual([0, 64]);
   await settle(700);
   expect([asked, lives()[0], units()]).toEqual([[1, 2], 700, []]);
+});
+
+test.each([
+  ['a rush', 12, 'count="9" timeGap="100" rangY="200" demageCount="3" demageGap="200"'],
+  ['a stream', 15, 'count="3" attackCount="1" demageGap="200"'],
+])('%s asks for its hits up to the last', async (_, type, special) => {
+  skill(type, special, 'isMutiAttack="1"');
+  const mode = SkillConfig.getInstance().getSkillMode(SKILL)!;
+  vi.spyOn(mode, 'isMutiAtk', 'get').mockReturnValue(true);
+  Object.assign(mode.levels[0]!, { parameter2: 200, parameter3: 3 });
+  const asked = serveHits();
+  const seen = cast(SKILL, caster, targets.slice(0, 1));
+  await settle(4000);
+  expect([asked, seen.callbacks, caster.canControl, units()]).toEqual([[2, 3], 1, true, []]);
+});
+
+test.each([
+  ['an area', 5, 'count="9" timeGap="200"', 'demageStartType="0"'],
+  ['a rain', 11, 'count="9" timeGap="200" offsetY="-400"', 'demageStartType="0"'],
+  ['a stream', 15, 'count="3" attackCount="1" demageGap="200"', 'demageStartType="1"'],
+])(
+  "the further hits of %s of somebody else's are each called back, also one that comes late",
+  async (_, type, special, start) => {
+    skill(type, special, `isMutiAttack="1" ${start}`);
+    GameData.ctrlAvatars.delete(caster.mParam);
+    const seen = [];
+    for (const [attackNum, wait] of [300, 300, 5000, 5000].entries()) {
+      seen.push(cast(SKILL, caster, targets.slice(0, 1), -100, { id: 7, attackNum }));
+      await settle(wait);
+    }
+    expect([seen.map(use => use.callbacks), units()]).toEqual([[1, 1, 1, 1], []]);
+  },
+);
+
+test('a treasure flies over the fighters to strike, and comes back to its place', async () => {
+  skill(19, 'offsetX="80" delay="50"');
+  await Promise.all([staged.openFight(), settle()]);
+  const map = staged.fight.sceneBG as BitmapSceneMap;
+  const foe = staged.addMonster(1001, { x: 200, y: 600 });
+  const record = ObjectPool.getObject(LiveThingVO);
+  const treasure = map.fabaoLayer.addChild(ObjectPool.getObject(FaBao));
+  record.setUUID('treasure', LiveThingType.FABAO);
+  treasure.init(record);
+  Object.assign(treasure, { offsetX: 100, offsetY: 400 }).setPix(100, 400);
+  const use = SkillActionVO.create({ skillId: SKILL, targetUUId: foe.mParam, attackHurts: [hurtOf(foe, -100)] });
+  MagicManager.getInstance().toResponseAttack(use, treasure, MagicUtil.getSkillVO(SKILL), staged.fight);
+  passTime(300);
+  expect([treasure.parent === map.topLayer, treasure.x > 250, foe.liveVO!.hp]).toEqual([true, true, 1000]);
+  passTime(2000);
+  expect([treasure.parent === map.fabaoLayer, treasure.x, treasure.y, foe.liveVO!.hp]).toEqual([true, 100, 400, 900]);
 });
 
 test('a line is as many cells long as its skill says, on a picture too', async () => {
@@ -250,6 +307,18 @@ test.each([
   });
   args.setDestPointVO(targets[0]!.tilex, targets[0]!.tiley);
   expect(MagicUtil.getTargets(args).map(({ UUID }) => targets.findIndex(one => one.mParam === UUID))).toEqual(expected);
+});
+
+test('a sector takes those within its angle, also across the left', () => {
+  const [behind, aside] = [0, 3].map(row => staged.addMonster(1001, staged.beside(-5, row)));
+  const level = { ...SkillConfig.getInstance().getSkillMode(SKILL)!.levels[0]!, distance: 5, skillTargetNums: 9 };
+  const within = (parameter: number, aim: Monster) =>
+    sectorScope({ caster: caster.liveVO!, level: { ...level, parameter }, aim: spotOf(aim), scene: staged.main }).map(
+      ({ UUID }) => UUID,
+    );
+  expect([within(90, targets[0]!), within(90, behind!), within(120, behind!)]).toEqual(
+    [targets.slice(0, 2), [behind!], [behind!, aside!]].map(some => some.map(one => one.mParam)),
+  );
 });
 
 test('a blow of the hunt hits its target first, then those nearest to it', () => {

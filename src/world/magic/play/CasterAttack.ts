@@ -16,18 +16,22 @@ export function standAfterAttack(actor: Player): void {
 /** Tells the caster of one play that its attack is complete: exactly once, for fights and heroes go on by it. */
 export class CasterAttack {
   readonly #magic: MagicController;
-  #isOwed: boolean;
+  #isOwed = false;
   #poseEnd?: Handler;
 
   constructor(magic: MagicController) {
-    const { type, vo, actions } = magic.play;
     this.#magic = magic;
-    this.#isOwed = type === PlayType.use && (vo?.type === AvatarPlan.ACT || !!actions);
   }
 
   /** The caster is in a pose of this play. */
   get isFramePlaying(): boolean {
     return !!this.#poseEnd && this.#poseEnd === this.#magic.play.caster?.attackPlayEndHandler;
+  }
+
+  /** The play begins, or begins again with a new use. */
+  begin(): void {
+    const { type, vo, actions } = this.#magic.play;
+    this.#isOwed = type === PlayType.use && (vo?.type === AvatarPlan.ACT || !!actions);
   }
 
   /** The caster is about to take its pose, if it has one, and the attack lasts at least as long. */

@@ -33,7 +33,7 @@ export function playDieAction(actor: Player, play: MagicArgs): void {
   const leavesNoBody = isMonster && !willRise && MonsterConfig.getInstance().getMonsterMode(record.templateId)?.noDie;
   actor.isPlayDie = true;
   actor.dieType = kind;
-  if (isThrown && kind !== MagicConst.FLY_BOUNCE) knockBack(actor, play);
+  if (isThrown && kind !== MagicConst.FLY_BOUNCE) knockBack(actor, play, !!leavesNoBody);
   else if (isThrown && play.deathFly) knockFlying(actor, play, play.deathFly);
   else if (leavesNoBody) vanish(actor);
   else actor.onDead();
@@ -50,6 +50,9 @@ export function toss(scope: RunScope, actor: Player, arc: Arc, landed?: () => vo
 }
 
 function vanish(actor: Player): void {
+  actor.hideShadow();
+  actor.hideName();
+  actor.showHP = false;
   DispatchManager.dispatchEventN(ModuleCommand.PLAY_MAGIC_EFFECT, actor, VANISH_EFFECT);
   actor.disposePlayer(true, actor.mParam, 0);
 }
@@ -72,7 +75,8 @@ function slide(scope: RunScope, actor: Player, { x, y }: Point, ms: number, comp
   scope.tween(actor, { pixx: x, pixy: y }, ms, { ease: eases.Circ.easeOut, complete });
 }
 
-function knockBack(actor: Player, { position, scene }: MagicArgs): void {
+/** A monster has no pose for lying dead, so it must not stay where it comes to rest. */
+function knockBack(actor: Player, { position, scene }: MagicArgs, leavesNoBody: boolean): void {
   const cell = cellBehind(actor, directionTo(position, actor), KNOCK_BACK.cells);
   const scope = dyingOf(actor);
   slide(scope, actor, pixelOf(scene.sceneBG, cell), KNOCK_BACK.ms, () => {
@@ -81,6 +85,7 @@ function knockBack(actor: Player, { position, scene }: MagicArgs): void {
     if (hp > 0) actor.setPos(mX, mY);
     if (actor.pose === BodyAnimator.STAND) actor.canControl = true;
     actor.dieType = MagicConst.NONE;
+    if (hp <= 0 && leavesNoBody) vanish(actor);
   });
 }
 
@@ -97,9 +102,6 @@ function knockFlying(actor: Player, { position, scene, skillId }: MagicArgs, fli
     settle();
     actor.dieType = MagicConst.NONE;
     if (actor.liveVO!.remainBlood > 0) return;
-    actor.hideShadow();
-    actor.hideName();
-    actor.showHP = false;
     vanish(actor);
   });
 }
