@@ -94,6 +94,10 @@ function firstHoldings({ server, role }: Player): Holdings {
   const riches = [...FIRST_ITEMS, ...server.features.flatMap(({ firstItems = [] }) => firstItems)];
   for (const [id, count] of role.isGrown ? riches : NEW_ITEMS) {
     const row = itemRow(server, id);
+    if (row.table === 'virtualItem') {
+      held.unseen.set(id, count);
+      continue;
+    }
     const stack = row.table === 'equip' ? stackWith(held, newPiece(held, row)) : newStack(held, row, count);
     held.grids.set(stack.gridId, stack);
   }

@@ -89,3 +89,8 @@ export { DaoLvWindowModule } from '#modules/daoLv/DaoLvWindowModule';
 export { SpriteFrontWindowModule } from '#modules/spriteFront/SpriteFrontWindowModule';
 export { TianDaoModule } from '#modules/tianDao/TianDaoModule';
 export { TianDaoBattleModule } from '#modules/tianDaoBattle/TianDaoBattleModule';
+export { CycleActModule } from '#modules/CycleAct/CycleActModule';
+export { QingLianModule } from '#modules/qingLian/QingLianModule';
+export { KfsdModule } from '#modules/kfsd/KfsdModule';
+export { SaiLongZhouModule } from '#modules/saiLongZhou/SaiLongZhouModule';
+export { ShenDiaoModule } from '#modules/shenDiao/ShenDiaoModule';

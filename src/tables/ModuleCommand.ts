@@ -37,6 +37,7 @@ export interface EventArguments {
   [ModuleCommand.CLOSE_WINDOW_BY_ID]: [id: number];
   [ModuleCommand.CLOSE_WINDOW_INFO]: [id: number];
   [ModuleCommand.OPEN_CONGRATULATE_GET]: [items: string | object[], titleSkin?: string | null, onClose?: Handler];
+  [ModuleCommand.LOTTERY_EXCHANGE_EVENT]: [goodId: number, count: number];
   [ModuleCommand.OPEN_EXTRA_GET]: [items: object[], tip?: string];
   [ModuleCommand.OPEN_EXCHANGE_SHOP]: [shopType: number, titleSkin?: string];
   [ModuleCommand.CHAT]: [line: Chat_C];

@@ -18,6 +18,9 @@ const USERS: Readonly<Record<number, string | undefined>> = {
   [FunctionConst.FUNCTION_HUNTING]: ModuleCommand.HUNT_USE_ITEM,
 };
 
+/** The `functionID` of the goods of the holiday raffle, which has a request of its own for them. */
+const HOLIDAY_RAFFLE = 17;
+
 function buyAttempts({ functionID: functionId, price }: ItemVO, num: number): boolean {
   if (functionId === FunctionConst.FUNCTION_LUN_DAO) {
     DispatchManager.dispatchEventN(ModuleCommand.LUN_DAO_BUY_COUNT, num);
@@ -31,6 +34,11 @@ function buyAttempts({ functionID: functionId, price }: ItemVO, num: number): bo
 function buyGoods(item: ItemVO, num: number): boolean {
   const { coinType, price, exchange } = termsOf(item);
   if (!MoneyUtil.moneyEnough(coinType, price * num, true, exchange)) return false;
+  if (item.functionID === HOLIDAY_RAFFLE) {
+    DispatchManager.dispatchEventN(ModuleCommand.LOTTERY_EXCHANGE_EVENT, item.id, num);
+    DispatchManager.dispatchEventN(ModuleCommand.CLOSE_USE_PANEL);
+    return true;
+  }
   Connection.getInstance().sendMessage({ id: item.id, num, autoUse: 0 }, Cmd.MallBuy_S);
   MoneyUtil.lastBuy = {
     storeName: MallConfig.getInstance().getPageCfgs(item.goodsVo?.pageID ?? 0)?.[0]?.pageName ?? '',

@@ -6,11 +6,14 @@ import { TaskRow } from './TaskRow';
 
 /** A task that is a mission of the task library. */
 export class MissionRow extends layoutOf(TaskRow)({}, data<MissionVO>()) {
+  /** It never reads more than all. */
+  capsProgress = false;
+
   protected override onData(): void {
     const { missionId, num, maxNum, rewards, status } = this.dataSource;
     const title = TaskConfig.getInstance().getTaskKuVOById(missionId)?.name ?? '';
     this.showTask({ title, rewards, done: num, needed: maxNum, state: stateOfTask(status) });
-    this.bar.show(num, maxNum, `${num}/${maxNum}`);
+    if (!this.capsProgress) this.bar.show(num, maxNum, `${num}/${maxNum}`);
   }
 }
 

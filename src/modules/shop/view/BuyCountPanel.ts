@@ -3,10 +3,10 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemSource } from '#data/items/ItemSource';
 import { GuideID } from '#data/progress/GuideID';
 import { timers } from '#engine';
+import { BuyCountSetUI } from '#modules/common/view/ui/BuyCountSetUI';
 import { Cmd } from '#tables/Cmd';
 import { confirmCount } from '../confirmCount';
 import { currencyOf, ownedOf, piecesOf, rangeOf, termsOf } from '../countRules';
-import { BuyCountSetUI } from './ui/BuyCountSetUI';
 
 /** A reply closes the dialog. For so long it is waited for. */
 const REPLY_MS = 3000;

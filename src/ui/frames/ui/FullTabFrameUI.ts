@@ -3,6 +3,7 @@ import { tabPlus } from '#ui/controls/parts';
 
 export class FullTabFrameUI extends layoutOf(Dialog)(
   { width: 720, height: 1280 },
+  image('imgGround', { left: 0, right: 0, top: 0, bottom: 0 }),
   box('boxUI', { left: 0, right: 0, top: 0, bottom: 0 }),
   box(
     'boxTop',

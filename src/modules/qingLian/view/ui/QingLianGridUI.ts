@@ -1,0 +1,12 @@
+import { image, label, layout } from '#engine';
+import { itemGrid } from '#ui/items/parts';
+
+export class QingLianGridUI extends layout(
+  { width: 110, height: 75, anchorX: 0.5, anchorY: 0.5, mouseThrough: true },
+  itemGrid('itemGrid', { x: 18 }),
+  image(
+    'xlBg',
+    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', centerX: 0, width: 84, height: 22, visible: false },
+    label('txt_xl', { centerX: 0, centerY: 0, fontSize: 16, color: '#ffe08a' }),
+  ),
+) {}

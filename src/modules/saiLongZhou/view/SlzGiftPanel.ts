@@ -1,0 +1,27 @@
+import type { DragonBoatRacingPackVO } from '#proto';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { packsInOrder } from '../raceRules';
+import type { SaiLongZhouModule } from '../SaiLongZhouModule';
+import { SlzGiftItem } from './SlzGiftItem';
+import { SlzGiftPanelUI } from './ui/SlzListPanelUI';
+
+/** The race's packs. */
+export class SlzGiftPanel extends SlzGiftPanelUI {
+  constructor(private readonly module: SaiLongZhouModule) {
+    super();
+    this._list.cell = SlzGiftItem;
+    this._list.onButton(
+      row => row.btn_buy,
+      pack => module.takePack(pack),
+    );
+  }
+
+  showInfo(): void {
+    LayerManager.subPanel.addChild(this);
+    this.module.onDragonBoatRacingPackMain_S();
+  }
+
+  setData(packs: readonly DragonBoatRacingPackVO[]): void {
+    this._list.array = packsInOrder(packs);
+  }
+}

@@ -1,0 +1,31 @@
+import { button, Dialog, data, image, layoutOf, list } from '#engine';
+import type { DragonBoatRacingPackVO } from '#proto';
+import { look } from '#ui/controls/look';
+import { MissionRow } from '#ui/rewards/MissionRow';
+import { PackRow } from '#ui/rewards/PackRow';
+
+const size = { width: 700, height: 1010 };
+const rows = { centerX: 0, y: 96, width: 650, height: 881, spaceY: 6, vScrollBarSkin: '' };
+
+const ground = (title: string) =>
+  [
+    image('', look.dialog),
+    image('', { skin: title, x: 350, y: 38, anchorX: 0.5, anchorY: 0.5 }),
+    button('btnClose', look.close),
+  ] as const;
+
+export class SlzTaskItemUI extends layoutOf(MissionRow)({ width: 650 }) {}
+
+export class SlzGiftItemUI extends layoutOf(PackRow)({ width: 650 }, data<DragonBoatRacingPackVO>()) {}
+
+export class SlzTaskPanelUI extends layoutOf(Dialog)(
+  size,
+  ...ground('saiLongZhou/img_t2.png'),
+  list('_list', { ...rows, cell: SlzTaskItemUI }),
+) {}
+
+export class SlzGiftPanelUI extends layoutOf(Dialog)(
+  size,
+  ...ground('saiLongZhou/img_t1.png'),
+  list('_list', { ...rows, cell: SlzGiftItemUI }),
+) {}

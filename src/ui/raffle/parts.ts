@@ -1,0 +1,4 @@
+import { part } from '#engine';
+import { RaffleDesk } from './RaffleDesk';
+
+export const raffleDesk = part(RaffleDesk);
