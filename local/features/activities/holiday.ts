@@ -65,7 +65,14 @@ const GOODS: readonly [goods: string, points: number, period: number, quota: num
 const shop = new PackList(
   'holidayShop',
   GOODS.map(([goods, points, period, quota], index) => {
-    return { id: index + 1, goods, period, quota, price: listOf(`${POINTS},${points}`), daily: period === DAILY };
+    return {
+      id: index + 1,
+      goods,
+      period,
+      quota,
+      price: listOf({ templateId: POINTS, count: points }),
+      daily: period === DAILY,
+    };
   }),
 );
 

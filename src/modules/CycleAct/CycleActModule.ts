@@ -6,7 +6,6 @@ import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
-import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { FullTabFrame } from '#ui/frames/FullTabFrame';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { ActType } from './ActType';
@@ -75,11 +74,7 @@ export class CycleActModule extends BaseModule<FullTabFrame> {
     if (funtionId !== funcId) return;
     for (const tab of this.#tabs) tab.isOpen = actList.some(({ actType }) => actType === tab.uiId);
     this.#flag(this.#tabs.find(tab => tab.isOpen && tab.isSelect));
-    for (const { module, redId, isOpen } of this.#tabs) {
-      if (!isOpen) module!.close();
-      // The buttons are going to stand for other tabs.
-      for (const button of this.moduleUI?.btnTab.items ?? []) if (redId) RedPointUtil.removeRegUI(redId, button);
-    }
+    for (const { module, isOpen } of this.#tabs) if (!isOpen) module!.close();
     if (this.isPop) this.refreshTab();
   }
 

@@ -1,3 +1,4 @@
+import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
 import type { FrameTab } from './FrameTab';
 import { fillTabBar } from './fillTabBar';
@@ -20,6 +21,7 @@ export class FullTabFrame extends FullTabFrameUI {
 
   /** Fills the bar with the tabs that are open, and chooses the one that is marked. */
   refreshTab(tabs: readonly FrameTab[]): void {
+    this.#clearRedPoints(tabs);
     this.currDatas = tabs.filter(tab => tab.isOpen);
     fillTabBar(
       this.btnTab,
@@ -27,6 +29,14 @@ export class FullTabFrame extends FullTabFrameUI {
       tabs.some(tab => tab.labelSkin),
     );
     this.btnTab.selectedIndex = this.currDatas.findIndex(tab => tab.isSelect);
+  }
+
+  /** The buttons may be going to stand for other tabs. */
+  #clearRedPoints(tabs: readonly FrameTab[]): void {
+    for (const button of this.btnTab.items) {
+      for (const { redId } of tabs) if (redId) RedPointUtil.removeRegUI(redId, button);
+      RedPointUtil.removeRedFromUI(button);
+    }
   }
 
   #select(index: number): void {

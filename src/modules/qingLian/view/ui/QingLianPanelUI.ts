@@ -53,7 +53,7 @@ export class QingLianPanelUI extends layoutOf(Dialog)(
     mhtml('txt_time3', { centerX: 0, y: 132, fontSize: 22 }),
     list('_list3', { ...rows, cell: DailyPackRow }),
   ),
-  image('tanHao', { skin: 'common/img_notice.png', x: 572, y: 164, width: 42, height: 42 }),
+  image('tanHao', { skin: 'common/img_notice.png', x: 106, y: 164, width: 42, height: 42 }),
   button('btn_close', { skin: 'common/btn_close2.png', x: 16, y: 14, width: 62, height: 62 }),
   image('', { ...dark, left: 0, right: 0, bottom: 0, height: 106 }),
   tabPlus('_tab', {
