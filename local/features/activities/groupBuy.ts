@@ -5,7 +5,7 @@ import type { Player } from '#local/Player';
 import { TaskList } from '#local/TaskList';
 import { RechargeType } from '#tables/Enumerations';
 import { saucer } from './painters';
-import { mustRun, secondsLeft } from './season';
+import { mustRun, secondsLeft, whileRunning } from './season';
 
 const GOALS = [10, 20, 30, 40];
 const STATUE = { open: 0, done: 1, claimed: 2 };
@@ -70,9 +70,9 @@ export const groupBuy: Feature = {
   ],
   redPoints: {
     nodes: [{ id: 3001, parent: 30 }],
-    lit: player => [
+    lit: whileRunning(player => [
       (gift.canClaim(player) || packs.of(player).some(pack => pack.bought && pack.steps.canClaim(player))) && 3001,
-    ],
+    ]),
   },
   offers: {
     [RechargeType.GROUP_BUY]: {

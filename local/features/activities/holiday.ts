@@ -10,7 +10,7 @@ import { supplies } from '../shop/supplies';
 import { CASH, DailyPacks, DIAMONDS, FREE } from './DailyPacks';
 import { board, runner } from './painters';
 import { Raffle } from './Raffle';
-import { endOf, mustRun, periodOf } from './season';
+import { endOf, mustRun, periodOf, whileRunning } from './season';
 
 const TICKET = 233201;
 const POINTS = 233202;
@@ -128,11 +128,11 @@ export const holiday: Feature = {
       { id: 3004, parent: 3005 },
       { id: 'holidayMilestones', parent: 3005 },
     ],
-    lit: player => [
+    lit: whileRunning(player => [
       packs.hasFree(player) && 3003,
       shop.of(player).some(({ price, left }) => !price.length && left > 0) && 3004,
       raffle.canClaim(player) && 'holidayMilestones',
-    ],
+    ]),
   },
   situations: {
     holidaySoldOut: {

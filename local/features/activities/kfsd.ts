@@ -9,7 +9,7 @@ import { missionVO, TaskList } from '#local/TaskList';
 import { POINT_ITEM as POINTS, State } from '#modules/kfsd/kfsdRules';
 import { RechargeType } from '#tables/Enumerations';
 import { CASH, DailyPacks, FREE } from './DailyPacks';
-import { mustRun, secondsLeft } from './season';
+import { mustRun, secondsLeft, whileRunning } from './season';
 
 const HEAD_START = 150;
 
@@ -100,11 +100,11 @@ export const kfsd: Feature = {
   ],
   redPoints: {
     nodes: [160001, 160002, 160003, 'kfsdMilestones'].map(id => ({ id, parent: 16 })),
-    lit: player => [
+    lit: whileRunning(player => [
       tasks.canClaim(player) && 160002,
       packs.hasFree(player) && 160003,
       milestones.canClaim(player) && 'kfsdMilestones',
-    ],
+    ]),
   },
   offers: {
     [RechargeType.KFSD]: {

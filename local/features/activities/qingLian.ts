@@ -8,7 +8,7 @@ import { supplies } from '../shop/supplies';
 import { CASH, DailyPacks, DIAMONDS, FREE } from './DailyPacks';
 import { pointer, wheel } from './painters';
 import { Raffle } from './Raffle';
-import { mustRun, periodOf } from './season';
+import { mustRun, periodOf, whileRunning } from './season';
 
 const COMPASS = 233203;
 
@@ -80,11 +80,11 @@ export const qingLian: Feature = {
   ],
   redPoints: {
     nodes: [190002, 190003, 190004].map(id => ({ id, parent: 19 })),
-    lit: player => [
+    lit: whileRunning(player => [
       raffle.canClaim(player) && 190002,
       tasks.canClaim(player) && 190003,
       packs.hasFree(player) && 190004,
-    ],
+    ]),
   },
   offers: { [RechargeType.QING_LIAN]: packs.offer },
   answers: {

@@ -12,7 +12,7 @@ import { MATERIAL } from '../items/consumables';
 import { supplies } from '../shop/supplies';
 import { CASH, DailyPacks, DIAMONDS, FREE } from './DailyPacks';
 import { dragonBoat, flat, river, saucer } from './painters';
-import { endOf, mustRun } from './season';
+import { endOf, mustRun, whileRunning } from './season';
 
 const OAR = 233204;
 const ROW = `${OAR},1`;
@@ -113,12 +113,12 @@ export const saiLongZhou: Feature = {
   },
   redPoints: {
     nodes: [3100, 3101, 3102, 'saiLongZhouStages'].map(id => ({ id, parent: 31 })),
-    lit: player => [
+    lit: whileRunning(player => [
       tasks.canClaim(player) && 3100,
       packs.hasFree(player) && 3101,
       !isFull(player) && player.canPay(ROW) && 3102,
       stages.canClaim(player) && 'saiLongZhouStages',
-    ],
+    ]),
   },
   situations: {
     saiLongZhouFull: {

@@ -1,4 +1,4 @@
-import type { Situation } from '#local/Feature';
+import type { RedKey, Situation } from '#local/Feature';
 import type { Player } from '#local/Player';
 
 const DAYS_LEFT = 3;
@@ -20,6 +20,10 @@ export function periodOf(player: Player): string {
 export function mustRun(player: Player): void {
   if (!secondsLeft(player)) player.refuse('活动已结束');
 }
+
+/** Red points that go out when the activities end. */
+export const whileRunning = (lit: (player: Player) => readonly (RedKey | false)[]) => (player: Player) =>
+  secondsLeft(player) ? lit(player) : [];
 
 export const activitiesEnded: Situation = {
   about: 'All activities of the season are over',

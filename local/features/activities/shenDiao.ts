@@ -6,7 +6,7 @@ import type { Player } from '#local/Player';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { beam, flat, pointer, saucer, wheel } from './painters';
-import { endOf, mustRun } from './season';
+import { endOf, mustRun, whileRunning } from './season';
 
 const SPINS_A_DAY = 5;
 const COOLDOWN = 8 * SECOND;
@@ -111,7 +111,7 @@ export const shenDiao: Feature = {
   ],
   redPoints: {
     nodes: [...VARIANTS].map(([fid, { red }]) => ({ id: `shenDiao${fid}`, parent: red })),
-    lit: player => [...VARIANTS.keys()].map(fid => isLit(player, fid) && `shenDiao${fid}`),
+    lit: whileRunning(player => [...VARIANTS.keys()].map(fid => isLit(player, fid) && `shenDiao${fid}`)),
   },
   situations: {
     shenDiaoSpent: {

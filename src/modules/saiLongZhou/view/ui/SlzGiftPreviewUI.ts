@@ -20,7 +20,7 @@ export class SlzGiftPreviewUI extends layoutOf(Dialog)(
   { width: 630, height: 830 },
   ...darkPopup('奖励预览'),
   ornateHeading('大奖预览', 76),
-  list('_list1', { cell, centerX: 0, y: 124, width: 494, height: 134, repeatY: 1, spaceX: 33, hScrollBarSkin: '' }),
+  list('_list1', { cell, centerX: 0, y: 124, width: 495, height: 134, repeatY: 1, spaceX: 33, hScrollBarSkin: '' }),
   image('btn_left', { ...arrow, x: 40, y: 174, rotation: 180 }),
   image('btn_right', { ...arrow, x: 590, y: 174 }),
   ornateHeading('阶段奖励', 274),
