@@ -1,29 +1,24 @@
-import { defineConfig, type Plugin } from 'vite';
+import { defineConfig } from 'vite';
 
-/** Portals open the game in their frames by a page of its own name. */
-const framePage: Plugin = {
-  name: 'frame-page',
-  apply: 'build',
-  generateBundle: {
-    order: 'post',
-    handler(_options, files) {
-      const page = files['index.html'];
-      if (page?.type === 'asset') this.emitFile({ type: 'asset', fileName: 'indexFrame.html', source: page.source });
-    },
-  },
-};
-
+/** The development server, and the scripts for current browsers. `scripts/build.ts` makes the whole release. */
 export default defineConfig({
   // The pages run from any folder, an app's package included.
   base: './',
   build: {
     target: 'es2022',
-    chunkSizeWarningLimit: 2000,
+    chunkSizeWarningLimit: 4000,
+    modulePreload: { polyfill: false },
     rollupOptions: {
-      input: ['index.html', 'video.html', 'login/video.html'],
+      input: {
+        client: 'src/entry/page.ts',
+        game: 'src/game/index.ts',
+        video: 'video.html',
+        loginVideo: 'login/video.html',
+      },
+      // Entries are loaded with a version in their address: a file that imported one would run it a second time.
+      preserveEntrySignatures: 'strict',
       // The console's tree and click trace show the names of classes.
       output: { keepNames: true },
     },
   },
-  plugins: [framePage],
 });

@@ -56,6 +56,8 @@ const rowOf = (serverId: number) => SERVERS.find(({ sid }) => sid === serverId);
 export class LoginServer {
   readonly #replies = new Map<string, Reply>([
     ['h5/Androidlogin.php', ({ username = '' }, { origin }) => this.#login(username, origin)],
+    // The stand-in platform's ticket is the name of its user.
+    ['qqmini/qqMiniApp', ({ code }, { origin }) => (code ? { code: 0, data: this.#login(code, origin) } : { code: 1 })],
     ['h5/importServer', ({ user_name = '' }) => this.#lastServer(user_name)],
     ['h5/serverList', ({ user_name = '' }) => this.#list(user_name)],
     ['h5/gameNotice', () => ({ title: '更新公告', content: NOTICE })],

@@ -72,7 +72,7 @@ const commands = {
     process.env.TOUR = args.join();
     tool('vitest/vitest.mjs', 'run', 'src/tools/tour/tour', '--reporter', 'verbose');
   },
-  build: () => tool('vite/bin/vite.js', 'build', '--logLevel', 'warn'),
+  build: () => script('scripts/build.ts'),
   bench: () => script('scripts/bench.ts', ...args),
   art: () => script('scripts/art.ts', ...args),
   shot: async () => run(process.execPath, [await buildShot(), ...args]),

@@ -131,7 +131,7 @@ export class LoginPage extends LoginPageUI {
     stage.on('resize', this, this.#resize);
     this.#resize();
     this.imgLogo.skin = EditionCfg.getLogoSkin(GameParams.platform);
-    this.imgBg.skin = EditionCfg.loginBgUrl;
+    this.imgBg.skin = globalThis.pc_big_bg ? EditionCfg.USUAL_BG : EditionCfg.loginBgUrl;
     this.#askConsent();
     GameGlobal.swan?.requirePrivacyAuthorize?.({ fail: leaveMiniGame });
   }

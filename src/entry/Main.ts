@@ -91,7 +91,7 @@ export class Main {
     const background = stage.addChildAt(new ScrollPicture(true), 0);
     Object.assign(background, { centerX: 0, centerY: 0, bgUrls: [loginBgUrl] });
     if (browser.pc) background.once('loaded', background, () => showBackdrop(loginBgUrl));
-    await insist(() => loader.request(COMMON_ATLAS, 'atlas'), LOST);
+    await Promise.all([insist(() => loader.request(COMMON_ATLAS, 'atlas'), LOST), this.#host.loadFonts?.()]);
     const bar = new LoadBar2();
     bar.mainBg = background;
     GameGlobal.loadBar = bar;

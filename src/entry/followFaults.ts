@@ -10,8 +10,8 @@ function startAnew(): void {
 export function followFaults(): void {
   let isTold = false;
   // Browsers also report what is no error here, without one.
-  window.addEventListener('error', ({ error }) => error && reportFault(error));
-  window.addEventListener('unhandledrejection', ({ reason }) => reportFault(reason));
+  globalThis.addEventListener?.('error', ({ error }) => error && reportFault(error));
+  globalThis.addEventListener?.('unhandledrejection', ({ reason }) => reportFault(reason));
   // Whoever asked for a file learns only that there is none.
   loader.on('error', loader, (url: string, fault: unknown) => console.warn(url, fault));
   onFault(fault => {

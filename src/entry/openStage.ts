@@ -1,13 +1,4 @@
-import {
-  browser,
-  keyboards,
-  loadFonts,
-  PageKeyboard,
-  pageFonts,
-  type ScreenMode,
-  startEngine,
-  textDefaults,
-} from '#engine';
+import { browser, keyboards, loadFonts, PageKeyboard, pageFonts, type ScreenMode, startEngine } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { GameParams } from '#launch/GameParams';
 
@@ -25,7 +16,6 @@ export async function openStage(careful: boolean): Promise<void> {
   const parent = document.getElementById('stage')!;
   const mode = screenMode();
   if (mode === 'unscaled') document.body.style.overflow = 'auto';
-  textDefaults.font = 'KaiTi';
   const fonts = loadFonts(pageFonts(`${cdnPath}fonts/`));
   const webgl2 = !careful && !browser.ios;
   const look = { mode, antialias: browser.ios, webgl2, background: PAGE_COLOR };

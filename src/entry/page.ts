@@ -1,74 +1,33 @@
+// The client's script in a page or an app shell. The boot script loads and starts it.
 import { inAppShell } from '#launch/appShell';
-import { deployment } from '#launch/deployment';
-import type { LaunchVars } from '#launch/LaunchVars';
-import { chooseRoad, completeLaunch, type Road } from './boot';
-import { keepFocus } from './keepFocus';
-import { loadScript } from './loadScript';
-import { openPage } from './openPage';
-import { showPageNotice } from './pageNotice';
+import { MainVersion } from '#launch/MainVersion';
+import { PageHost } from '#platform/PageHost';
+import { ShellHost } from '#platform/ShellHost';
+import type { Boot } from './boot/boot';
+import { startOuterFrame, stopOuterFrame } from './frameKeeper';
+import { enter } from './GameEnter';
+import { openStage } from './openStage';
 
-/** Stands in the address after a start that failed. */
-const RETRY = 'wqreload';
-
-const facts = { search: location.search, userAgent: navigator.userAgent, root: new URL('.', location.href).href };
-
-/** Launch values come from a script of the page, or from the text that its server writes into it. */
-function givenLaunch(): LaunchVars | undefined {
-  const text = document.getElementById('launch')?.textContent?.trim();
-  return globalThis.h5vars ?? (text ? JSON.parse(text) : undefined);
+/** Without the newest built-ins that it calls, the game would fail only when it is under way. */
+function checkBuiltIns(): void {
+  const needed: unknown[] = [Object.hasOwn, [].at, globalThis.WeakRef, new AbortController().signal.throwIfAborted];
+  if (!needed.every(Boolean)) throw new Error('The browser lacks built-ins');
 }
 
-/** The shell's reporter must be there before the client, which starts it. The game does without one too. */
-async function loadReporter(): Promise<void> {
-  const { script } = deployment.analytics;
-  if (inAppShell() && script) await loadScript(script).catch(fault => console.warn(fault));
+/** The game lies beside the client, with whose engine it is linked, and is versioned as content is. */
+function importGame({ gameFile, loadGame }: Boot): Promise<void> {
+  const query = MainVersion.conversionUrl(gameFile).replace(/^[^?]*/, '');
+  return new Promise((loaded, fail) => loadGame(query, { loaded, lost: () => fail(new Error(`${gameFile} is lost`)) }));
 }
 
-async function showDownload(vars: LaunchVars): Promise<void> {
-  const { showDownloadPage } = await import('./pages/downloadPage');
-  showDownloadPage(vars);
-}
-
-/**
- * A start that fails is tried once more with less of the graphics driver. After that only the download is left.
- * Developers see the fault.
- */
-function failed(vars: LaunchVars, fault: unknown): void {
-  if (Number(vars.debug) > 0) throw fault;
-  console.error(fault);
-  const query = new URLSearchParams(location.search);
-  if (query.has(RETRY)) return void showDownload(vars);
-  const firsts = [...new Set(query.keys())].map(name => [name, query.get(name)!]);
-  location.search = new URLSearchParams([...firsts, [RETRY, '1']]).toString();
-}
-
-async function startClient(vars: LaunchVars, road: Road): Promise<void> {
-  await loadReporter();
-  const { enter } = await import('./GameEnter');
-  // biome-ignore lint/style/noRestrictedImports: the game is a file of its own, loaded behind the login pages
-  const importGame = () => import('#game/index');
-  await enter({ vars, careful: road === 'careful', importGame }).catch(fault => failed(vars, fault));
-}
-
-async function open(): Promise<void> {
-  Object.assign(globalThis, {
-    loadLib: loadScript,
-    pay: openPage,
-    wqcallUrl: globalThis.wqcallUrl ?? openPage,
-    removeprogressBg: () => document.getElementById('opening')?.remove(),
-    /** App shells turn the device by it. */
-    screenOrientation: 'portrait',
+async function startClient(boot: Boot): Promise<void> {
+  checkBuiltIns();
+  await enter({
+    vars: boot.vars,
+    host: inAppShell() ? new ShellHost() : new PageHost(),
+    openStage: () => openStage(Boolean(boot.vars.isLegacy)),
+    importGame: () => importGame(boot),
   });
-  keepFocus(document.getElementById('stage')!);
-  const vars = completeLaunch(givenLaunch(), facts);
-  globalThis.h5vars = vars;
-  const road = chooseRoad(vars, facts);
-  await (road === 'download' ? showDownload(vars) : startClient(vars, road));
 }
 
-open().catch(fault => {
-  console.error(fault);
-  // The browser is too old for the code.
-  if (fault instanceof SyntaxError && globalThis.h5vars) return showDownload(globalThis.h5vars);
-  return showPageNotice('加载失败，请检查网络后重试', [{ label: '重 试', run: () => location.reload() }]);
-});
+Object.assign(globalThis, { startClient, startOuterFrame, stopOuterFrame });

@@ -10,15 +10,15 @@ export function showPageNotice(text: string, buttons: readonly NoticeButton[]): 
   notice.className = 'notice';
   const message = document.createElement('p');
   message.textContent = text;
-  notice.append(message);
-  for (const { label, run } of buttons) {
+  notice.appendChild(message);
+  buttons.forEach(({ label, run }) => {
     const button = document.createElement('button');
     button.textContent = label;
     button.onclick = () => {
-      notice.remove();
+      document.body.removeChild(notice);
       run();
     };
-    notice.append(button);
-  }
-  document.body.append(notice);
+    notice.appendChild(button);
+  });
+  document.body.appendChild(notice);
 }

@@ -6,8 +6,8 @@ const NEAR = 10;
 
 /** Notes what the window and the device are like. Tells whether the page has the window to itself. */
 export function readWindow(): boolean {
-  const width = window.innerWidth || browser.width;
-  const height = window.innerHeight || browser.height;
+  const width = globalThis.innerWidth || browser.width;
+  const height = globalThis.innerHeight || browser.height;
   const isHW2B = height / width > 2;
   const isWholeWindow = Math.abs(width - browser.width) < NEAR && Math.abs(height - browser.height) < NEAR;
   Object.assign(GameParams, {

@@ -64,6 +64,7 @@ export class GameMain {
     GameGlobal.onRecreateRole = () => this.#recreateRole();
     const { font, fontSize } = GameParams;
     Object.assign(textDefaults, { font: font || 'SimHei', size: fontSize || 23, color: '#2d3f48' });
+    GlobalFlags.isWXTrial = Boolean(globalThis.isWXTrial);
     GlobalFlags.isIOS = GameParams.onIOS;
     if (GameParams.hideCharge) GlobalFlags.wxiosHide = true;
   }

@@ -16,7 +16,10 @@ const WOMEN_NAMES = `
 `;
 
 /** What breaks a name where it is shown or joined to others. */
-const UNSAFE = /[\s\p{Cc}\p{Cf}\p{Co}<>&"'|.,:;_\\/]/u;
+const UNSAFE = /[\s<>&"'|.,:;_\\/]/;
+/** Signs that control, format or are for private use. Older browsers know no names for these kinds. */
+const UNSEEN =
+  /[^ -~\xa0-\uffff]|[\xad\u0600-\u0605\u061c\u06dd\u070f\u0890\u0891\u08e2\u180e\u200b-\u200f\u202a-\u202e\u2060-\u206f\ue000-\uf8ff\ufff9-\ufffb\udb40\udb80-\udbff]/;
 
 const words = (text: string) => text.trim().split(/\s+/);
 const anyOf = (list: readonly string[]) => list[Math.floor(Math.random() * list.length)] ?? '';
@@ -43,6 +46,6 @@ export class CreateRoleBase {
   }
 
   whetherIllegal(text: string): boolean {
-    return UNSAFE.test(text) || GlobalConst.illegalChars.some(word => text.includes(word));
+    return UNSAFE.test(text) || UNSEEN.test(text) || GlobalConst.illegalChars.some(word => text.includes(word));
   }
 }

@@ -84,9 +84,11 @@ const lookUp = <T>(table: Readonly<Record<string, T>>, code: string): T | undefi
 
 /** What differs between the editions of the game, by platform code. */
 export class EditionCfg {
+  static readonly USUAL_BG = 'login/res/bg.jpg';
+
   /** The picture behind the login pages. */
   static get loginBgUrl(): string {
-    return GameParams.isPlatform(['qqmini', 'qqminics']) ? 'login/res/bg_qq.jpg' : 'login/res/bg.jpg';
+    return GameParams.isPlatform(['qqmini', 'qqminics']) ? 'login/res/bg_qq.jpg' : EditionCfg.USUAL_BG;
   }
 
   /** The publication notice. */

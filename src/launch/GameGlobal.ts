@@ -58,8 +58,8 @@ class HostServices {
   deleteNativeFile?: (file: CachedFile) => void;
   onClearCache?: () => void;
   onChatToCustomerService?: () => void;
-  /** Prepares the platform: `swan` and the flags stand afterwards. */
-  init?: () => void;
+  /** Puts the engine on the platform: `swan` and the flags stand afterwards. */
+  init?: () => Promise<void>;
 
   /** Without effect: there is one codec. */
   useProtobuf5 = false;

@@ -2,7 +2,7 @@ import type { SystemInfo } from './GameParams';
 import type { ChannelUser } from './reporters';
 
 /** How most operations of a mini-game platform answer. */
-interface Answers<Reply = unknown> {
+export interface Answers<Reply = unknown> {
   success?: (reply: Reply) => void;
   fail?: (failure: { errMsg?: string; errCode?: number }) => void;
   complete?: () => void;
@@ -99,6 +99,8 @@ export interface MiniPlatform {
     options: { url: string; filePath?: string; enableProfile?: boolean } & Answers<{
       statusCode: number;
       filePath?: string;
+      /** Where the file lies when no path was asked for. */
+      tempFilePath?: string;
       header?: Record<string, string>;
     }>,
   ): MiniDownload | undefined;
@@ -109,6 +111,8 @@ export interface MiniPlatform {
   onHide?(listener: () => void): void;
   onShow?(listener: (options?: LaunchOptions) => void): void;
   onMemoryWarning?(listener: (warning: { level?: number }) => void): void;
+  /** Makes a file on the device known as a font. Gives its family. */
+  loadFont?(path: string): string | null;
   triggerGC?(): void;
   /** Switches the platform's own console. */
   setEnableDebug?(options: { enableDebug: boolean }): void;

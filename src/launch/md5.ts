@@ -3,7 +3,7 @@ const TURNS = [7, 12, 17, 22, 5, 9, 14, 20, 4, 11, 16, 23, 6, 10, 15, 21];
 const SINES = Uint32Array.from({ length: 64 }, (_, i) => Math.floor(Math.abs(Math.sin(i + 1)) * 2 ** 32));
 const START = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476];
 const BLOCK = 64;
-/** The text's length in bits follows it, in 8 bytes. */
+/** The text's length in bits follows it, in 8 bytes, of which no text here needs more than 4. */
 const LENGTH_BYTES = 8;
 
 /** The text in whole blocks: a single bit, zeros and its length follow it. */
@@ -13,7 +13,7 @@ function padded(text: string): DataView {
   const view = new DataView(new ArrayBuffer(blocks * BLOCK));
   new Uint8Array(view.buffer).set(bytes);
   view.setUint8(bytes.length, 0x80);
-  view.setBigUint64(view.byteLength - LENGTH_BYTES, BigInt(bytes.length) * 8n, true);
+  view.setUint32(view.byteLength - LENGTH_BYTES, bytes.length * 8, true);
   return view;
 }
 

@@ -6,8 +6,6 @@ import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { openWorld } from '#local/headless';
 import { AppAdpter } from './AppAdpter';
-import { chooseHost } from './chooseHost';
-import { MiniGameHost } from './MiniGameHost';
 import { PageHost } from './PageHost';
 import { ShellHost } from './ShellHost';
 
@@ -47,17 +45,12 @@ beforeEach(() => {
   };
 });
 
-test('the host is told by what it puts on the page', () => {
-  expect(chooseHost()).toBeInstanceOf(PageHost);
+test('the shell tells of its notch, and whether it updates its files', () => {
   openShell();
-  const shell = chooseHost();
-  expect([shell.constructor, shell.update, shell.topInset]).toEqual([ShellHost, undefined, 1]);
+  const shell = new ShellHost();
+  expect([shell.update, shell.topInset]).toEqual([undefined, 1]);
   vi.stubGlobal('checkZipUpdate', true);
   expect(shell.update).toBeTypeOf('function');
-  const swan = {};
-  vi.stubGlobal('swan', swan);
-  vi.stubGlobal('onMiniGame', true);
-  expect([chooseHost().constructor, GameGlobal.swan]).toEqual([MiniGameHost, swan]);
 });
 
 test('a guest logs in under a name that stays', async () => {

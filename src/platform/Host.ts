@@ -20,6 +20,9 @@ export interface Host {
   /** Opens the host's own login. Hosts without one know the account from the start. */
   askLogin?(): void;
 
+  /** Set where only the login tells where the fonts lie. */
+  loadFonts?(): Promise<void>;
+
   /** Height of the notch or status bar that the host wants free, in page pixels. */
   readonly topInset: number;
 

@@ -6,7 +6,7 @@ import { deployment } from '#launch/deployment';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import type { MiniLogin, MiniPlatform } from '#launch/MiniPlatform';
-import { MiniGameHost } from './MiniGameHost';
+import { MiniGameHost } from './mini/MiniGameHost';
 import { WXAdpter } from './WXAdpter';
 
 type Modal = Parameters<NonNullable<MiniPlatform['showModal']>>[0];

@@ -34,8 +34,8 @@ export class NumberUtil {
   static addCnUnit(value: number): string {
     const [tenThousand, hundredMillion] = NumberUtil.CNUnit;
     return `${Math.trunc(Math.abs(value))}`
-      .replace(/(?<=\d)\d{4}$/, ones => tenThousand + ones)
-      .replace(/(?<=\d)\d{4}(?=\D)/, middle => hundredMillion + middle);
+      .replace(/\B\d{4}$/, ones => tenThousand + ones)
+      .replace(/\B\d{4}(?=\D)/, middle => hundredMillion + middle);
   }
 
   /** At least two digits. */

@@ -2,8 +2,8 @@ import 'pixi.js/unsafe-eval';
 import 'pixi.js/events';
 import { autoDetectRenderer, type EventSystem, type Renderer } from 'pixi.js';
 import { Stage, useStage } from '../display/Stage';
-import { glyphPages } from '../text/GlyphPages';
 import { frames } from '../time/frames';
+import { drawStage, fitStage } from './drawStage';
 import { fitScreen, type ScreenMode } from './screen';
 
 export interface EngineOptions {
@@ -53,12 +53,7 @@ function listenToPage(stage: Stage): void {
 function follow(stage: Stage, renderer: Renderer, options: Required<EngineOptions>): void {
   const apply = () => {
     const client = { width: options.parent.clientWidth, height: options.parent.clientHeight };
-    const fit = fitScreen(options.mode, options, client);
-    const density = window.devicePixelRatio || 1;
-    glyphPages.resolution = fit.scale * density;
-    stage.surface.scale.set(fit.scale);
-    renderer.resize(fit.width * fit.scale, fit.height * fit.scale, density);
-    stage.resize(fit.width, fit.height);
+    fitStage(stage, renderer, fitScreen(options.mode, options, client), window.devicePixelRatio || 1);
   };
   stage.on('screenMode', options, (mode: ScreenMode) => {
     options.mode = mode;
@@ -92,9 +87,7 @@ export async function startEngine(options: EngineOptions): Promise<Renderer<HTML
   // Whoever drives the page from outside finds the controls through its canvas.
   all.parent.append(Object.assign(renderer.canvas as HTMLCanvasElement, { stage }));
   follow(stage, renderer, all);
-  frames.draw = () => {
-    if (stage.rendering) renderer.render(stage.surface);
-  };
+  drawStage(stage, renderer);
   listenToPage(stage);
   runFrames();
   return renderer as Renderer<HTMLCanvasElement>;

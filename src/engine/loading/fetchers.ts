@@ -32,10 +32,11 @@ function join(chunks: readonly Uint8Array[], length: number): Uint8Array<ArrayBu
 
 async function readBytes(response: Response, report: (share: number) => void): Promise<Uint8Array<ArrayBuffer>> {
   if (!response.ok) throw new Error(`The server answers ${response.status}`);
+  if (!response.body) return new Uint8Array(await response.arrayBuffer());
   const total = Number(response.headers.get('content-length'));
   const chunks: Uint8Array[] = [];
   let received = 0;
-  for (const reader = response.body!.getReader(); ; ) {
+  for (const reader = response.body.getReader(); ; ) {
     const { done, value } = await reader.read();
     if (done) break;
     chunks.push(value);

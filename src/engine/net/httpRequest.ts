@@ -30,14 +30,28 @@ export class HttpFailure extends Error {
   }
 }
 
-function send({ url, method, body, headers }: HttpOptions<keyof Replies>, signal: AbortSignal): Promise<Response> {
-  const form = typeof body === 'string' ? { 'content-type': 'application/x-www-form-urlencoded' } : undefined;
-  const all = new Headers({ ...form });
-  for (const [name, value] of Object.entries(headers ?? {})) all.set(name, value);
-  return fetch(url, { method: method ?? (body === undefined ? 'GET' : 'POST'), body, headers: all, signal });
+export interface HttpCall {
+  method: string;
+  body?: string | Uint8Array<ArrayBuffer>;
+  headers: Record<string, string>;
+  signal: AbortSignal;
 }
 
-async function read(response: Response, kind: keyof Replies): Promise<Replies[keyof Replies]> {
+export type HttpReply = Pick<Response, 'ok' | 'status' | 'text' | 'arrayBuffer'>;
+
+/** How requests go out. A host without fetch puts its own function in place. */
+export const http = {
+  send: (url: string, call: HttpCall): Promise<HttpReply> => fetch(url, call),
+};
+
+function send({ url, method, body, headers }: HttpOptions<keyof Replies>, signal: AbortSignal): Promise<HttpReply> {
+  const all: Record<string, string> =
+    typeof body === 'string' ? { 'content-type': 'application/x-www-form-urlencoded' } : {};
+  for (const [name, value] of Object.entries(headers ?? {})) all[name.toLowerCase()] = value;
+  return http.send(url, { method: method ?? (body === undefined ? 'GET' : 'POST'), body, headers: all, signal });
+}
+
+async function read(response: HttpReply, kind: keyof Replies): Promise<Replies[keyof Replies]> {
   if (kind === 'binary') return new Uint8Array(await response.arrayBuffer());
   const text = await response.text();
   if (kind === 'text') return text;

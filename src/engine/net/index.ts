@@ -1,5 +1,5 @@
 export { ByteBuffer } from './ByteBuffer';
-export { HttpFailure, type HttpOptions, httpRequest } from './httpRequest';
+export { type HttpCall, HttpFailure, type HttpOptions, type HttpReply, http, httpRequest } from './httpRequest';
 export { parseXml } from './parseXml';
 export { Socket, type SocketLink } from './Socket';
 export { XmlComment, XmlElement } from './XmlElement';

@@ -15,7 +15,8 @@ export class FontFile implements Font {
 
   constructor(
     readonly path: string,
-    readonly family = path.replace(/^.*\/|\.\w+$/g, ''),
+    /** A host may give it another name. */
+    public family = path.replace(/^.*\/|\.\w+$/g, ''),
   ) {}
 
   css(size: number): string {

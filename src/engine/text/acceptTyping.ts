@@ -7,7 +7,7 @@ export interface TypingRules {
 
 function allowedOnly(text: string, allowed: string): string {
   if (!allowed) return text;
-  const others = new RegExp(`[^${allowed.replace(/[\\\]^]/g, '\\$&')}]`, 'gu');
+  const others = new RegExp(`[^${allowed.replace(/[\\\]^]/g, '\\$&')}]`, 'g');
   return text.replace(others, '');
 }
 

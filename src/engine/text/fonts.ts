@@ -5,7 +5,7 @@ import { type Font, type FontFile, Typeface, type TypefacePackage } from './Type
 /** How font files get in: a page fetches them, tests read them from the disk. Paths begin with the package's name. */
 export interface FontSource {
   readSheet(path: string): string | Promise<string>;
-  /** Makes a file known as a family. Without a promise it is there at once. */
+  /** Makes a file known as a family. Without a promise it is there at once. Gives the name, if the host takes another. */
   load(path: string, family: string): void | Promise<unknown>;
 }
 
@@ -102,7 +102,10 @@ export function loadFonts(source: FontSource): Promise<void> {
     file.ready = !loading;
     if (!loading) return;
     filesAwaited++;
-    pending.push(patiently(loading).then(arrived));
+    const named = loading.then(family => {
+      if (typeof family === 'string') file.family = family;
+    });
+    pending.push(patiently(named).then(arrived));
   };
 
   const read = async ({ folder, sheet }: TypefacePackage) => {

@@ -1,3 +1,4 @@
+// Takes the game's place in a browser that cannot run it, and offers the portal's own client. Built as ES5, without polyfills.
 import { deployment } from '#launch/deployment';
 import type { LaunchVars } from '#launch/LaunchVars';
 import { openPage } from '../openPage';
@@ -9,28 +10,32 @@ declare global {
 
 /** The picture at its own size, a little above the middle; smaller on narrow screens. */
 const PLACE = `
-  position: fixed; left: 50%; top: 50%; width: min(521px, 94vw); transform: translate(-50%, -61%); display: block;
+  position: absolute; left: 0; right: 0; top: 50%; width: 521px; max-width: 94%; margin: -260px auto 0; display: block;
   color: #e9cd8b; text-align: center; cursor: pointer;
 `;
 
 const SHOWN = 2;
 const CLICKED = 3;
 
+const encoded = (value: string | number = '') => encodeURIComponent(value);
+
 /** Tells the login server what a new account sees. Nobody waits for the answer. */
 function report(actionType: number, { loginUrl, isCreate, platid, serverId, userName }: LaunchVars): void {
-  if (!(Number(isCreate) > 0)) return;
-  const fields = { actionType, pid: platid, sid: serverId, uid: userName };
-  const query = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value ?? '')]));
-  fetch(`${loginUrl}gameDataLog.php?${query}`, { mode: 'no-cors', keepalive: true }).catch(fault =>
-    console.warn(fault),
-  );
+  if (!(Number(isCreate) > 0) || !globalThis.XMLHttpRequest) return;
+  const query = `actionType=${actionType}&pid=${encoded(platid)}&sid=${encoded(serverId)}&uid=${encoded(userName)}`;
+  const request = new XMLHttpRequest();
+  try {
+    request.open('GET', `${loginUrl}gameDataLog.php?${query}`);
+    request.send();
+  } catch {
+    // The oldest browsers ask no other host.
+  }
 }
 
-/** Takes the game's place in a browser that cannot run it, and offers the portal's own client. */
-export function showDownloadPage(vars: LaunchVars): void {
+function showDownloadPage(vars: LaunchVars): void {
   const { platform = '', cdnPath = '' } = vars;
-  const { downloads } = deployment.pages;
-  const address = Object.hasOwn(downloads, platform) ? downloads[platform] : undefined;
+  const entry: unknown = deployment.pages.downloads[platform];
+  const address = typeof entry === 'string' ? entry : '';
   const picture = document.createElement('img');
   picture.style.cssText = PLACE;
   picture.alt = address ? '当前浏览器无法运行游戏，点击下载客户端' : '当前浏览器无法运行游戏，请更换或升级浏览器';
@@ -39,9 +44,11 @@ export function showDownloadPage(vars: LaunchVars): void {
     if (address) openPage(address);
     report(CLICKED, vars);
   };
-  document.getElementById('opening')?.remove();
-  document.body.style.setProperty('--backdrop', `url("${cdnPath}login/res/bg.jpg")`);
-  document.body.append(picture);
+  globalThis.removeprogressBg?.();
+  document.body.style.setProperty?.('--backdrop', `url("${cdnPath}login/res/bg.jpg")`, '');
+  document.body.appendChild(picture);
   globalThis.removeAllDiv?.();
   report(SHOWN, vars);
 }
+
+showDownloadPage(globalThis.h5vars ?? {});

@@ -1,6 +1,7 @@
 import { inAppShell } from '#launch/appShell';
 import { deployment } from '#launch/deployment';
 import type { LaunchVars } from '#launch/LaunchVars';
+import type { ScriptSource } from './scripts';
 
 /** Its change makes every file load anew. */
 const BASE_VERSION = '0.676';
@@ -12,6 +13,8 @@ const HIDDEN = ',70930,70258,70259,70260';
 const MICRO_CLIENT = '70955';
 
 const OLDEST_CHROME = 49;
+/** Stands in the address after a start that failed. */
+const RETRY = 'wqreload';
 
 /** What the page knows of itself. */
 export interface PageFacts {
@@ -19,18 +22,26 @@ export interface PageFacts {
   readonly userAgent: string;
   /** Where the page came from; ends in "/". */
   readonly root: string;
+  readonly hasArrows: boolean;
+  readonly hasModules: boolean;
 }
 
-/** How the game comes to the player: as it is, with what old graphics drivers can do, or as a download. */
-export type Road = 'current' | 'careful' | 'download';
+/** How the game comes to the player: as it is, as old browsers and graphics drivers can run it, or as a download. */
+export type Road = 'current' | 'legacy' | 'download';
 
 const isDevelopment = (platform: string | undefined) => platform?.toLowerCase() === 'qorv';
 
 /** For a page without launch values, as developers open it. */
 function developmentLaunch({ root }: PageFacts): LaunchVars {
   const { userName, loginUrl, cdnPath } = deployment.development;
-  const addresses = { loginUrl: loginUrl || root, cdnPath: cdnPath || root };
-  return { userName, ...addresses, platform: 'qorv', testApp: 1, loaderDebug: 1 };
+  return {
+    userName,
+    loginUrl: loginUrl || root,
+    cdnPath: cdnPath || root,
+    platform: 'qorv',
+    testApp: 1,
+    loaderDebug: 1,
+  };
 }
 
 /** Reviewers see a release as players do. */
@@ -38,7 +49,7 @@ function applyReview(vars: LaunchVars): void {
   const { releaseAccount, inspectionAccount, inspectionContent } = deployment.review;
   const { userName, platform } = vars;
   if (!userName) return;
-  if (Number(vars.debug) > 0 && userName === releaseAccount) Object.assign(vars, { debug: 0, version: 0 });
+  if (Number(vars.debug) > 0 && userName === releaseAccount) vars.debug = vars.version = 0;
   if (platform === 'JAKMOR' && userName === inspectionAccount) vars.cdnPath = inspectionContent;
 }
 
@@ -47,7 +58,7 @@ const isRelease = (vars: LaunchVars) => Number(vars.debug) === 0;
 
 function clientVersion(vars: LaunchVars, { search }: PageFacts): string {
   if (isRelease(vars)) return `${BASE_VERSION}_${LOGIN_VERSION}`;
-  return search.includes('debug=2') ? LOGIN_VERSION : String(Date.now());
+  return /debug=2/.test(search) ? LOGIN_VERSION : String(Date.now());
 }
 
 /** Adds to the launch values what this build knows. */
@@ -60,20 +71,40 @@ export function completeLaunch(given: LaunchVars | undefined, page: PageFacts): 
   applyReview(vars);
   vars.clientVer = clientVersion(vars, page);
   if (isDevelopment(vars.platform)) vars.testApp = 1;
-  if (!isRelease(vars) && page.search.includes('platform=WX')) vars.discount = 0.01;
+  if (!isRelease(vars) && /platform=WX/.test(page.search)) vars.discount = 0.01;
   return vars;
 }
 
 function canPlay(userAgent: string): boolean {
   const isOldExplorer = /compatible.*MSIE/.test(userAgent) && !/Trident.*rv:11\.0/.test(userAgent);
-  return !isOldExplorer && 'localStorage' in globalThis && !!document.createElement('audio').canPlayType;
+  const hasBasics = 'localStorage' in globalThis && 'Uint8Array' in globalThis;
+  return !isOldExplorer && hasBasics && !!document.createElement('audio').canPlayType;
 }
 
-export function chooseRoad(vars: LaunchVars, { search, userAgent }: PageFacts): Road {
+export function chooseRoad(vars: LaunchVars, { search, userAgent, hasArrows, hasModules }: PageFacts): Road {
   const isTestPhone = isDevelopment(vars.platform) && /Mobile|Android/.test(userAgent);
-  if (inAppShell() || isTestPhone) return 'current';
+  if (inAppShell() || isTestPhone) return hasModules ? 'current' : 'legacy';
   if (!canPlay(userAgent)) return 'download';
-  const isOld = Number(/Chrome\/(\d+)/.exec(userAgent)?.[1]) < OLDEST_CHROME;
-  const hasFailed = isRelease(vars) && search.includes('wqreload=1');
-  return isOld || hasFailed ? 'careful' : 'current';
+  const isOld = Number(/Chrome\/(\d+)/.exec(userAgent)?.[1]) < OLDEST_CHROME || !hasArrows || !hasModules;
+  const hasFailed = isRelease(vars) && /wqreload=1/.test(search);
+  return isOld || hasFailed ? 'legacy' : 'current';
+}
+
+/** Shells and the desktop client bring the scripts themselves. Everywhere else they lie with the content. */
+export function scriptSource(vars: LaunchVars): ScriptSource {
+  const hasOwnFiles = (inAppShell() && !Number(vars.loaderDebug)) || globalThis.local_client;
+  return hasOwnFiles ? { root: '', query: '' } : { root: vars.cdnPath ?? '', query: `?v=${vars.clientVer}` };
+}
+
+/** The query with which a page is loaded again after a failed start; none when that has been tried. */
+export function retryQuery(search: string): string | undefined {
+  const names: string[] = [];
+  const pieces = search
+    .slice(1)
+    .split('&')
+    .filter(piece => {
+      const name = piece.slice(0, Math.max(0, piece.indexOf('=')));
+      return name && names.indexOf(name) < 0 && names.push(name);
+    });
+  return names.indexOf(RETRY) < 0 ? `?${pieces.concat(`${RETRY}=1`).join('&')}` : undefined;
 }

@@ -1,9 +1,9 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { deployment } from '#launch/deployment';
 import type { LaunchVars } from '#launch/LaunchVars';
-import { chooseRoad, completeLaunch } from './boot';
+import { chooseRoad, completeLaunch, retryQuery, scriptSource } from './launch';
 
-const page = { search: '', userAgent: 'Chrome/126.0', root: 'https://game/' };
+const page = { search: '', userAgent: 'Chrome/126.0', root: 'https://game/', hasArrows: true, hasModules: true };
 
 beforeEach(() => {
   vi.stubGlobal('localStorage', {});
@@ -35,8 +35,10 @@ test.each<[LaunchVars, string, object]>([
 
 test.each([
   ['a current browser', { debug: 0 }, {}, 'current'],
-  ['an old Chrome', { debug: 0 }, { userAgent: 'Chrome/48.0' }, 'careful'],
-  ['a release whose start failed', { debug: 0 }, { search: '?a=1&wqreload=1' }, 'careful'],
+  ['an old Chrome', { debug: 0 }, { userAgent: 'Chrome/48.0' }, 'legacy'],
+  ['a browser without arrow functions', { debug: 0 }, { userAgent: 'Safari/9', hasArrows: false }, 'legacy'],
+  ['a browser without modules', { debug: 0 }, { userAgent: 'Chrome/55.0', hasModules: false }, 'legacy'],
+  ['a release whose start failed', { debug: 0 }, { search: '?a=1&wqreload=1' }, 'legacy'],
   ['a development page whose start failed', {}, { search: '?wqreload=1' }, 'current'],
   ['an old Explorer', { debug: 0 }, { userAgent: 'Mozilla/4.0 (compatible; MSIE 8.0)' }, 'download'],
   ['a test phone', { platform: 'qorv' }, { userAgent: 'Android Chrome/40.0' }, 'current'],
@@ -47,4 +49,22 @@ test.each([
 test('a browser without sound cannot run the game', () => {
   vi.stubGlobal('document', { createElement: () => ({}) });
   expect(chooseRoad({ debug: 0 }, page)).toBe('download');
+});
+
+test.each([
+  ['a page', {}, undefined, { root: 'https://cdn/', query: '?v=7' }],
+  ['an app shell', {}, 'conch', { root: '', query: '' }],
+  ['an app shell of developers', { loaderDebug: 1 }, 'conch', { root: 'https://cdn/', query: '?v=7' }],
+  ['a desktop client with files of its own', {}, 'local_client', { root: '', query: '' }],
+])('where the scripts of %s come from', (_, vars, marker, source) => {
+  if (marker) vi.stubGlobal(marker, {});
+  expect(scriptSource({ cdnPath: 'https://cdn/', clientVer: '7', ...vars })).toEqual(source);
+});
+
+test.each([
+  ['', '?wqreload=1'],
+  ['?a=1%2B&=2&b&a=3&c=x=y', '?a=1%2B&c=x=y&wqreload=1'],
+  ['?a=1&wqreload=1', undefined],
+])('a failed start at "%s" is tried again at %s', (search, query) => {
+  expect(retryQuery(search)).toBe(query);
 });

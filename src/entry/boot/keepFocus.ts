@@ -1,6 +1,8 @@
 /** Windows takes the focus back from a page that asks for it at once. */
 const WINDOWS_MS = 200;
 
+const TAB = 9;
+
 const isTyping = () =>
   document.activeElement instanceof HTMLInputElement || document.activeElement instanceof HTMLTextAreaElement;
 
@@ -10,7 +12,7 @@ export function keepFocus(element: HTMLElement, userAgent = navigator.userAgent)
   const focus = () => setTimeout(() => isTyping() || element.focus({ preventScroll: true }), wait);
   element.tabIndex = -1;
   window.addEventListener('keydown', event => {
-    if (event.key === 'Tab') event.preventDefault();
+    if (event.keyCode === TAB) event.preventDefault();
     focus();
   });
   focus();

@@ -1,14 +1,20 @@
+import { loadFonts } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
-import type { Host } from './Host';
-import { WXAdpter } from './WXAdpter';
+import { GameParams } from '#launch/GameParams';
+import type { Host } from '../Host';
+import { WXAdpter } from '../WXAdpter';
+import { miniFonts } from './miniFonts';
 
 /** A mini-game platform, with its own login and its own way to load code. */
 export class MiniGameHost implements Host {
   readonly topInset = 0;
 
   login(complete: () => void): void {
-    GameGlobal.init?.();
     WXAdpter.initMiniGameLogin(complete);
+  }
+
+  loadFonts(): Promise<void> {
+    return loadFonts(miniFonts(`${GameParams.cdnPath}fonts/`));
   }
 
   hideLoading(): void {

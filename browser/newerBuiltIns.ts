@@ -1,0 +1,33 @@
+/** What has come to browsers since Chrome 48, as far as the game, PixiJS or a translator might reach for it. */
+export const SINCE_CHROME_48 = `
+  globalThis Proxy Reflect BigInt WeakRef FinalizationRegistry AggregateError Iterator queueMicrotask structuredClone
+  URLSearchParams AbortController AbortSignal ResizeObserver IntersectionObserver PointerEvent OffscreenCanvas
+  createImageBitmap ImageBitmap WebGL2RenderingContext
+  Object.hasOwn Object.values Object.entries Object.fromEntries Object.getOwnPropertyDescriptors Object.groupBy
+  Promise.allSettled Promise.any Promise.withResolvers Promise.prototype.finally
+  Array.prototype.at Array.prototype.flat Array.prototype.flatMap Array.prototype.findLast Array.prototype.findLastIndex
+  Array.prototype.toSorted Array.prototype.toReversed Array.prototype.with Array.prototype.values
+  String.prototype.at String.prototype.padStart String.prototype.padEnd String.prototype.trimStart
+  String.prototype.trimEnd String.prototype.matchAll String.prototype.replaceAll DataView.prototype.setBigUint64
+  Element.prototype.append Element.prototype.prepend Element.prototype.replaceChildren Node.prototype.isConnected
+  KeyboardEvent.prototype.key Event.prototype.composedPath NodeList.prototype.forEach Blob.prototype.arrayBuffer
+  HTMLScriptElement.prototype.noModule
+`;
+
+/** With these gone too, the language's first years are left. */
+export const SINCE_ES5 = `${SINCE_CHROME_48}
+  Promise Symbol Map Set WeakMap WeakSet URL fetch TextDecoder TextEncoder Object.assign Array.from Number.isNaN
+  Array.prototype.includes Array.prototype.find String.prototype.includes String.prototype.startsWith
+  String.prototype.endsWith Element.prototype.remove
+`;
+
+/** Runs in the page, ahead of its scripts. */
+export function removeBuiltIns(paths: string): void {
+  const { deleteProperty } = Reflect;
+  for (const path of paths.trim().split(/\s+/).reverse()) {
+    const names = path.split('.');
+    const last = names.pop()!;
+    const holder = names.reduce((outer, name) => outer?.[name as never], window as object);
+    if (holder) deleteProperty(holder, last);
+  }
+}

@@ -1,0 +1,99 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { parse } from 'acorn';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { serve } from '#engine/headless/server';
+import type { LaunchVars } from '#launch/LaunchVars';
+import { startWorld, type World } from '../local/server';
+import { GamePage } from './GamePage';
+import { removeBuiltIns, SINCE_CHROME_48, SINCE_ES5 } from './newerBuiltIns';
+
+const VERSION = '?v=0.676_678';
+
+let world: World;
+let game: GamePage | undefined;
+/** The addresses that the page has asked for. */
+let asked: string[];
+
+beforeAll(async () => {
+  world = await startWorld({ page: { folder: 'dist' } });
+});
+afterEach(() => game?.close());
+afterAll(() => world?.close());
+
+const read = (file: string) => readFileSync(`dist/${file}`, 'utf8');
+const filesIn = (folder: string) => readdirSync(`dist/${folder}`).map(name => `${folder}/${name}`);
+/** The scripts that were asked for, without the part of their names that their content gives. */
+const scripts = () =>
+  asked.filter(url => /\.js(\?|$)/.test(url)).map(url => url.replace(`${world.address}/`, '').replace(/-.{8}\./, '.'));
+
+/** Opens a release as a portal does: the page on a host of its own, all else on the world's. */
+async function openPortal(userAgent: string, vars: LaunchVars, prepare?: (game: GamePage) => Promise<unknown>) {
+  const root = `${world.address}/`;
+  const launch = JSON.stringify({ debug: 0, platform: 'local', platid: 1, loginUrl: root, cdnPath: root, ...vars });
+  const portal = await serve({ '': read('index.html').replace(/<script id="launch"[^>]*>/, tag => tag + launch) });
+  game = await GamePage.open({ userAgent });
+  asked = [];
+  game.page.on('request', request => asked.push(request.url()));
+  await prepare?.(game);
+  await game.page.goto(`${portal}?from=portal`, { waitUntil: 'commit' });
+  return game;
+}
+
+test('each script keeps to the language of those that it is for', () => {
+  const boot = /<script id="boot">([\s\S]+)<\/script>/.exec(read('index.html'))![1]!;
+  for (const code of [boot, ...filesIn('legacy').map(read)]) {
+    parse(code, { ecmaVersion: 5 });
+    // A look behind or a Unicode property cannot be translated, nor filled in.
+    expect(/RegExp\(["'][^"']*(\(\?<[=!]|\\\\p\{).{0,40}/.exec(code)?.[0]).toBeUndefined();
+  }
+  for (const file of filesIn('assets')) parse(read(file), { ecmaVersion: 2022, sourceType: 'module' });
+  for (const file of ['game.js', 'gamemain1/game.js']) parse(read(`minigame/${file}`), { ecmaVersion: 2020 });
+});
+
+test('a current browser takes its scripts from the content server, and nothing that is for other hosts', async () => {
+  const game = await openPortal('Chrome/140.0', { userName: 'current' });
+  await game.enterAsNewPlayer();
+  expect(scripts()).toEqual(expect.arrayContaining([`assets/client.js${VERSION}`, 'assets/game.js?v=0.676']));
+  expect(scripts().filter(file => !file.startsWith('assets/'))).toEqual([]);
+  expect(game.faults).toEqual([]);
+}, 180_000);
+
+test('an old browser plays without the built-ins that it lacks', async () => {
+  const game = await openPortal('Chrome/48.0', { userName: 'tester' }, ({ page }) =>
+    page.addInitScript(removeBuiltIns, SINCE_CHROME_48),
+  );
+  await game.page.waitForSelector('canvas');
+  await game.enterAsNewPlayer();
+  await game.startFight();
+  expect(scripts()).toEqual(['legacy/polyfills.js', `legacy/client.js${VERSION}`, 'legacy/game.js?v=0.676']);
+  expect(game.faults).toEqual([]);
+}, 180_000);
+
+test.each<[string, (game: GamePage) => Promise<unknown>]>([
+  ['lacks a built-in', ({ page }) => page.addInitScript(removeBuiltIns, 'Object.hasOwn Array.prototype.at')],
+  [
+    'cannot read the current scripts',
+    ({ page }) =>
+      page.route('**/assets/client-*', async route => route.fulfill({ response: await route.fetch(), body: '?.' })),
+  ],
+])('a browser that %s reaches the older scripts by a reload', async (_, prepare) => {
+  const game = await openPortal('Chrome/79.0', { userName: 'between' }, prepare);
+  await game.page.waitForURL(/\?from=portal&wqreload=1$/);
+  await game.page.waitForSelector('canvas');
+  await game.see('btnStart');
+  expect(scripts()).toContain(`legacy/client.js${VERSION}`);
+});
+
+test.each([
+  ['is known to be too old', 'Mozilla/5.0 (compatible; MSIE 10.0)', /portal$/],
+  ['fails twice', 'Trident/7.0; rv:11.0', /wqreload=1$/],
+])('a browser that %s is offered the download', async (_, userAgent, address) => {
+  const { page } = await openPortal(userAgent, { userName: '云&1', isCreate: 1, serverId: 3 }, ({ page }) =>
+    page.addInitScript(removeBuiltIns, SINCE_ES5),
+  );
+  await page.click('img[src$="login/res/nomicro.png"]');
+  const reports = () => asked.filter(url => url.includes('gameDataLog.php')).map(url => new URL(url).search);
+  await expect.poll(reports).toEqual([2, 3].map(action => `?actionType=${action}&pid=1&sid=3&uid=%E4%BA%91%261`));
+  expect(page.url()).toMatch(address);
+  expect(scripts().at(-1)).toBe(`legacy/download.js${VERSION}`);
+});

@@ -1,0 +1,15 @@
+import type { RolldownOutput } from 'rolldown';
+import { build } from 'vite';
+import type { ScriptSet } from '#entry/boot/scripts';
+import { chunksOf, splitChunks } from './chunks';
+
+/** The modules for current browsers, and the video pages. */
+export async function buildCurrent(): Promise<ScriptSet> {
+  const { output } = (await build({ logLevel: 'warn', build: { emptyOutDir: false } })) as RolldownOutput;
+  const chunks = chunksOf(output);
+  const imported = new Set(chunks.flatMap(({ imports }) => imports));
+  const twice = chunks.find(({ isEntry, fileName }) => isEntry && imported.has(fileName));
+  if (twice) throw new Error(`${twice.fileName} is an entry and is imported: it would run twice`);
+  const { client, game } = splitChunks(chunks, ({ imports }) => imports);
+  return { isModule: true, client: client.map(one => one.fileName), game: game.map(one => one.fileName) };
+}
