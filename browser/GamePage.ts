@@ -5,7 +5,7 @@ import { needBrowser } from '../scripts/browser';
 interface Place {
   x: number;
   y: number;
-  /** A click there hits the control. */
+  /** Nothing covers it. */
   isFree: boolean;
 }
 
@@ -32,7 +32,7 @@ function placeOf(wanted: string): Place | undefined {
   const frame = canvas.getBoundingClientRect?.() ?? { x: 0, y: 0 };
   const scale = canvas.stage.scaleX;
   const hit = canvas.stage.boundary.hitTest(middle.x * scale, middle.y * scale) as { node?: DisplayNode } | null;
-  const isFree = !!hit?.node && node.contains(hit.node);
+  const isFree = !!hit?.node && (node.contains(hit.node) || hit.node.contains(node));
   return { x: frame.x + middle.x * scale, y: frame.y + middle.y * scale, isFree };
 }
 
@@ -77,10 +77,11 @@ export class GamePage {
     await this.see('boxFightBoss');
   }
 
-  /** The way of a grown role from the main screen into a fight. */
-  async startFight(): Promise<void> {
+  /** The way of a grown role from the main screen through a fight to its result. */
+  async playFight(): Promise<void> {
     await this.#clickFor('btn_maoXian', '挑 战');
     await this.#clickFor('挑 战', 'btnSpeed');
+    await this.see('img_sl', 90_000);
   }
 
   close(): Promise<void> {

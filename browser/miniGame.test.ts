@@ -48,7 +48,7 @@ test('a new player logs in by the platform, types an account, and is remembered 
   await game.click('btnStart');
   await game.see('boxFightBoss');
   expect(game.faults).toEqual([]);
-}, 180_000);
+}, 300_000);
 
 test('the game rests while it is hidden, and goes on with a window and a fight', async () => {
   await game.page.goto(`${world.address}/platform/?account=tester`);
@@ -58,7 +58,7 @@ test('the game rests while it is hidden, and goes on with a window and a fight',
   await setHidden(false);
   await expect.poll(isDrawn, { timeout: 30_000 }).toBe(true);
 
-  await game.startFight();
+  await game.playFight();
   await game.page.screenshot({ path: 'shots/miniGame.png' });
   expect(game.faults).toEqual([]);
-}, 180_000);
+}, 300_000);

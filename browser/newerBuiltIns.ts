@@ -31,3 +31,16 @@ export function removeBuiltIns(paths: string): void {
     if (holder) deleteProperty(holder, last);
   }
 }
+
+/** Runs in the page too. Patterns made from texts lose the flags and groups that came later. */
+export function removeNewerPatterns(): void {
+  const Pattern = RegExp;
+  function OlderPattern(source: string | RegExp, flags?: string): RegExp {
+    const isNewer = /[^gim]/.test(flags ?? '') || /\(\?</.test(`${source}`);
+    if (isNewer) throw new SyntaxError(`Invalid regular expression: /${source}/${flags}`);
+    return new Pattern(source, flags);
+  }
+  OlderPattern.prototype = Pattern.prototype;
+  for (const flag of ['sticky', 'dotAll', 'unicode']) delete Pattern.prototype[flag as never];
+  Object.assign(window, { RegExp: OlderPattern });
+}

@@ -5,7 +5,7 @@ import { serve } from '#engine/headless/server';
 import type { LaunchVars } from '#launch/LaunchVars';
 import { startWorld, type World } from '../local/server';
 import { GamePage } from './GamePage';
-import { removeBuiltIns, SINCE_CHROME_48, SINCE_ES5 } from './newerBuiltIns';
+import { removeBuiltIns, removeNewerPatterns, SINCE_CHROME_48, SINCE_ES5 } from './newerBuiltIns';
 
 const VERSION = '?v=0.676_678';
 
@@ -56,18 +56,34 @@ test('a current browser takes its scripts from the content server, and nothing t
   expect(scripts()).toEqual(expect.arrayContaining([`assets/client.js${VERSION}`, 'assets/game.js?v=0.676']));
   expect(scripts().filter(file => !file.startsWith('assets/'))).toEqual([]);
   expect(game.faults).toEqual([]);
-}, 180_000);
+}, 300_000);
+
+test('the desktop client that brings its own files starts from them', async () => {
+  game = await GamePage.open();
+  const h5vars = { debug: 0, userName: 'desktop', loginUrl: `${world.address}/`, cdnPath: `${world.address}/` };
+  await game.page.addInitScript(
+    vars => Object.assign(window, { conch_steam: {}, local_client: 1, h5vars: vars }),
+    h5vars,
+  );
+  asked = [];
+  game.page.on('request', request => asked.push(request.url()));
+  await game.page.goto(world.address);
+  await game.see('btnStart');
+  expect(scripts()).toContain('assets/client.js');
+  expect(await game.page.evaluate(() => [globalThis.pc_big_bg, globalThis.h5vars?.model])).toEqual([true, 2]);
+});
 
 test('an old browser plays without the built-ins that it lacks', async () => {
-  const game = await openPortal('Chrome/48.0', { userName: 'tester' }, ({ page }) =>
-    page.addInitScript(removeBuiltIns, SINCE_CHROME_48),
-  );
+  const game = await openPortal('Chrome/48.0', { userName: 'tester' }, async ({ page }) => {
+    await page.addInitScript(removeNewerPatterns);
+    await page.addInitScript(removeBuiltIns, SINCE_CHROME_48);
+  });
   await game.page.waitForSelector('canvas');
   await game.enterAsNewPlayer();
-  await game.startFight();
+  await game.playFight();
   expect(scripts()).toEqual(['legacy/polyfills.js', `legacy/client.js${VERSION}`, 'legacy/game.js?v=0.676']);
   expect(game.faults).toEqual([]);
-}, 180_000);
+}, 300_000);
 
 test.each<[string, (game: GamePage) => Promise<unknown>]>([
   ['lacks a built-in', ({ page }) => page.addInitScript(removeBuiltIns, 'Object.hasOwn Array.prototype.at')],
