@@ -102,10 +102,11 @@ export function loadFonts(source: FontSource): Promise<void> {
     file.ready = !loading;
     if (!loading) return;
     filesAwaited++;
-    const named = loading.then(family => {
+    const rename = (family: unknown) => {
       if (typeof family === 'string') file.family = family;
-    });
-    pending.push(patiently(named).then(arrived));
+    };
+    loading.then(rename, () => {});
+    pending.push(patiently(loading).then(arrived));
   };
 
   const read = async ({ folder, sheet }: TypefacePackage) => {
