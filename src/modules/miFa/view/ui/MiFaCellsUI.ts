@@ -60,7 +60,7 @@ export class MiFaBaseGridUI extends layout(
 export class MiFaGridUI extends layout(
   { width: 114, height: 128 },
   data<MarkVO>(),
-  itemGrid('grid', { x: 8, y: 3, mouseEnabled: false }),
+  box('', { x: 8, y: 3, mouseEnabled: false }, itemGrid('grid', {})),
   image('selectBox', {
     name: 'selectBox',
     skin: 'common/img_select.png',

@@ -8,10 +8,10 @@ const emblem = { y: 240 } as const;
 const newMark = (index: number) =>
   ({
     skin: 'miFa/img_new.png',
-    x: 28 + 144 * index,
-    y: 338,
-    width: 42,
-    height: 42,
+    x: 24 + 144 * index,
+    y: 334,
+    width: 36,
+    height: 36,
     visible: false,
     mouseEnabled: false,
   }) as const;
