@@ -79,10 +79,7 @@ export const bag: Feature = {
       { id: 2101, parent: 21000 },
     ],
   },
-  greet(player) {
-    bagOf(player).tellItems();
-    bagOf(player).tellWorn();
-  },
+  greet: player => bagOf(player).tellWorn(),
 
   pictures: [
     { name: 'bag/title1.png', kind: 'title', text: '乾坤袋' },

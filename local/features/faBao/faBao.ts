@@ -134,8 +134,7 @@ export const faBao: Feature = {
 
   functions(player) {
     const mayOpen = !treasuryOf(player).hasOnePlace;
-    const { isGrown, level } = player.role;
-    return { [FUNCTION_FABAO_POS2]: mayOpen, [FUNCTION_FABAO_POS3]: mayOpen && (isGrown || level >= 120) };
+    return { [FUNCTION_FABAO_POS2]: mayOpen, [FUNCTION_FABAO_POS3]: mayOpen };
   },
 
   attributes(player) {

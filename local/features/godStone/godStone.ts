@@ -49,6 +49,10 @@ export const godStone: Feature = {
       window: FunctionUIConst.UI_STONE_AUTO,
       arrange: player => giveCard(player, PrivilegeCardConfig.MONTH),
     },
+    stoneUndecided: {
+      about: 'A piece was dug before the login, and not decided on',
+      arrange: player => dig(player, { num: 1 }),
+    },
     stoneLastTokens: {
       about: 'Three tokens are left to dig with',
       arrange(player) {

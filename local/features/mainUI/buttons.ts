@@ -43,6 +43,8 @@ const IN_THE_STRIP: readonly Line[] = [
 
 const FIGURES: readonly Line[] = [
   ['', '藏兵阁', 'crystal', 'frost', F.FUNCTION_STONE],
+  ['', '群侠会', 'laurels-trophy', 'gold', F.FUNCTION_QUNXIANHUI],
+  ['', '同境争霸', 'crown', 'amber', F.FUNCTION_REALM_BATTLE],
   ['', '坐骑', 'horse-head', 'amber', F.FUNCTION_HORSE],
   ['', '侠客', 'swordman', 'jade', F.FUNCTION_PET],
 ];

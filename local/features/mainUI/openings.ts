@@ -38,6 +38,7 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_FABAO, '法宝', 'duel', STRIP],
   [F.FUNCTION_BAO_JIA, '宝甲', 'level18', STRIP],
 
+  [F.FUNCTION_FABAO_POS3, '第三法宝位', 120],
   [F.FUNCTION_CASTING, '熔铸', 12],
   [F.FUNCTION_PET_CLEAR, '侠客洗炼', 16],
   [F.FUNCTION_DONG_TIAN, '家园', 17, hub(0)],

@@ -151,7 +151,7 @@ const MISSIONS = {
     name: '激活1个天赋',
     counts: talentsIn(1),
     need: 1,
-    reward: `${SADDLE},20|${EXP},1000`,
+    reward: `${SADDLE},20|${COIN},1000`,
     window: UI.UI_TALENT,
     way: [
       ['talents', '气血可以<br/>点亮天赋', toRight],
@@ -162,7 +162,7 @@ const MISSIONS = {
     name: '培养坐骑1次',
     counts: 'UpgradeUp_S',
     need: 1,
-    reward: `${callCost(5)}|${EXP},1000`,
+    reward: `${callCost(5)}|${COIN},1000`,
     window: UI.UI_HORSE,
     way: [
       ['mount', '你有坐骑了', toRight],
@@ -173,13 +173,13 @@ const MISSIONS = {
     name: '结识1名侠客',
     counts: 'PetCallDraw_S',
     need: 1,
-    reward: `${TOKEN},20|${EXP},1000`,
+    reward: `${TOKEN},20|${EXP},2000`,
     window: UI.UI_PET_CALL,
     talk: ['独行不如结伴。拿上招贤帖，去结识一位侠客罢。'],
     way: [
       ['heroes', '去见见侠客', toLeft],
       ['recruitTab', '在这里召唤'],
-      ['recruit', '与他结识'],
+      ['recruit', '点击结识'],
     ],
   },
   lead: {
@@ -190,15 +190,15 @@ const MISSIONS = {
     window: UI.UI_PET,
     way: [
       ['heroes', '让侠客<br/>与你并肩作战', toLeft],
-      ['firstHero', '选择这位侠客', toRight],
-      ['lead', '请他上阵'],
+      ['firstHero', '选择这位侠客', { direction: Side.right }],
+      ['lead', '点击上阵', toLeft],
     ],
   },
   quench: {
     name: '淬炼装备1次',
     counts: 'EquipStrengthen_S',
     need: 1,
-    reward: `${TOKEN},20|${EXP},1000`,
+    reward: `${TOKEN},20|${COIN},1000`,
     window: UI.UI_EQUIP_QUENCH,
     way: [
       ['quenching', '淬炼让装备更强'],
@@ -209,7 +209,7 @@ const MISSIONS = {
     name: '击败1位妖王',
     counts: `won.${F.FUNCTION_YAO_WANG}`,
     need: 1,
-    reward: `${TICKET},3|${EXP},1000`,
+    reward: `${TICKET},3|${COIN},1000`,
     window: UI.UI_YAO_WANG,
     way: [
       ['challenges', '有妖王作乱'],
@@ -221,7 +221,7 @@ const MISSIONS = {
     name: '擂台比武1次',
     counts: `fought.${F.FUNCTION_DOU_FA}`,
     need: 1,
-    reward: `${SUMMONS},5|${EXP},1000`,
+    reward: `${SUMMONS},5|${COIN},1000`,
     window: UI.UI_DOU_FA,
     way: [
       ['contests', '与道友切磋一番'],
@@ -255,7 +255,7 @@ const MISSIONS = {
     name: '解锁第二法宝位',
     counts: talentsIn(2),
     need: 2,
-    reward: `${TOKEN},60|${EXP},3000`,
+    reward: `${TOKEN},60|${EXP},5000`,
     window: UI.UI_TALENT,
     way: [
       ['talents', '前往天赋', toRight],

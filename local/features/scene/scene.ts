@@ -1,3 +1,4 @@
+import { bagOf } from '#local/Bag';
 import { DAY } from '#local/Clock';
 import type { Feature } from '#local/Feature';
 import type { Player } from '#local/Player';
@@ -23,6 +24,8 @@ export const scene: Feature = {
   answers: {
     EnterScene_S(player, { mapId }) {
       player.role.mapId = mapId;
+      // At its entrance the client lays what it finds of undecided pieces on the ground.
+      bagOf(player).tellItems();
       player.send('EnterScene_C', entranceOf(player));
     },
     /** No activity lies on a map here, so nobody is taken anywhere. */

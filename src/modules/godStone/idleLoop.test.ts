@@ -70,6 +70,12 @@ test('the role hunts by itself: packs come up on cells of their own, fall, and n
 });
 
 describe('digging by hand', SLOW, () => {
+  test('a piece that was left undecided lies on the ground again after the login', async () => {
+    await playGame({ situations: ['stoneUndecided'] });
+    expect(drops()).toHaveLength(1);
+    await offeredPiece();
+  });
+
   test('two taps spend one token; the boss drops a piece, which is worn and raises the power', async () => {
     const { player } = await playGame({ situations: ['newRole', 'guidesBehind', 'stoneLastTokens'] });
     const { power } = GameData.roleVO;
