@@ -15,6 +15,8 @@ export const Control = {
   talents: 65,
   firstTalent: 66,
   treasureTalent: 505,
+  firstAssistTalent: 507,
+  secondAssistTalent: 508,
   mount: 13,
   feedMount: 14,
   heroes: 37,

@@ -8,7 +8,9 @@ import { ADType } from '#tables/Enumerations';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
+import { guideTables, Side } from '../guide/steps';
 import { giveCard } from '../monthCard/cards';
+import { ASSIST_TALENTS } from '../tianFu/talents';
 import { artwork } from './artwork';
 import { pet, tables, virtualItem } from './heroes';
 import { LIFE_CARD, recruiting, refreshVideo, videosOf } from './recruiting';
@@ -17,24 +19,19 @@ import { drawExtras, nextCost, training } from './training';
 
 /** The people bring a hero to their fights from this level on. */
 const FIRST_LEVEL = 11;
-const TALENT_BUTTON = 65;
 
-/** For each assist slot: the guide that leads to the talent which opens it, and that talent's control. */
-const UNLOCK_GUIDES = [
-  { id: 602, talent: 507 },
-  { id: 603, talent: 508 },
-];
-
-const guide = UNLOCK_GUIDES.map(({ id }) => ({
-  id,
-  text: '协战位',
-  type: GuideTriggerType.HANDLE,
-  steps: `${id}01,${id}02`,
-}));
-const guideStep = UNLOCK_GUIDES.flatMap(({ id, talent }) => [
-  { step: 100 * id + 1, control: TALENT_BUTTON, direction: 0, text: '前往天赋<br/>解锁协战位' },
-  { step: 100 * id + 2, control: talent, direction: 0, text: '激活这个天赋' },
-]);
+/** For each assist slot, the guide that leads to the talent which opens it. */
+const { guide, guideStep } = guideTables(
+  (['firstAssistTalent', 'secondAssistTalent'] as const).map((talent, slot) => ({
+    id: 602 + slot,
+    text: '协战位',
+    type: GuideTriggerType.HANDLE,
+    steps: [
+      ['talents', '前往天赋<br/>解锁协战位', { direction: Side.aboveRight, interfaceClose: UI.UI_PET }],
+      [talent, '激活这个天赋', { direction: Side.aboveLeft, open: `${UI.UI_TALENT}_${ASSIST_TALENTS[slot]}` }],
+    ],
+  })),
+);
 
 const limitsOf = ({ store }: Player) => store.part('heroSlots', () => ({ hasOneSlot: false }));
 
