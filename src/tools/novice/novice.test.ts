@@ -23,9 +23,12 @@ import { nextTap } from './nextTap';
 const THINKING_MS = 1000;
 const PATIENCE_MS = 3 * MINUTE;
 
+/** The silent arrow at a mission that is done may come after a quick tap. */
+const isSpoken = (step: number) => tables.guideStep.some(row => row.step === step && row.text);
+
 const mission = () => MissionData.getInstance().getMainMissionVO()!;
 
-/** Plays until a mission is the present one. Returns the steps of guides whose arrow was followed. */
+/** Plays until a mission is the present one. Returns the spoken steps whose arrow was followed. */
 async function playUpTo(key: MissionKey): Promise<number[]> {
   const followed: number[] = [];
   while (mission().missionId < missionId(key)) {
@@ -45,14 +48,14 @@ async function playUpTo(key: MissionKey): Promise<number[]> {
       await settle(THINKING_MS);
     }
   }
-  return followed;
+  return followed.filter(isSpoken);
 }
 
-/** The steps of the guides of the missions from one up to, but without, another. */
+/** The spoken steps of the guides of the missions from one up to, but without, another. */
 function stepsBetween(from: MissionKey, to: MissionKey): number[] {
   const isMeant = (id: number) => id >= missionId(from) && id < missionId(to);
   const guides = tables.guide.filter(({ parameter = 0 }) => isMeant(parameter));
-  return guides.flatMap(({ steps }) => steps.split(',').map(Number));
+  return guides.flatMap(({ steps }) => steps.split(',').map(Number)).filter(isSpoken);
 }
 
 /** Spares the test the digging. */
@@ -67,7 +70,7 @@ test('a new player who does as he is shown is led from an empty hero through eve
   expect([tokens, bagOf(player).wornPieces, mailboxOf(player).mails.length, opened()]).toEqual([30, [], 1, []]);
   await settle(3000);
 
-  expect(await playUpTo('dig30')).toEqual(expect.arrayContaining(stepsBetween('firstPiece', 'dig30')));
+  expect(await playUpTo('dig30')).toEqual(stepsBetween('firstPiece', 'dig30'));
   expect([opened(), SettingManager.autoDig]).toEqual([[F.FUNCTION_STONE, F.FUNCTION_STONE_AUTO], false]);
   expect(await playUpTo('level8')).toEqual(stepsBetween('dig30', 'level8'));
   expect([opened().length, SettingManager.autoDig, player.deeds.total('MallBuy_S')]).toEqual([3, true, 1]);
