@@ -99,7 +99,7 @@ export const xianTu: Feature = {
     { name: 'xianTu/img_yuan1.png', kind: 'jadeBadge', width: 72, height: 72 },
     { name: 'xianTu/img_yuan2.png', kind: 'plainMedal' },
     { name: 'xianTu/img_jd.png', kind: 'goldFill', width: 12, height: 68 },
-    { name: 'xianTu/img_jdBg.png', kind: 'bar' },
+    { name: 'xianTu/img_jdBg.png', kind: 'dark', width: 12, height: 68 },
   ],
   redPoints: {
     nodes: [150001, 150002, 150003].map(id => ({ id, parent: 15 })),

@@ -2,13 +2,12 @@ import type { Task } from '#local/TaskList';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
+import { DIG_HINT } from '../guide/guides';
 
 const { COIN, digProps: TOKEN } = ClientConst;
 const JADE = 240004;
 /** The item that stands for activity points. */
 export const POINTS = 241800;
-/** The guide that points at the stone. */
-const DIG_HINT = 1;
 
 interface DailyTask extends Task {
   readonly name: string;

@@ -1,3 +1,5 @@
+import { DIG_HINT, FIGHT_HINT, QUENCH_HINT } from '../guide/guides';
+
 export const TOKEN = 230118;
 export const POINTS_A_TOKEN = 50;
 export const POINTS_A_LEVEL = 100;
@@ -6,12 +8,14 @@ export const ACTIVITY_A_TASK = 5;
 export const DAYS = 7;
 
 const BASIC = ['230102,10', '240002,10000', '230201,5', '230103,1', '240004,20'];
+const ADVANCED = ['230102,40', '230202,3', '240002,50000', '230201,20', '230205,5', '230203,5', '230204,2'];
+const SUPER = ['230103,3', '230202,6', '230205,10', '230203,10', '230204,5', '230102,100'];
 
 export const LEVELS = Array.from({ length: 20 }, (_, index) => ({
   id: index + 1,
   basic: BASIC[index % BASIC.length]!,
-  advanced: index % 2 ? '230202,3' : '230102,40',
-  super: `240004,100|230103,3${index % 5 === 4 ? '|230206,1' : ''}`,
+  advanced: ADVANCED[index % ADVANCED.length]!,
+  super: `240004,100|${SUPER[index % SUPER.length]}${index % 5 === 4 ? '|230206,1' : ''}`,
 }));
 
 export const TIERS = {
@@ -21,11 +25,11 @@ export const TIERS = {
 
 export const BOX_ITEMS = ['230102,30', '230103,2', '230202,2', '240004,50'];
 
-/** Guide 1 points at the stone. */
+/** `jump` is the guide that shows where a group's tasks are done. */
 export const GROUPS = [
-  { type: 1, name: '砸石寻宝', counts: 'dug', words: '砸开神石{0}次', step: 20, jump: '1' },
-  { type: 2, name: '降妖除魔', counts: 'won', words: '赢得{0}场战斗', step: 2, jump: '1' },
-  { type: 3, name: '集结号令', counts: `spent ${TOKEN}`, words: '使用{0}枚集结令', step: 2, jump: '1' },
+  { type: 1, name: '砸石寻宝', counts: 'dug', words: '砸开神石{0}次', step: 20, jump: `${DIG_HINT}` },
+  { type: 2, name: '降妖除魔', counts: 'won', words: '赢得{0}场战斗', step: 2, jump: `${FIGHT_HINT}` },
+  { type: 3, name: '千锤百炼', counts: 'EquipStrengthen_S', words: '淬炼装备{0}次', step: 1, jump: `${QUENCH_HINT}` },
 ] as const;
 
 export const TASKS = Array.from({ length: DAYS }, (_, index) => index + 1).flatMap(day =>
@@ -86,6 +90,24 @@ export const SOURCES = (
       counts: 'won',
       each: 1,
       maxNum: 5,
+    },
+    {
+      type: 3,
+      shape: 'anvil',
+      name: '千锤百炼',
+      words: '淬炼装备，可得{0}',
+      counts: 'EquipStrengthen_S',
+      each: 1,
+      maxNum: 3,
+    },
+    {
+      type: 4,
+      shape: 'present',
+      name: '坊市淘宝',
+      words: '在坊市购买商品，可得{0}',
+      counts: 'MallBuy_S',
+      each: 1,
+      maxNum: 2,
     },
   ] as const
 ).map(source => ({ ...source, textId: 7000710 + source.type, textId2: 7000720 + source.type }));

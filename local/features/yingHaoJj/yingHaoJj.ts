@@ -44,6 +44,8 @@ const eventOf = (player: Player) =>
     bought: new Set<Tier>(),
     ranksClaimed: new Set<number>(),
     hasSeenVideo: false,
+    /** The player has looked at the event. */
+    isSeen: false,
   }));
 const dayOf = (player: Player) => player.clock.day - eventOf(player).firstDay + 1;
 const isOver = (player: Player) => dayOf(player) > DAYS;
@@ -227,7 +229,7 @@ export const yingHaoJj: Feature = {
     { name: 'yingHaoJj/img_yuan1.png', kind: 'jadeBadge', width: 72, height: 72 },
     { name: 'yingHaoJj/img_yuan2.png', kind: 'plainMedal' },
     { name: 'yingHaoJj/img_jd.png', kind: 'goldFill', width: 12, height: 49 },
-    { name: 'yingHaoJj/img_jdBg.png', kind: 'bar' },
+    { name: 'yingHaoJj/img_jdBg.png', kind: 'dark', width: 12, height: 49 },
   ],
   movies: { 'res/animation/yingHaoJjBoxEff.json': () => ({ effect: twinkle, size: [150, 150], tone: GOLD }) },
   redPoints: {
@@ -248,7 +250,7 @@ export const yingHaoJj: Feature = {
   refresh(player) {
     const paid = player.today.part('assembleFinds', () => ({ count: 0 }));
     const found = SOURCES.reduce((sum, source) => sum + foundOf(player, source), 0);
-    if (found <= paid.count || !player.store.part('assembleSeen', () => ({ is: false })).is || isOver(player)) return;
+    if (found <= paid.count || !eventOf(player).isSeen || isOver(player)) return;
     player.grant([{ templateId: TOKEN, count: found - paid.count }]);
     paid.count = found;
   },
@@ -280,7 +282,7 @@ export const yingHaoJj: Feature = {
 
   answers: {
     AssembleMain_S(player) {
-      player.store.part('assembleSeen', () => ({ is: false })).is = true;
+      eventOf(player).isSeen = true;
       const clist = SOURCES.map(source => {
         const { type, each, maxNum, textId, textId2 } = source;
         return { type, param: `${each}`, num: foundOf(player, source), maxNum, textId, textId2 };

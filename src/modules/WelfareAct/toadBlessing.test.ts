@@ -1,16 +1,23 @@
 import { beforeEach, expect, test } from 'vitest';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { click } from '#engine/headless/headless';
+import { DAY } from '#local/Clock';
 import { playGame } from '#local/headless';
+import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { openWindow, settle, takeRewards } from '../base/headless';
+import { DayState } from './DayState';
 import { ToadBlessingModule } from './ToadBlessingModule';
 
 const view = () => ToadBlessingModule.getInstance().moduleUI!;
 const day = (number: number) => view().list.cellAt(number - 1)!;
 
+let player: Player;
+
 beforeEach(async () => {
-  await playGame();
+  ({ player } = await playGame());
   openWindow(FunctionUIConst.UI_TOAD_BLESS);
   await settle();
 });
@@ -32,4 +39,11 @@ test('a signed day offers the purchase, and then pays its second reward only', a
   click(day(2).btnGet);
   expect((await takeRewards()).sort()).toEqual(['230102 x40', '240004 x150']);
   expect(day(2).imgClaimed.visible).toBe(true);
+});
+
+test('a day that passes unsigned is missed, as a window learns when its link is back', async () => {
+  player.clock.advance(DAY);
+  DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
+  await settle();
+  expect(ToadBlessingModule.getInstance().mainMesg!.vos[3]!.statue).toBe(DayState.MISSED);
 });

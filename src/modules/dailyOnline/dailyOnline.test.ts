@@ -3,18 +3,22 @@ import { GameData } from '#data/GameData';
 import { click } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { playGame } from '#local/headless';
+import type { Player } from '#local/Player';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { settle, takeRewards } from '../base/headless';
+import { openWindow, press, settle, takeRewards } from '../base/headless';
 import { DailyOnlineModule } from './DailyOnlineModule';
 import { DailyOnlineEnter } from './view/DailyOnlineEnter';
 
 const icon = () => LayerManager.fix.children.find(node => node instanceof DailyOnlineEnter);
 
+let player: Player;
+
 beforeEach(async () => {
-  await playGame({ situations: ['dailyOnlineDue'] });
+  ({ player } = await playGame({ situations: ['dailyOnlineDue'] }));
 });
 
-test('the icon flies in while the reward is due, and goes with the claim', async () => {
+test('the icon flies in while the reward is due, goes with the claim, and comes again', async () => {
   expect(icon()?.visible).toBe(false);
   await settle(6100);
   click(icon()!);
@@ -22,11 +26,21 @@ test('the icon flies in while the reward is due, and goes with the claim', async
   click(DailyOnlineModule.getInstance().moduleUI!.btn_get);
   expect((await takeRewards()).sort()).toEqual(['230102 x15', '240002 x5000']);
   expect([icon(), DailyOnlineModule.getInstance().isPop]).toEqual([undefined, false]);
+
+  player.clock.advance(15 * 60_000);
+  await settle(8000);
+  expect(icon()?.visible).toBe(true);
 });
 
-test('where there are videos, only a card spares the player one', () => {
+test('where there are videos, one brings the reward, and only a card spares the player it', async () => {
   GameParams.h5vars.readAds = true;
   expect(DailyOnlineModule.getInstance().needsVideo).toBe(true);
+  openWindow(FunctionUIConst.UI_DAILY_ONLINE);
+  await settle();
+  await press(DailyOnlineModule.getInstance().moduleUI!.btn_get, 8000);
+  expect(await takeRewards()).toContain('230102 x15');
+  expect(player.deeds.total('watchedAd')).toBe(1);
+
   GameData.roleVO.monthPrivilege = 1;
   expect(DailyOnlineModule.getInstance().needsVideo).toBe(false);
 });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { click } from '#engine/headless/headless';
-import { enterWorld } from '#local/headless';
+import { DAY } from '#local/Clock';
+import { enterWorld, push } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { openWindow, settle, startModules, takeRewards } from '../base/headless';
 import { DailySignModule } from './DailySignModule';
@@ -15,7 +16,7 @@ async function open(): Promise<void> {
 beforeEach(startModules);
 
 test('each owed day is signed and paid once, also when the window is closed at once', async () => {
-  await enterWorld(DailySignModule);
+  const { player } = await enterWorld(DailySignModule);
   await open();
   click(view().btn_sign);
   click(view().btn_sign);
@@ -29,4 +30,19 @@ test('each owed day is signed and paid once, also when the window is closed at o
   await settle();
   expect((await takeRewards()).sort()).toEqual(['230102 x30', '240004 x50']);
   expect([view().txt_state.text, view().btn_sign.visible]).toEqual(['第4天', false]);
+
+  DailySignModule.getInstance().close();
+  player.clock.advance(DAY);
+  await settle(2000);
+  await open();
+  expect(view().txt_state.text).toBe('第5天待签到');
+});
+
+test('an answer that comes twice signs one day', async () => {
+  const { player } = await enterWorld(DailySignModule);
+  await open();
+  click(view().btn_sign);
+  await takeRewards();
+  await push(player, 'Sign_C', { day: 4 });
+  expect([view().txt_state.text, view().btn_sign.visible]).toEqual(['第4天待签到', true]);
 });

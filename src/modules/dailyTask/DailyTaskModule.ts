@@ -6,6 +6,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
+import { showRewards } from '../common/showRewards';
 import { applyClaim, ClaimType } from './dailyTaskRules';
 import { DailyTaskPanel } from './view/DailyTaskPanel';
 
@@ -61,7 +62,7 @@ export class DailyTaskModule extends BaseModule<DailyTaskPanel> {
   private onDailyTasksGet_C(claim: DailyTasksGet_C): void {
     if (this.#day) applyClaim(this.#day, claim);
     this.#showDay();
-    if (claim.reward.length) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [claim.reward]);
+    showRewards(claim.reward);
   }
 
   #showDay(): void {

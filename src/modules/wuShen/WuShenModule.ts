@@ -50,10 +50,11 @@ export class WuShenModule extends BaseModule<WuShenPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.WushenMissionMain_C, this.onWushenMissionMain_C);
-    this.askChapter(CURRENT_CHAPTER);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.askChapter);
+    this.askChapter();
   }
 
-  askChapter(chapter: number): void {
+  askChapter(chapter = CURRENT_CHAPTER): void {
     this.sendSocketMessage({ chapter }, Cmd.WushenMissionMain_S);
   }
 

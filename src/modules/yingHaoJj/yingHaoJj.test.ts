@@ -1,10 +1,16 @@
 import { expect, test } from 'vitest';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { GuideID } from '#data/progress/GuideID';
 import { click } from '#engine/headless/headless';
+import { DAY } from '#local/Clock';
 import { playGame } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { RewardState } from '#ui/rewards/RewardState';
-import { openWindow, settle, takeRewards } from '../base/headless';
+import { openWindow, press, settle, takeRewards } from '../base/headless';
+import { GuideManager } from '../guide/GuideManager';
+import { GuideView } from '../guide/view/GuideView';
 import { checkRank, Page } from './assembleRules';
 import { YingHaoJjFuLi } from './view/YingHaoJjFuLi';
 import { YingHaoJjModule } from './YingHaoJjModule';
@@ -75,6 +81,21 @@ test('a claim counts for its own day, whichever is shown by then, and opens a th
   expect(await takeRewards()).toEqual(['230118 x2']);
 });
 
+test.each([
+  [0, GuideID.ID1],
+  [1, GuideID.ID11],
+  [2, GuideID.ID75],
+])('an open task of group %i closes the window and points at its own place', async (group, control) => {
+  await open(Page.TASKS);
+  const { rcBtnList, rcTab, rcList } = view().box2;
+  await settle();
+  await press(rcBtnList.cellAt(2)!);
+  await press(rcTab.items[group]!);
+  await press(rcList.cellAt(0)!.btn_go, 1500);
+  expect([event().isPop, GuideView.getInstance().displayed]).toEqual([false, true]);
+  expect(GuideManager.getInstance().currStepVO?.control).toBe(control);
+});
+
 test('of two thresholds the larger still stands at the end, and can be claimed', async () => {
   await open(Page.TASKS);
   const daily = event().state!.dailyTask!;
@@ -108,6 +129,26 @@ test('an event that has ended has one tab, and pays the rank once', async () => 
   click(page.btn_get);
   expect(await takeRewards()).toContain('240004 x100');
   expect([page.btn_get.visible, page.imgClaimed.visible]).toEqual([false, true]);
+
+  expect(view().tab.visible).toBe(false);
+  await press(view()._rankGiftPanel!.btnClose);
+  expect(view().tab.visible).toBe(true);
+});
+
+test('the next day has its own tasks and gifts, also for a window that has lost its link over night', async () => {
+  const { player } = await playGame();
+  openWindow(FunctionUIConst.UI_YHJJ);
+  await settle();
+  await press(view().tab.items[Page.GIFTS]!);
+  click(view()._list4.cellAt(0)!.btn_buy);
+  await takeRewards();
+
+  player.clock.advance(DAY);
+  DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
+  await settle();
+  expect(view()._list4.array.map(gift => gift!.num)).toEqual([0, 0, 0, 0]);
+  await press(view().tab.items[Page.TASKS]!);
+  expect(view().box2.rcBtnList.array.filter(day => day!.isOpen)).toHaveLength(4);
 });
 
 test.each([

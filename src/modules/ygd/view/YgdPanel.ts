@@ -65,6 +65,11 @@ export class YgdPanel extends YgdPanelUI {
     this.txt_money.text = ConvertUtil.tranStone(GameData.roleVO.diamondFill);
   }
 
+  askPage(): void {
+    if (this._list1.visible) this.module.onYinGuoDianTaskMain_S();
+    else this.module.onYinGuoDianPackMain_S();
+  }
+
   #begin(): void {
     this.btnTab.selectedIndex = 0;
     this.refreshNum();
@@ -74,7 +79,6 @@ export class YgdPanel extends YgdPanelUI {
     this._list1.visible = this.boxCycle.visible = isTasks;
     this._list2.visible = !isTasks;
     this._list2.scrollTo(0);
-    if (isTasks) this.module.onYinGuoDianTaskMain_S();
-    else this.module.onYinGuoDianPackMain_S();
+    this.askPage();
   }
 }

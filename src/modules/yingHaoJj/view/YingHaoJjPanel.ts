@@ -111,8 +111,12 @@ export class YingHaoJjPanel extends YingHaoJjPanelUI {
     this.refresh();
   }
 
+  /** A frame's tabs stand where the window's own do. */
   #popUp(frame: TabFrame): void {
-    if (!frame.onStage) LayerManager.subPanel.addChild(frame);
+    if (frame.onStage) return;
+    this.tab.visible = false;
+    frame.once('leave', this, () => (this.tab.visible = true));
+    LayerManager.subPanel.addChild(frame);
     this.module.onrefreshAssembleRankVO_S();
   }
 

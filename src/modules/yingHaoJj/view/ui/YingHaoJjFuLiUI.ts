@@ -5,6 +5,7 @@ import { ItemGridRender84 } from '#ui/items/ItemGridRender84';
 import { mhtml } from '#ui/text/parts';
 
 const heading = { x: 44, font: 'KaiTi', fontSize: 26, color: '#8a5a1e' };
+const ground = { skin: look.inset.skin, sizeGrid: look.inset.sizeGrid, x: 44, width: 532, height: 202 };
 const items = { cell: ItemGridRender84, x: 72, width: 476, repeatX: 5, spaceX: 14, spaceY: 10, vScrollBarSkin: '' };
 
 export class YingHaoJjFuLiUI extends layoutOf(Dialog)(
@@ -14,9 +15,11 @@ export class YingHaoJjFuLiUI extends layoutOf(Dialog)(
   button('btnClose', look.close),
   label('', { ...heading, text: '购买后所有等级奖励预览', y: 92 }),
   label('txt_value', { right: 44, y: 88, fontSize: 32, color: '#ffe08a', stroke: 4, strokeColor: '#a3281c' }),
-  list('_list1', { ...items, y: 138, height: 190 }),
+  image('', { ...ground, y: 130 }),
+  list('_list1', { ...items, y: 142, height: 180 }),
   label('', { ...heading, text: '购买后当前等级奖励', y: 346 }),
-  list('_list2', { ...items, y: 392, height: 190 }),
+  image('', { ...ground, y: 384 }),
+  list('_list2', { ...items, y: 396, height: 180 }),
   mhtml('txt_tip', { x: 0, width: 620, y: 610, align: 'center' }),
   priceButton('btn_buy', { centerX: 0, y: 672, width: 180, height: 60 }),
   image('imgBought', { skin: 'common/img_hasBuy.png', centerX: 0, y: 660 }),
