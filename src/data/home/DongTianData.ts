@@ -123,9 +123,13 @@ export class DongTianData {
     const msLeft = time * 1000 - TimeUtil.getMilliseconds();
     TimerManager.instance.clearTimeout(this.onHireEnd, this);
     if (time > 0) TimerManager.instance.setTimeout(this.onHireEnd, this, Math.max(0, msLeft));
+    this.tellMarker();
+  }
 
+  /** Tells whether a manager is hired and stands idle. */
+  tellMarker(): void {
     if (!FuncOpenManager.getInstance().checkFuncOpen(FunctionConst.FUNCTION_DONG_TIAN_AUTO)) return;
-    const isIdle = msLeft > 0 && !this.msg?.isAuto;
+    const isIdle = this.#dtTime * 1000 > TimeUtil.getMilliseconds() && !this.msg?.isAuto;
     DispatchManager.dispatchEvent(
       ModuleCommand.DONG_TIAN_POP_EVENT,
       isIdle ? DongTianData.SHOW_MARKER : DongTianData.HIDE_MARKER,

@@ -1,5 +1,6 @@
 import { ResPath } from '#core/resources/ResPath';
 import { GameData } from '#data/GameData';
+import { DongTianData } from '#data/home/DongTianData';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { SettingManager } from '#data/SettingManager';
 import { GameGlobal } from '#launch/GameGlobal';
@@ -23,7 +24,6 @@ import { OffLineGiftPanel } from './view/OffLineGiftPanel';
 /** Gold and experience that digging has brought are shown later, when the drops fly. */
 const DUG_GOLD = 15009;
 const DUG_EXP = 5;
-const HOME_LAND_CALLS = 1;
 
 /** Builds the main screen when the role first enters the scene, and keeps it and the role's purses up to date. */
 export class MainUIModule extends BaseModule<MainUIView> {
@@ -56,6 +56,7 @@ export class MainUIModule extends BaseModule<MainUIView> {
     MissionModule.getInstance().useTaskBox(view, task => NpcTalkPanel.getInstance().showInfo(task));
     this.#followRole(view);
     this.#followFeatures(view);
+    this.#followHomeLand(view);
   }
 
   #followRole(view: MainUIView): void {
@@ -79,9 +80,15 @@ export class MainUIModule extends BaseModule<MainUIView> {
     this.addMessageListener(ModuleCommand.FIGHT_PET_REFRESH, () => view.updatePet(GameData.battlePet));
     this.addMessageListener(ModuleCommand.GET_BETTER_BAO_JIA_EQUIP, () => (view.imgTipBetterBj.visible = true));
     this.addMessageListener(ModuleCommand.BAO_JIA_AUTO_ACTIVE, view.onBaoJiaAutoRefineEff, view);
-    this.addMessageListener(ModuleCommand.DONG_TIAN_POP_EVENT, news => (view.dtPop.visible = news === HOME_LAND_CALLS));
     this.addMessageListener(ModuleCommand.SHOW_HORSE_ENTER, view.showHorseEnter, view);
     this.addMessageListener(ModuleCommand.SHOW_ZDFS_ENTER, view.updateHorseLv, view);
+  }
+
+  /** The manager's hire has come with the entrance, before there was a screen to mark. */
+  #followHomeLand({ dtPop }: MainUIView): void {
+    const mark = (marker: number) => (dtPop.visible = marker === DongTianData.SHOW_MARKER);
+    this.addMessageListener(ModuleCommand.DONG_TIAN_POP_EVENT, mark);
+    DongTianData.getInstance().tellMarker();
   }
 
   private onResourceRefresh_C({ rvo }: ResourceRefresh_C): void {
