@@ -244,6 +244,7 @@ export const dongTian: Feature = {
       { id: RedID.v900041, parent: RedID.v90004 },
       ...BOWL_REDS.map(id => ({ id, parent: RedID.v900041 })),
     ],
+    needs: { [RedID.v900041]: FunctionConst.FUNCTION_DONG_TIAN_JBP },
     lit(player) {
       const next = nextWorker(player);
       const full = estateOf(player).home.bowls.map((bowl, place) => isFull(bowl) && BOWL_REDS[place]!);

@@ -75,7 +75,7 @@ const frames: Record<string, Look> = {
   img_me: { ...token(JADE, '我'), width: 50, height: 50 },
   img_numBg: token(INDIGO),
   img_rebate: token(CINNABAR),
-  font_rebate: { kind: 'digits', height: 34 },
+  font_rebate: { kind: 'digits', chars: '0123456789%', gap: -12, height: 34 },
   img_glow: { kind: 'halo' },
   img_arrow: { kind: 'arrow' },
   img_collecting: { kind: 'jadeRibbon', text: '采集中' },

@@ -3,7 +3,7 @@ import type { Situation } from '#local/Feature';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { Estate, neighbours } from './Estate';
-import { workers } from './rows';
+import { treasures, workers } from './rows';
 import type { Slot } from './Slot';
 
 const land = (about: string, arrange: (estate: Estate, player: Player) => void): Situation => ({
@@ -36,7 +36,8 @@ function contest(estate: Estate, { role: { userId }, clock }: Player): void {
 
 const hired = (about: string, days: number, isAuto = false) =>
   land(about, ({ home }, { clock }) => {
-    Object.assign(home.manager, { isUsed: true, isAuto, until: clock.seconds + (days * DAY) / SECOND });
+    const orders = treasures.map(({ tid }) => ({ tid, level: 1 }));
+    Object.assign(home.manager, { isUsed: true, isAuto, orders, until: clock.seconds + (days * DAY) / SECOND });
   });
 
 export const situations: Record<string, Situation> = {

@@ -1,24 +1,27 @@
 import { expect, test } from 'vitest';
 import { useNotice } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { ClothConfig } from '#data/roles/ClothConfig';
-import { click } from '#engine/headless/headless';
+import { click, type } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { playGame, push } from '#local/headless';
 import { MaoXianAttrPanel } from '#modules/common/view/MaoXianAttrPanel';
 import { HorseModule } from '#modules/horse/HorseModule';
+import { ChatModule } from '#modules/mainUI/chat/ChatModule';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { ClientConst } from '#tables/ClientConst';
+import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { BodyAnimator } from '#ui/bodies/BodyAnimator';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, settle } from '../base/headless';
+import { openWindow, press, settle } from '../base/headless';
 import { ClothModule } from './ClothModule';
 import { ClothWindowModule } from './ClothWindowModule';
-import { LookKind, LookStatus } from './clothRules';
+import { headUrl, LookKind, LookStatus } from './clothRules';
 import type { ClothBody } from './view/ClothBody';
 import type { ClothHeadPanel } from './view/ClothHeadPanel';
 import { ClothSuccessPanel } from './view/ClothSuccessPanel';
@@ -36,8 +39,10 @@ async function enter<Page>(id: number, ...situations: string[]) {
   return { player, page: ClothModule.getInstance().moduleUI!.page as Page };
 }
 
-async function press(control: Parameters<typeof click>[0] | undefined): Promise<void> {
-  click(control!);
+/** The role forgets something, and is told about himself as when he enters the scene. */
+async function enterAgain(forgotten: object): Promise<void> {
+  Object.assign(GameData.roleVO, forgotten);
+  Connection.getInstance().sendMessage({ mapId: 1 }, Cmd.EnterScene_S);
   await settle();
 }
 
@@ -96,18 +101,30 @@ test('heads, frames and bubbles that are worn reach the role and what others see
     () => page._list.cellAt(1),
   ];
   for (const [tab, cell] of cells.entries()) {
-    await press(page.btnTab.items[tab]);
-    await press(cell());
+    await press(page.btnTab.items[tab]!);
+    await press(cell()!);
     expect([page, ...page.groups].filter(({ _list }) => _list.selectedIndex >= 0)).toHaveLength(1);
     await press(page.btn_jh);
     popup()!.close();
-    await press(cell());
+    await press(cell()!);
     await press(page.btn_hh);
     expect(page.btn_use.visible).toBe(true);
   }
   const worn = { head: 5002, frame: 1110002, popId: 1120001 };
   expect([GameData.roleVO, player.role.head]).toMatchObject([worn, worn]);
   expect(MainUIModule.getInstance().moduleUI!.img_head.skin).toBe('res/head/5002.png');
+
+  ClothWindowModule.getInstance().close();
+  openWindow(FunctionUIConst.UI_CHAT);
+  await settle();
+  const chat = ChatModule.getInstance().moduleUI!;
+  type(chat.chatInput, '你好');
+  await press(chat.btn_send);
+  const { headItem, img_bg } = chat.list.lines.at(-1)!;
+  expect([headItem.img_head, headItem.kuang, img_bg].map(({ skin }) => skin)).toEqual(Object.values(worn).map(headUrl));
+
+  await enterAgain({ head: 0, frame: 0 });
+  expect(GameData.roleVO).toMatchObject(worn);
 });
 
 test('the cost follows the bag, and without the items nothing is activated', async () => {
@@ -129,6 +146,8 @@ test('a title that is worn stands on the main screen', async () => {
   popup()!.close();
   await press(page.btn_hh);
   expect(MainUIModule.getInstance().moduleUI!.mctitle.source).toBe('res/animation/title/title3001.json');
+  await enterAgain({ title: '' });
+  expect(GameData.roleVO.title).toBe('3001');
 });
 
 test('only an activation adds a look that the list lacks', async () => {

@@ -15,7 +15,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, settle, startModules } from '../base/headless';
+import { openWindow, press, settle, startModules } from '../base/headless';
 import { closeResult, fightModules, finishFight } from '../fight/headless';
 import { DaoLvWindowModule } from './DaoLvWindowModule';
 import { getDesc } from './daoLvRules';
@@ -29,11 +29,6 @@ const list = () => TaoistCoupleModule.getInstance().moduleUI!;
 const tabs = () => DaoLvWindowModule.getInstance().moduleUI!.btnTab;
 const plain = ({ text }: { text: unknown }) => HtmlUtil.filterHtml(`${text}`);
 
-async function press(control: Parameters<typeof click>[0] | undefined, ms?: number): Promise<void> {
-  click(control!);
-  await settle(ms);
-}
-
 async function enter(...situations: string[]) {
   startModules();
   const { player } = await enterWorldIn(situations, DaoLvWindowModule, BagModule, ShopModule, ...fightModules);
@@ -44,12 +39,12 @@ async function enter(...situations: string[]) {
 }
 
 async function openCard(index: number) {
-  await press(list()._list.cellAt(index));
+  await press(list()._list.cellAt(index)!);
   return list().page!;
 }
 
 async function openTravels() {
-  await press(tabs().items[1]);
+  await press(tabs().items[1]!);
   return TaoistCoupleTravelModule.getInstance().moduleUI!;
 }
 
@@ -87,7 +82,7 @@ test('gifts raise the favour across a talent, and one that runs out gives up the
   const [reached, next] = dialog._list.cells;
   expect([reached!.yjh.visible, next!.txt_lv.text]).toEqual([true, '2']);
   expect([next!.jd1.skin, next!.jd2.skin]).toEqual(['daoLv/img_jd1.png', 'daoLv/img_jd2.png']);
-  for (const tab of [1, 0, 1]) await press(dialog.btn_tab.items[tab]);
+  for (const tab of [1, 0, 1]) await press(dialog.btn_tab.items[tab]!);
   expect(dialog.boxes.map(({ _list }) => _list.array[0]!.lv)).toEqual([1, 6, 11, 16]);
 });
 
@@ -139,7 +134,7 @@ test('a travel is paid once and shown also when the page is left; ten take what 
   expect(plain(map.txt_time)).toMatch(/^00:(29:5\d|30:00)后恢复1点体力$/);
   click(map.btn_yl);
   click(map.btn_yl);
-  await press(tabs().items[0], FLIGHT_MS);
+  await press(tabs().items[0]!, FLIGHT_MS);
   expect(map.result.shown!._list.array.length).toBeGreaterThan(0);
   map.result.close();
 

@@ -54,6 +54,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
     this.addSocketListener(Cmd.DongtianWufa_C, this.onDongtianWufa_C);
     this.addSocketListener(Cmd.DongtianExplore_C, this.onDongtianExplore_C);
     this.addSocketListener(Cmd.JuBaoPenGet_C, this.onJuBaoPenGet_C);
+    this.addMessageListener(ModuleCommand.DONG_TIAN_POP_EVENT, this.onMarker);
   }
 
   protected override onInit(): void {
@@ -277,6 +278,10 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
       notice1('续费成功');
       this.openManager();
     }
+  }
+
+  private onMarker(marker: number): void {
+    this.#panel?.markManager(marker === DongTianData.SHOW_MARKER);
   }
 
   /** What was pushed while the link was lost is missing. */

@@ -4,9 +4,12 @@ import { playGame, push } from '#local/headless';
 import { BagTabModule } from '#modules/bag/BagTabModule';
 import { ClothWindowModule } from '#modules/cloth/ClothWindowModule';
 import { DaoLvWindowModule } from '#modules/daoLv/DaoLvWindowModule';
+import { TaoistCoupleModule } from '#modules/daoLv/TaoistCoupleModule';
 import { DongTianModule } from '#modules/dongTian/DongTianModule';
+import { land, windows } from '#modules/dongTian/headless';
 import { FunctionConst as F } from '#tables/FunctionConst';
-import { openWindow, settle } from '../base/headless';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { openWindow, press, settle } from '../base/headless';
 import { XianFuModule } from './XianFuModule';
 
 const hub = () => XianFuModule.getInstance();
@@ -41,4 +44,14 @@ test('only the land and the companions have captions, and only from replies for 
   const vo = [{ functionId: F.FUNCTION_DONG_TIAN }, { functionId: F.FUNCTION_CLOTH, data: ['4'] }];
   await push(player, 'FunctionData_C', { type: 1, vo });
   expect(captions()).toEqual(['', '剩余游历:17', '', '']);
+});
+
+test('the link of the workers leads to the companion who gives them stamina', async () => {
+  await playGame();
+  openWindow(FunctionUIConst.UI_DONG_TIAN);
+  await settle();
+  await press(land().gl);
+  await press(windows().workers.shown!.panelView.txt_ts);
+  const page = TaoistCoupleModule.getInstance().moduleUI!.page!;
+  expect([windows().workers.shown, page.onStage, page.plate.txt_name.text]).toEqual([undefined, true, '桃\n夭\n夭']);
 });

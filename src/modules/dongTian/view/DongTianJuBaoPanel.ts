@@ -56,7 +56,7 @@ export class DongTianJuBaoPanel extends DongTianJuBaoPanelUI {
     const [reward] = ItemConfig.getInstance().getItemVoList(row.rew) ?? [];
     this.txt_tip1.text = row.text1;
     this.txt_tip2.text = row.text2.replace('{0}', `${row.rise}`);
-    this.item.showItem(reward, { showNum: false });
+    this.item.showItem(reward, { num: 1, showNum: false });
     this.txt_itemNum.text = `${reward?.num || 1}`;
   }
 

@@ -1,11 +1,9 @@
 import { notice1 } from '#core/globals';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { DongTianData } from '#data/home/DongTianData';
 import { GuideID } from '#data/progress/GuideID';
 import { GameParams } from '#launch/GameParams';
 import type { DongtianMain_C, DTTreasureVO } from '#proto';
 import { GlobalFlags } from '#tables/GlobalFlags';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { followBag } from '#ui/items/followBag';
@@ -41,7 +39,7 @@ export class DongTianPanel extends DongTianPanelUI {
     GuideID.regiestUI(GuideID.ID23, this.btn_tx);
     RedPointUtil.regUI(RedID.v900041, this.btn_jbp);
     followBag(this, () => this.showOwnState(), { currencies: false });
-    this.on('enter', this, this.#enter).on('leave', this, this.#leave);
+    this.on('enter', this, this.#enter).on('leave', this.#question, this.#question.close);
   }
 
   showInfo(land: DongtianMain_C): void {
@@ -86,21 +84,15 @@ export class DongTianPanel extends DongTianPanelUI {
     return !!this.slots.get(index)?.isEnding;
   }
 
-  #leave(): void {
-    DispatchManager.removeEventListener(ModuleCommand.DONG_TIAN_POP_EVENT, this.#markManager, this);
-    this.#question.close();
+  markManager(isIdle: boolean): void {
+    RedPointUtil.showRedOn(this.btn_auto, isIdle);
   }
 
   #enter(): void {
-    DispatchManager.addEventListener(ModuleCommand.DONG_TIAN_POP_EVENT, this.#markManager, this);
     for (const effect of [this._eff1, this._eff2]) {
       effect.source = AMBIENCE;
       effect.play();
     }
-  }
-
-  #markManager(marker: number): void {
-    RedPointUtil.showRedOn(this.btn_auto, marker === DongTianData.SHOW_MARKER);
   }
 
   #askRefresh(): void {

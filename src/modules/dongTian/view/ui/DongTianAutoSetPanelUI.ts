@@ -3,7 +3,7 @@ import { look } from '#ui/controls/look';
 import { countdown } from '#ui/text/parts';
 import { DongTianAutoSetItemUI } from './DongTianAutoSetItemUI';
 import { HireOffers } from './HireOffers';
-import { smallWindow } from './landParts';
+import { lightPlate, smallWindow } from './landParts';
 
 export class DongTianAutoSetPanelUI extends layoutOf(Dialog)(
   { width: 620, height: 880, centerX: 0, centerY: 0 },
@@ -11,7 +11,7 @@ export class DongTianAutoSetPanelUI extends layoutOf(Dialog)(
   image('', { skin: 'dongTian/img_manager.png', x: 36, y: 78, width: 150, height: 200 }),
   image(
     '',
-    { skin: 'dongTian/img_talk.png', sizeGrid: '12,12,12,12', x: 200, y: 96, width: 344, height: 92 },
+    { ...lightPlate, x: 200, y: 96, width: 344, height: 92 },
     label('', { text: '总管能够派遣福宝搜集大于等于设定等级的道具', x: 18, centerY: 0, width: 312, wordWrap: true }),
   ),
   image('tanHao', { skin: 'common/img_notice.png', x: 552, y: 96, width: 42, height: 42 }),

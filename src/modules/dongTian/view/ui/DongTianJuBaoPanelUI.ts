@@ -21,7 +21,7 @@ export class DongTianJuBaoPanelUI extends layout(
   image(
     'fanLi',
     { skin: 'dongTian/img_rebate.png', x: 456, y: 96, width: 124, height: 124 },
-    fontImage('num', { skin: 'dongTian/font_rebate.png', chars: '0123456789%', gap: -8, centerX: 0, y: 30 }),
+    fontImage('num', { skin: 'dongTian/font_rebate.png', chars: '0123456789%', gap: -12, centerX: 0, y: 30 }),
     label('', { ...light, text: '返利', font: 'KaiTi', fontSize: 26, centerX: 0, y: 66 }),
   ),
   mhtml('txt_tip2', { x: 20, y: 506, width: 574, align: 'center' }),

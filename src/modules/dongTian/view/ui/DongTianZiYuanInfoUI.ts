@@ -4,7 +4,7 @@ import { look } from '#ui/controls/look';
 import { portrait } from '#ui/players/parts';
 import { countdown } from '#ui/text/parts';
 import { DongTianGrid } from './DongTianGrid';
-import { darkPlate, light, workerCount } from './landParts';
+import { light, lightPlate, workerCount } from './landParts';
 
 const side = { y: 84, width: 200, height: 230 } as const;
 const figure = { centerX: 0, y: 60, width: 104, height: 132 } as const;
@@ -19,7 +19,7 @@ export class DongTianZiYuanInfoUI extends layout(
   image('', { skin: 'dongTian/img_shore.png', x: 10, y: 10, width: 594, height: 320 }),
   image(
     '',
-    { ...darkPlate, centerX: 0, y: 28, width: 240, height: 44 },
+    { ...lightPlate, centerX: 0, y: 28, width: 240, height: 44 },
     label('txt_item', { font: 'KaiTi', fontSize: 28, centerX: 0, centerY: 0 }),
   ),
   image('', { skin: 'dongTian/img_glow.png', centerX: 0, y: 110, width: 180, height: 180 }),

@@ -4,6 +4,7 @@ import { look } from '#ui/controls/look';
 
 export const light = { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' } as const;
 export const darkPlate = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' } as const;
+export const lightPlate = { skin: 'dongTian/img_talk.png', sizeGrid: '12,12,12,12' } as const;
 export const rowButton = { labelSize: 26, width: 118, height: 50 } as const;
 
 /** The badge on which a number of workers stands. */
