@@ -32,6 +32,8 @@ const copyOf = (player: Player) =>
     claimed: new Set<number>(),
   }));
 
+export const lastMineStage = (player: Player) => kCFuBen[copyOf(player).passed - 1]?.id ?? 0;
+
 /** After the last stage that one stays. */
 const stageOf = (player: Player) => kCFuBen[copyOf(player).passed] ?? kCFuBen.at(-1)!;
 const gathered = (player: Player, until?: number) => gather(player, stageOf(player).chapter, until);

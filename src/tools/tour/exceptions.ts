@@ -30,6 +30,8 @@ export const exceptions: readonly Exception[] = [
   { module: XianFuModule, placed: true, why: 'stands above its button' },
   { id: 70213, noWindow: true, why: 'the heavenly dao opens by its window id only' },
   { id: 70205, noWindow: true, why: 'the treasures open by their window ids only' },
+  { id: 70713, situations: ['limitGiftMany'], why: 'closes when there is no pack' },
+  { id: 7071301, situations: ['limitGiftMany'], why: 'closes when there is no pack' },
   { id: 70725, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },
   { id: 7072501, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },
   { name: 'Welcome/panel', open: () => WelcomeModule.getInstance().show(), why: 'nothing shows it yet' },

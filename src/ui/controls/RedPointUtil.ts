@@ -23,6 +23,14 @@ export class RedPointUtil {
     DispatchManager.dispatchEventN(RedPointEvent.removeRegUI, redId, control);
   }
 
+  /** For a list's cell, which shows now this record and now that. 0 is no red point. Returns the new id. */
+  static moveRegUI(from: number, to: number, control: DisplayNode): number {
+    if (from) RedPointUtil.removeRegUI(from, control);
+    RedPointUtil.removeRedFromUI(control);
+    if (to) RedPointUtil.regUI(to, control, true);
+    return to;
+  }
+
   static addRedIcon(id: number, job = 0): void {
     DispatchManager.dispatchEventN(RedPointEvent.add, { list: [entryOf(id, 1, job)] }, false);
   }

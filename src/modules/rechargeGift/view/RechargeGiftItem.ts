@@ -6,7 +6,7 @@ import { RechargeGiftItemUI } from './ui/RechargeGiftItemUI';
 
 /** The way to a paid feature, with its red point and the time until it begins anew. */
 export class RechargeGiftItem extends RechargeGiftItemUI {
-  #redId: number | undefined;
+  #redId = 0;
 
   constructor() {
     super();
@@ -17,9 +17,6 @@ export class RechargeGiftItem extends RechargeGiftItemUI {
     const { jump, uid } = this.dataSource;
     this.imgBg.skin = `res/ui/rechargeGift/${uid}.png`;
     this.lblTime.countTo(FuncOpenManager.getInstance().getFuncIconTime(jump) / 1000);
-    if (this.#redId) RedPointUtil.removeRegUI(this.#redId, this);
-    RedPointUtil.removeRedFromUI(this);
-    this.#redId = RechargeGiftConfig.funId_redId[jump];
-    if (this.#redId) RedPointUtil.regUI(this.#redId, this, true);
+    this.#redId = RedPointUtil.moveRegUI(this.#redId, RechargeGiftConfig.funId_redId[jump] ?? 0, this);
   }
 }

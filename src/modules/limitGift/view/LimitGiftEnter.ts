@@ -1,0 +1,29 @@
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { FuncOpenManager } from '#data/progress/FuncOpenManager';
+import { ClientConst } from '#tables/ClientConst';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { LimitGiftEnterUI } from './ui/LimitGiftEnterUI';
+
+/** The icon on the main screen that leads back to the packs while they last. */
+export class LimitGiftEnter extends LimitGiftEnterUI {
+  constructor() {
+    super();
+    this.txt_time.endText = HtmlUtil.fontColor('已结束', ClientConst.RED);
+    this.on('click', this, this.#open);
+  }
+
+  showInfo(): void {
+    const end = FuncOpenManager.getInstance().getFuncIconTime(FunctionConst.FUNCTION_LIMIT_GIFT);
+    if (!end) return;
+    if (!this.parent) LayerManager.fix.addChild(this);
+    this.txt_time.countTo(end / 1000);
+  }
+
+  #open(): void {
+    DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_LIMIT_GIFT);
+  }
+}
