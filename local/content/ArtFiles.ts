@@ -65,7 +65,8 @@ export class ArtFiles {
 
   async #description(path: string): Promise<Uint8Array> {
     const named = this.features.map(({ movies }) => movies);
-    const drawn = await (ATLAS.test(path) ? this.#atlas(path) : movie(path, makerFor(path, named)));
+    const own = makerFor(path, named);
+    const drawn = await (ATLAS.test(path) && !own ? this.#atlas(path) : movie(path, own));
     const names: string[] = JSON.parse(drawn.description).meta.image.split(',');
     for (const [i, name] of names.entries()) this.#pages.set(folderOf(path) + name, drawn.pages[i]!);
     return Buffer.from(drawn.description);

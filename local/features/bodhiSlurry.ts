@@ -42,7 +42,7 @@ export const bodhiSlurry: Feature = {
   pictures: [
     { name: 'res/bg/bgBodhi.png', kind: 'backdrop', place: 'forest', time: 'dawn', shape: 'gourd', material: 'leaf' },
     { name: 'bodhiSlurry/img_title.png', kind: 'title', text: '菩提灵浆', height: 84 },
-    { name: 'bodhiSlurry/img_ygm.png', kind: 'seal', text: '已购买' },
+    { name: 'bodhiSlurry/img_ygm.png', kind: 'jadeRibbon', text: '已购买', width: 180, height: 50 },
     { name: 'bodhiSlurry/btn_buy.png', kind: 'fightButton' },
     { name: 'bodhiSlurry/img_circle.png', paint: ladderStop(JADE) },
     { name: 'bodhiSlurry/img_shu.png', paint: ladderLine(GOLD), width: 10, height: 10 },

@@ -48,6 +48,11 @@ const onSale = (player: Player) => running(player).filter(({ isBought }) => !isB
 const kindsIn = (tiers: readonly Tier[]) => [...new Set(tiers.map(({ type }) => type))];
 const goodsOf = ({ type, rmb }: Tier) => goodsFor(KINDS[type]!, rmb);
 
+/** Like the people's chat, the packs keep out of tests that have not asked for them. */
+const habitsOf = ({ store, server }: Player) => store.part('limitGiftHabits', () => ({ offers: server.isLively }));
+const spentKinds = (player: Player) =>
+  habitsOf(player).offers ? kindsIn(tiersOf(player)) : Object.keys(KINDS).map(Number);
+
 function offer(player: Player, type: number, prices = 3): void {
   const time = player.clock.seconds + LASTS;
   for (const [place, rmb] of PRICES.slice(0, prices).entries()) {
@@ -91,7 +96,7 @@ export const limitGift: Feature = {
   ],
   functions: player => ({ [FUNCTION_LIMIT_GIFT]: openingOf(player) }),
   refresh: endIcon,
-  greet: player => player.send('TimeLimitPackList_C', { list: kindsIn(tiersOf(player)) }),
+  greet: player => player.send('TimeLimitPackList_C', { list: spentKinds(player) }),
 
   offers: {
     [RechargeType.LIMIT_GIFT]: {
@@ -117,12 +122,13 @@ export const limitGift: Feature = {
         next!.time = player.clock.seconds + 60;
       },
     },
+    limitGiftsDue: {
+      about: 'The first shortage of each kind and the first lost fight bring a limited pack',
+      arrange: player => void (habitsOf(player).offers = true),
+    },
     limitGiftsSpent: {
-      about: 'Every kind of limited pack has been offered and is over, so shortages lead to the sources of items',
-      arrange(player) {
-        for (const kind of Object.keys(KINDS)) offer(player, Number(kind), 1);
-        for (const tier of tiersOf(player)) tier.time = 0;
-      },
+      about: 'No limited pack is offered any more, so shortages lead to the sources of items',
+      arrange: player => void (habitsOf(player).offers = false),
     },
   },
 
@@ -136,7 +142,7 @@ export const limitGift: Feature = {
     },
 
     TimeLimitPackTrigger_S(player, { type }) {
-      const isNew = type in KINDS && !kindsIn(tiersOf(player)).includes(type) && isOpen(player, FUNCTION_LIMIT_GIFT);
+      const isNew = type in KINDS && !spentKinds(player).includes(type) && isOpen(player, FUNCTION_LIMIT_GIFT);
       if (isNew) offer(player, type);
       player.send('TimeLimitPackTrigger_C', { type, isTip: +isNew });
     },

@@ -11,6 +11,7 @@ import { RechargeType } from '#tables/Enumerations';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
 import { goodsFor, WARES, type Ware } from './offer/wares';
+import { banner } from './rechargeGift/banner';
 
 const Type = { free: 1, paid: 2 };
 const HUB_ENTRY = 140002;
@@ -68,7 +69,7 @@ const strip =
     fill(ink, roundBox(0, 0, width, height, 6), wash(ink, [0, 0, width, 0], clear(colour, 0.75), clear(colour, 0)));
 
 const STRIP = { width: 320, height: 36 };
-const BANNER = { kind: 'headline', width: 590, height: 150 } as const;
+const BANNER = { paint: banner, width: 590, height: 150 };
 
 /** The value packs on their four tabs, and the packs that help the cultivation along. */
 export const superGift: Feature = {

@@ -19,7 +19,7 @@ const PACKS = [
   goods: goodsFor(ware, rmb),
 }));
 
-const BUNDLE = { awardId: 31000, name: '全部购买', rmb: 68, goods: PACKS.map(({ goods }) => goods).join('|') };
+const BUNDLE = { awardId: 31000, name: '全部购买', rmb: 88, goods: PACKS.map(({ goods }) => goods).join('|') };
 const ENTRIES = [...PACKS, BUNDLE];
 
 const offerOf = ({ store, clock }: Player) =>

@@ -15,6 +15,7 @@ const LIFE_PAGE = 3;
 const RED_IDS = [1400031, 1400032, 140004];
 /** Where the card's benefits and its button end, from below. */
 const CARD_END = { aboveBundle: 216, alone: 30 };
+const DIMMED = 0x909090;
 const BESIDE_BUTTON = 200;
 
 const { LOCKED: UNBOUGHT, CLAIMABLE, CLAIMED } = RewardState;
@@ -58,7 +59,10 @@ export class MonthCard2 extends MonthCard2UI {
   showPage(page: number): void {
     const row = this.#hasCard(page) ? rowOn(page) : undefined;
     this.page = page;
-    for (const [place, box] of this.#boxes.entries()) box.imgSelect.visible = place + 1 === page;
+    for (const [place, box] of this.#boxes.entries()) {
+      box.imgSelect.visible = place + 1 === page;
+      box.imgCard.tint = box.imgSelect.visible ? 0xffffff : DIMMED;
+    }
     this.imgTitle.skin = `monthCard2/img_t${page === LIFE_PAGE ? 2 : 1}.png`;
     this.boxCard.visible = !!row;
     if (row) this.#showCard(row);

@@ -82,7 +82,7 @@ export abstract class PackShowcase<Tier extends PackTier> extends PackShowcaseUI
     strip.array = this.#tiers.map(tier => ({ rmb: tier.rmb, isSoldOut: this.isSoldOut(tier) }));
     fitStrip(strip, this.#tiers.length, PRICES);
     strip.intSelectIndex = Math.max(recommended, 0);
-    strip.scrollTo(strip.selectedIndex);
+    strip.scrollTo(recommended < PRICES.inSight ? 0 : recommended);
     this.#showTier();
   }
 

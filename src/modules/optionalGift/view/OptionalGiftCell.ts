@@ -4,6 +4,7 @@ import { OptionalGiftCellUI } from './ui/OptionalGiftCellUI';
 export class OptionalGiftCell extends OptionalGiftCellUI {
   protected override onData(): void {
     const { item, isTicked } = this.dataSource;
-    this.grid.showItem(item, item ? { ticked: isTicked, showTip: false } : { url: 'itemRes/img_itemAdd.png' });
+    this.grid.showItem(item, { ticked: isTicked, showTip: false });
+    this.imgEmpty.visible = !item;
   }
 }

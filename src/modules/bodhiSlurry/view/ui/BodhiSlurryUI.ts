@@ -16,7 +16,7 @@ export class BodhiSlurryUI extends layoutOf(Dialog)(
     image('', { skin: 'res/bg/bgBodhi.png', x: 2, y: 2, width: 668, height: 680 }),
     ...posterDress(340),
     image('', { skin: 'bodhiSlurry/img_title.png', centerX: 0, y: 18 }),
-    image('iconBuy', { skin: 'bodhiSlurry/img_ygm.png', centerX: 0, y: 384, visible: false }),
+    image('iconBuy', { skin: 'bodhiSlurry/img_ygm.png', centerX: 0, y: 406, visible: false }),
     button(
       'btnRecharge',
       { skin: 'bodhiSlurry/btn_buy.png', centerX: 0, y: 394, width: 224, height: 72, visible: false },

@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { enterOffer, plain, press, take } from '../offer/headless';
+import { LimitTargetModule } from './LimitTargetModule';
+import { rungsOf } from './targetRules';
+
+const targets = () => LimitTargetModule.getInstance();
+
+test('an event pays its missions, thresholds and gifts', async () => {
+  await enterOffer(LimitTargetModule, FunctionUIConst.UI_LIMIT_TARGET);
+  const { eventList, moduleUI: frame } = targets();
+  const panel = targets().panel!;
+  const { subTab, _taskList: missions, _daBiaoList: ladder, _liBaoList: gifts } = panel;
+  await press(eventList!.list.cellAt(0)!.imgEnter, subTab.items[2]!);
+  expect([frame!.visible, panel.rankView.myGkId.text]).toEqual([false, '60']);
+  expect(await take(missions.cellAt(0)!.btn_get)).toEqual(['230225 x4']);
+  expect(missions.cellAt(0)!.btn_go.visible).toBe(true);
+
+  await press(subTab.items[3]!);
+  expect(await take(ladder.cellAt(4)!.rewards.children[0]!)).toEqual(['230225 x15', '240004 x250']);
+  expect(ladder.array.map(rung => rung!.state)).toEqual([0, 0, 0, 0, 2, 2, 2]);
+
+  await press(subTab.items[4]!);
+  expect(await take(gifts.cellAt(0)!.btn_buy)).toContain('230225 x6');
+  expect(await take(gifts.cellAt(3)!.btn_buy)).toContain('230225 x1');
+  expect(gifts.cells.map(row => plain(row.txt_limit))).toEqual([1, 3, 4, 0].map(left => `每日限购:${left}`));
+  await press(panel.btn_close);
+  expect(frame!.visible).toBe(true);
+});
+
+test('the list tells events that run from those to come and those that are over', async () => {
+  await enterOffer(LimitTargetModule, FunctionUIConst.UI_LIMIT_TARGET);
+  const { list } = targets().eventList!;
+  const timeOf = (place: number) => {
+    list.scrollTo(place);
+    return plain(list.cellAt(place)!.txt_time);
+  };
+  expect([0, 1, 4, 5].map(timeOf)).toEqual([
+    expect.stringMatching(/^剩余时间：[23]天/),
+    expect.stringMatching(/^剩余时间：(1天0|\d+):\d\d:\d\d$/),
+    '开服第30/32天开启',
+    '已结束',
+  ]);
+});
+
+test.each([
+  [25, '1 1|1 0.5|0 0'],
+  [5, '0.5 0|0 0|0 0'],
+  [35, '1 1|1 1|0.5 0'],
+])('a progress of %i fills the bars below and above 10, 20 and 40 to %s', (tnum, shares) => {
+  const list = [10, 20, 40].map(num => ({ id: num, num, rewards: [], state: 0 }));
+  const rungs = rungsOf({ type: 1, list, tnum });
+  expect(rungs.map(({ lower, upper }) => `${lower} ${upper}`).join('|')).toBe(shares);
+});

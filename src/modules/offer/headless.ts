@@ -1,0 +1,50 @@
+import { useNotice } from '#core/globals';
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { TimeUtil } from '#core/text/TimeUtil';
+import type { DisplayNode } from '#engine';
+import { click } from '#engine/headless/headless';
+import { enterWorldIn } from '#local/headless';
+import type { Player } from '#local/Player';
+import { BagModule } from '../bag/BagModule';
+import { openWindow, settle, startModules, takeRewards } from '../base/headless';
+import { RechargeModule } from '../recharge/RechargeModule';
+
+/** For tests: a role that can pay, with an offer's window open if an id is given. */
+export async function enterOffer(
+  module: { getInstance(): object },
+  windowId = 0,
+  situations: readonly string[] = [],
+): Promise<{ player: Player; notices: string[] }> {
+  const notices: string[] = [];
+  startModules();
+  const { player } = await enterWorldIn(situations, BagModule, RechargeModule, module);
+  useNotice(text => notices.push(text));
+  if (windowId) openWindow(windowId);
+  await settle();
+  return { player, notices };
+}
+
+/** Clicks some controls, and lets the answers to each come. */
+export async function press(...controls: readonly DisplayNode[]): Promise<void> {
+  for (const control of controls) {
+    click(control);
+    await settle(100);
+  }
+}
+
+/** Clicks what pays or claims, and returns what the popup of rewards has shown. */
+export async function take(control: DisplayNode): Promise<string[]> {
+  await press(control);
+  const rewards = await takeRewards();
+  await settle(100);
+  return rewards;
+}
+
+/** Lets the world's clock jump, and the countdowns catch up. */
+export async function jump({ clock }: Player, ms: number): Promise<void> {
+  clock.advance(ms);
+  TimeUtil.setServerTime(clock.now);
+  await settle(1200);
+}
+
+export const plain = ({ text }: { text: string }) => HtmlUtil.filterHtml(text);

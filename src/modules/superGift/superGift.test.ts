@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { FuncOpenManager } from '#data/progress/FuncOpenManager';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { settle } from '../base/headless';
+import { enterOffer, plain, press, take } from '../offer/headless';
+import { SuperGiftModule } from './SuperGiftModule';
+import { XxzlGiftModule } from './XxzlGiftModule';
+
+test('value packs keep to their tab; what is taken is counted, and what is sold out goes last', async () => {
+  await enterOffer(SuperGiftModule, FunctionUIConst.UI_SUPER_GIFT + 2);
+  const { page, moduleUI } = SuperGiftModule.getInstance();
+  const ids = () => page!.list.array.map(pack => pack!.id);
+  expect(await take(page!.list.cellAt(0)!.btn_buy)).toEqual(['230204 x3', '240002 x5000']);
+  expect(ids()).toEqual([4121, 4122, 4123, 4124, 4120]);
+  expect(await take(page!.list.cellAt(0)!.btn_buy)).toContain('230204 x18');
+  expect(plain(page!.list.cellAt(0)!.txt_limit)).toBe('每日限购:1');
+  await press(moduleUI!.btnTab.items[0]!);
+  expect(ids()).toEqual([4100, 4101, 4102, 4103, 4104]);
+});
+
+test('the helping packs are sold, and their window goes with their function', async () => {
+  await enterOffer(XxzlGiftModule, FunctionUIConst.UI_XXZL_GIFT);
+  const module = XxzlGiftModule.getInstance();
+  expect(await take(module.page!.list.cellAt(1)!.btn_buy)).toContain('230201 x120');
+  expect(await take(module.page!.list.cellAt(0)!.btn_buy)).toContain('230203 x8');
+  FuncOpenManager.getInstance().removeFuncOpen(FunctionConst.FUNCTION_XXZL_GIFT);
+  module.dispatch(ModuleCommand.FUNCTION_CLOSE, FunctionConst.FUNCTION_XXZL_GIFT);
+  expect(module.isPop).toBe(true);
+  await settle(600);
+  expect(module.isPop).toBe(false);
+});
