@@ -33,7 +33,7 @@ const KINDS: Record<number, Ware> = {
   [Kind.DAO_LV_HAO_GAN]: WARES.wine,
   [Kind.POWER]: WARES.power,
   [Kind.EQUIP_STRENGTHEN]: WARES.quench,
-  [Kind.FIVE_HANG]: WARES.heaven,
+  [Kind.FIVE_HANG]: WARES.lock,
   [Kind.TIAN_FU]: WARES.talent,
   [Kind.GONG_FA]: WARES.practice,
   [Kind.BAO_JIA]: WARES.armour,

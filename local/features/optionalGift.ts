@@ -3,6 +3,7 @@ import { type Given, listOf } from '#local/goods';
 import { PackList } from '#local/PackList';
 import type { Player } from '#local/Player';
 import { RechargeType } from '#tables/Enumerations';
+import { FunctionConst } from '#tables/FunctionConst';
 
 const HUB_ENTRY = 140001;
 const Type = { free: 1, paid: 2 };
@@ -44,7 +45,10 @@ const deliver = (player: Player, id: number) => [
 
 /** Packs whose slots the role fills itself. */
 export const optionalGift: Feature = {
-  tables: { allRecharge: [{ id: 5100, type: RechargeType.SELECT_PACK, rmb: 6, name: '自选礼包', name0: '自选礼包' }] },
+  tables: {
+    openFunction: [{ id: FunctionConst.FUNCTION_OPTIONAL_GIFT, remarks: '自选礼包', type: 1, parameter: 8 }],
+    allRecharge: [{ id: 5100, type: RechargeType.SELECT_PACK, rmb: 6, name: '自选礼包', name0: '自选礼包' }],
+  },
   pictures: [
     { name: 'optionalGift/img_title1.png', kind: 'title', text: '自选礼包' },
     { name: 'optionalGift/img_title2.png', kind: 'title', text: '选择物品' },

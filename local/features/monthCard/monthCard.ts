@@ -2,10 +2,12 @@ import { PrivilegeCardConfig as Card } from '#data/offers/PrivilegeCardConfig';
 import { MINUTE } from '#local/Clock';
 import type { Feature } from '#local/Feature';
 import { RechargeType } from '#tables/Enumerations';
+import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { pictures } from './artwork';
 import { cardAnswers, cardOffer, cardsOf, giveCard, isCardRewardDue, saleOf } from './cards';
 
+const FUNCTIONS = [F.FUNCTION_MONTH_CARD, F.FUNCTION_LIFE_CARD, F.FUNCTION_TIAN_FU_CARD, F.FUNCTION_PRIVILEGE_CARD];
 const HUB_ENTRY = 140003;
 const MONTHLY = [
   '解锁快速砸石',
@@ -52,6 +54,7 @@ const RED_IDS = new Map([
 /** The privilege cards. */
 export const monthCard: Feature = {
   tables: {
+    openFunction: FUNCTIONS.map(id => ({ id, remarks: '特权卡', type: 1, parameter: 5 })),
     privilege: CARDS.map(({ type, id, rmb, benefits }) => {
       const text2 = ['立即获得{0}', '每日领取{1}', ...benefits].join('<br/>');
       return { type, id, rmb, openRew: `240003,${10 * rmb}`, everydayRew: '240004,50', text2 };

@@ -13,16 +13,16 @@ test('an event pays its missions, thresholds and gifts', async () => {
   const { subTab, _taskList: missions, _daBiaoList: ladder, _liBaoList: gifts } = panel;
   await press(eventList!.list.cellAt(0)!.imgEnter, subTab.items[2]!);
   expect([frame!.visible, panel.rankView.myGkId.text]).toEqual([false, '60']);
-  expect(await take(missions.cellAt(0)!.btn_get)).toEqual(['230225 x4']);
+  expect(await take(missions.cellAt(0)!.btn_get)).toEqual(['232580 x4']);
   expect(missions.cellAt(0)!.btn_go.visible).toBe(true);
 
   await press(subTab.items[3]!);
-  expect(await take(ladder.cellAt(4)!.rewards.children[0]!)).toEqual(['230225 x15', '240004 x250']);
+  expect(await take(ladder.cellAt(4)!.rewards.children[0]!)).toEqual(['232580 x15', '240004 x250']);
   expect(ladder.array.map(rung => rung!.state)).toEqual([0, 0, 0, 0, 2, 2, 2]);
 
   await press(subTab.items[4]!);
-  expect(await take(gifts.cellAt(0)!.btn_buy)).toContain('230225 x6');
-  expect(await take(gifts.cellAt(3)!.btn_buy)).toContain('230225 x1');
+  expect(await take(gifts.cellAt(0)!.btn_buy)).toContain('232580 x6');
+  expect(await take(gifts.cellAt(3)!.btn_buy)).toContain('232580 x1');
   expect(gifts.cells.map(row => plain(row.txt_limit))).toEqual([1, 3, 4, 0].map(left => `每日限购:${left}`));
   await press(panel.btn_close);
   expect(frame!.visible).toBe(true);
