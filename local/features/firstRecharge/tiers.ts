@@ -1,7 +1,7 @@
 import { itemOf } from '../pets/heroes';
 
 /** The hero of the last tier, and whom he becomes on its second day. */
-export const HERO = { before: 104, after: 110 };
+export const HERO = { before: 104, after: 112 };
 
 export const upgradeItem = {
   id: 243100,
@@ -12,7 +12,7 @@ export const upgradeItem = {
   type: 20,
   typeDescribe: '侠客',
   parameter: `${HERO.before},${HERO.after}`,
-  describe: '顾长风得谢临渊真传，晋升为绝世侠客。',
+  describe: '顾长风得白无尘真传，晋升为天人侠客。',
 };
 
 /** The row of each tier, the words on its page, and what it pays day by day. */
@@ -37,14 +37,14 @@ export const TIERS = [
       order: 3,
       rmb: 98,
       propId: 230103,
-      name: '临渊一剑',
+      name: '一念无尘',
       videoResId: 1,
       unlock: 9101,
       showResId: '1,3',
     },
     title: '绝世侠客',
     motto: '首日结识 次日晋升',
-    merits: '绝世剑客\n首日得顾长风\n次日晋升绝世\n一剑定乾坤',
+    merits: '绝世剑客\n首日得顾长风\n次日晋升天人\n一剑定乾坤',
     days: [
       `${itemOf(HERO.before)},1|240004,980|230203,200`,
       `${upgradeItem.id},1|230203,200`,

@@ -39,8 +39,8 @@ test('the hero is upgraded, the video plays, and a push waits while it does', as
   await settle();
   await press(panel().list.cellAt(1)!.itemBox);
   expect([offer().upgradePopup?.txt_after.text, rosterOf(player).heroes[0]!.tid]).toEqual([
-    expect.stringContaining('深渊'),
-    110,
+    expect.stringContaining('万法灭'),
+    112,
   ]);
 
   await offer().playVideo();
