@@ -28,7 +28,7 @@ export class HuntPanelUI extends layout(
     'popBox',
     {
       skin: 'common/img_chatleftbg2.png',
-      sizeGrid: '24,30,32,60',
+      sizeGrid: '31,67,39,65',
       x: 190,
       y: 110,
       width: 260,
