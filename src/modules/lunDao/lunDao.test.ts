@@ -190,6 +190,8 @@ test('rewards by score are claimed once, and those by place wait for the end', a
   expect(reward.btnGet.visible).toBe(false);
   await press(btnTab.items[1]!);
   expect(reward.list.array.slice(0, 4).map(row => row!.places ?? row!.words)).toEqual([1, 2, '4强', '8强']);
+  await press(windows().rewardFrame!.btnClose);
+  expect(windows().rewardFrame!.onStage).toBe(false);
   expect([reward.btnGet.visible, reward.btnGet.disabled]).toEqual([true, true]);
 });
 

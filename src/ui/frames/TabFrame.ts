@@ -30,7 +30,7 @@ export class TabFrame extends TabFrameUI {
     this.#folder = folder;
     this._param = windowId;
     this.btn_close.visible = GameGlobal.onMiniGame;
-    this.btn_close.on('click', this, this.removeSelf);
+    for (const button of [this.btnClose, this.btn_close]) button.on('click', this, this.removeSelf);
     this.btn_help.on('click', this, this.#explain);
     this.btnTab.selectHandler = index => this.selectHandler(index);
     this.boxUI.on(GameEvent.CHILDREN_ADDED, this, this.#fitContent);

@@ -12,7 +12,6 @@ export class LegionFightTabWindow<Panel extends DisplayNode> extends TabFrame {
     ask: (side: number) => void,
   ) {
     super('legionFight');
-    this.btnClose.on('click', this, this.removeSelf);
     this.selectChange = ({ index }) => {
       this.boxUI.addChild(panelView);
       ask(index);

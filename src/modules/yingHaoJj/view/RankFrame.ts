@@ -23,7 +23,6 @@ export class RankFrame<Content extends RankPage> extends TabFrame {
     firstLabel: number,
   ) {
     super('yingHaoJj');
-    this.btnClose.on('click', this, this.removeSelf);
     this.selectChange = () => {
       this.boxUI.addChild(page);
       this.showInfo();
