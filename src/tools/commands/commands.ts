@@ -66,6 +66,7 @@ function toggleFight(): void {
 }
 
 function stopAt({ numbers: [, x, y] }: Typed): void {
+  if (GameData.leadRole) GameData.leadRole.stepNum++;
   DispatchManager.dispatchEventN(ModuleCommand.User_Stop_Walk, GameData.roleUUID, {
     x,
     y,

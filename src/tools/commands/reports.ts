@@ -26,7 +26,7 @@ export function versionReport(): string[] {
   const { screen, navigator, innerWidth, innerHeight, devicePixelRatio } = globalThis;
   const [appPath, shellPath] = cachePaths();
   return [
-    `version:${GameParams.version}`,
+    `version:${GlobalFlags.ver}`,
     `userAgent:${browser.userAgent}`,
     `appVersion:${navigator?.appVersion}`,
     `cw:${browser.width},${browser.height} w:${innerWidth},${innerHeight} rw:${stage.width},${stage.height}`,

@@ -53,9 +53,8 @@ export class DebugModule {
     if (key === 'F2') void DebugToolLoader.getInstance().show();
   }
 
-  /** Whoever has typed one command gets to the chat by Enter, unless he is typing somewhere. */
-  #onKeyDown({ key, target }: KeyInfo & { target?: object }): void {
-    if (key === 'Enter' && !(target && 'value' in target))
-      DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_CHAT);
+  /** Whoever has typed one command gets to the chat by Enter. Keys that go to a field do not reach the stage. */
+  #onKeyDown({ key }: KeyInfo): void {
+    if (key === 'Enter') DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_CHAT);
   }
 }
