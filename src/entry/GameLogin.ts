@@ -9,7 +9,7 @@ import type { Host } from '#platform/Host';
 import { askAgain, LOST } from './alerts';
 import { answerOf } from './answerOf';
 import { LOGIN_ATLAS, ROLE_ATLAS } from './atlases';
-import { insist } from './insist';
+import { insistOnAtlas } from './insist';
 import type { LoadBar2 } from './LoadBar2';
 import { LoginPage } from './LoginPage';
 import { RoleCreation } from './RoleCreation';
@@ -81,7 +81,7 @@ export class GameLogin {
   }
 
   async #showPage(step: number): Promise<void> {
-    await insist(() => loader.request(LOGIN_ATLAS, 'atlas'), LOST);
+    await insistOnAtlas(LOGIN_ATLAS);
     this.#page ??= new LoginPage().on('startGame', this, this.#startGame);
     stage.addChild(this.#page);
     this.#options.bar.show(2);

@@ -124,7 +124,7 @@ test('what the login server cannot answer is asked for again when the player wan
   await shown(Prompt);
   passTime(5000);
   expect(asked).toEqual(['h5/importServer', 'h5/importServer']);
-  answers = { 'h5/startGame': undefined, 'version.json': '' };
+  answers = { 'h5/startGame': undefined, 'version.json': '{"files":{"res' };
   expect(await answerPrompt()).toBe('[importServer请求上次登录信息返回出错]');
   const login = await shown(LoginPage);
   login.raise('startGame', { sid: 1, name: '1服' });

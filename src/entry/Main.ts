@@ -1,4 +1,4 @@
-import { browser, loader, onFault, stage, timers } from '#engine';
+import { browser, onFault, stage, timers } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { EditionCfg } from '#launch/EditionCfg';
 import { GameGlobal } from '#launch/GameGlobal';
@@ -11,13 +11,14 @@ import { askAgain, LOST } from './alerts';
 import { COMMON_ATLAS } from './atlases';
 import { BottomTip } from './BottomTip';
 import { GameLogin } from './GameLogin';
-import { insist } from './insist';
+import { insist, insistOnAtlas } from './insist';
 import { LoadBar2 } from './LoadBar2';
 import { ScrollPicture } from './ScrollPicture';
 
 const GAME_LOAD_MS = 2000;
-/** The version file is small: one that takes longer is lost. */
+/** The version file is small: one that takes longer is lost. For the sake of slow links, each attempt has more time. */
 const VERSIONS_MS = 6000;
+const LONGER_MS = 2000;
 
 /** What stands before the game. */
 interface Entrance {
@@ -25,18 +26,14 @@ interface Entrance {
   readonly login: GameLogin;
 }
 
-/** The text of the version file; undefined when it does not come. */
-function askVersions(): Promise<string | undefined> {
-  const query = inAppShell() ? '' : `?v=${GameParams.loginVersion}`;
-  return new Promise(resolve => {
-    timers.delay(VERSIONS_MS, () => resolve(undefined));
-    GameGlobal.httpLoad(
-      `${MainVersion.ROOT_URL}version.json${query}`,
-      '',
-      text => resolve(text || undefined),
-      () => resolve(undefined),
-    );
+/** Ends in undefined when the file does not come or cannot be read. Later attempts go past every cache. */
+async function takeVersions(attempt: number): Promise<true | undefined> {
+  const query = inAppShell() ? '' : `?v=${GameParams.loginVersion}${attempt ? `_${Math.random()}` : ''}`;
+  const text = await new Promise<string | undefined>(resolve => {
+    timers.delay(VERSIONS_MS + attempt * LONGER_MS, () => resolve(undefined));
+    GameGlobal.httpLoad(`${MainVersion.ROOT_URL}version.json${query}`, '', resolve, () => resolve(undefined));
   });
+  return (text !== undefined && VersionConfig.getInstance().init(text)) || undefined;
 }
 
 /** Pages that are wider than the game show its picture beside it, dim and blurred. */
@@ -91,7 +88,7 @@ export class Main {
     const background = stage.addChildAt(new ScrollPicture(true), 0);
     Object.assign(background, { centerX: 0, centerY: 0, bgUrls: [loginBgUrl] });
     if (browser.pc) background.once('loaded', background, () => showBackdrop(loginBgUrl));
-    await Promise.all([insist(() => loader.request(COMMON_ATLAS, 'atlas'), LOST), this.#host.loadFonts?.()]);
+    await Promise.all([insistOnAtlas(COMMON_ATLAS), this.#host.loadFonts?.()]);
     const bar = new LoadBar2();
     bar.mainBg = background;
     GameGlobal.loadBar = bar;
@@ -164,7 +161,7 @@ export class Main {
     bar.show(3);
     bar.onUpdateProgress('', 0.98, GAME_LOAD_MS);
     logToChannel('211000::GAME_CLIENT_INIT_START', '游戏资源包加载进度条开始');
-    VersionConfig.getInstance().init(await insist(askVersions, LOST));
+    await insist(takeVersions, LOST);
     MainVersion.useVersionControl = !GameParams.debugMode;
     if (GameParams.isCreate) GameGlobal.writeLog(300);
     const GameMain = await this.#gameClass();

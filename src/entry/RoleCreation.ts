@@ -1,11 +1,10 @@
-import { clock, loader, stage, Tween, timers } from '#engine';
+import { clock, stage, Tween, timers } from '#engine';
 import { CreateRoleBase } from '#launch/CreateRoleBase';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
-import { LOST } from './alerts';
 import { ROLE_ATLAS } from './atlases';
 import { CreateRolePage1 } from './CreateRolePage1';
-import { insist } from './insist';
+import { insistOnAtlas } from './insist';
 import type { LoadBar2 } from './LoadBar2';
 
 /** The background stays this long after the game was entered, then it fades. */
@@ -59,7 +58,7 @@ export class RoleCreation {
   }
 
   async #openPage(): Promise<void> {
-    await insist(() => loader.request(ROLE_ATLAS, 'atlas'), LOST);
+    await insistOnAtlas(ROLE_ATLAS);
     this.#bar.hide(false);
     // Until the page's own picture is there, nothing else is behind it.
     if (this.#bar.mainBg) this.#bar.mainBg.visible = true;

@@ -30,8 +30,8 @@ const withoutRoot = (url: string) => (url.startsWith(MainVersion.ROOT_URL) ? url
 
 /** The version of a file, or of its folder. Empty when neither has one. */
 function tokenOf(path: string): VersionToken {
-  const { useVersionControl, cacheVerDict, fileVerDict, pathVerDict } = MainVersion;
-  if (!useVersionControl) return '';
+  const { useVersionControl, cacheVerDict, fileVerDict, pathVerDict, renewed } = MainVersion;
+  if (renewed[path] || !useVersionControl) return renewed[path] ?? '';
   return cacheVerDict[path] || fileVerDict[path] || pathVerDict[folderOf(path)] || '';
 }
 
@@ -48,6 +48,8 @@ export class MainVersion {
   static pathVerDict: VersionTable = {};
   /** Goes before the other two. */
   static cacheVerDict: VersionTable = {};
+  /** Of files that were lost or damaged. It goes before all, also without version control. */
+  static renewed: VersionTable = {};
   static useVersionControl = false;
   /** Where a mini-game keeps files of its own; empty where none does. */
   static wxlocaldir = '';
@@ -65,6 +67,12 @@ export class MainVersion {
   /** No file has a version of its own. */
   static reset(): void {
     Object.assign(MainVersion, { useVersionControl: false, fileVerDict: {}, pathVerDict: {}, cacheVerDict: {} });
+    MainVersion.renewed = {};
+  }
+
+  /** Gives a file a new address, so that no cache on the way answers for it. An atlas gets one for its picture too. */
+  static renew(url: string): void {
+    for (const file of [url, url.replace(/\.json$/, '.png')]) MainVersion.renewed[file] = Math.random();
   }
 
   /** To be called whenever the launch values have changed. */

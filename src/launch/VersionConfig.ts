@@ -1,4 +1,3 @@
-import { GameGlobal } from './GameGlobal';
 import { GameParams } from './GameParams';
 import { MainVersion, type VersionTable } from './MainVersion';
 
@@ -37,13 +36,13 @@ export class VersionConfig {
 
   verTxt = '';
 
-  /** Takes the file's text. One that cannot be used leaves all versions as they were. */
-  init(text: string): void {
+  /** Takes the file's text and says whether it could be used. If not, all versions stay as they were. */
+  init(text: string): boolean {
     this.verTxt = text;
     const { v, files, paths, cache } = parse(text) ?? {};
     if (!files || !paths) {
-      GameGlobal.showAlert(text ? '版本号文件格式错误' : '版本文件加载出错');
-      return;
+      console.error(text ? '版本号文件格式错误' : '版本文件加载出错');
+      return false;
     }
     if (v) {
       MainVersion.v = String(v);
@@ -53,5 +52,6 @@ export class VersionConfig {
     MainVersion.fileVerDict = files;
     MainVersion.pathVerDict = paths;
     if (cache) MainVersion.cacheVerDict = cache;
+    return true;
   }
 }

@@ -1,22 +1,14 @@
-import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { startCore } from '#core/headless';
-import { loader } from '#engine';
-import { GameGlobal } from './GameGlobal';
 import { GameParams } from './GameParams';
 import { MainVersion } from './MainVersion';
 import { VersionConfig } from './VersionConfig';
 
 const ROOT = 'https://cdn/';
-let alerts: string[];
 
 beforeEach(() => {
   startCore();
   GameParams.reset();
-  alerts = [];
-  GameGlobal.showAlert = html => {
-    alerts.push(html);
-    return loader;
-  };
   Object.assign(GameParams, { cdnPath: ROOT, loginVersion: '678', h5vars: { baseVer: '0.676' } });
   MainVersion.init();
 });
@@ -82,7 +74,20 @@ test.each([
   ['{"files":{}}', '版本号文件格式错误'],
 ])('the version file %j is refused and changes nothing', (text, reason) => {
   const { version, fileVerDict } = MainVersion;
-  VersionConfig.getInstance().init(text);
-  expect(alerts).toEqual([reason]);
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  onTestFinished(() => logged.mockRestore());
+  expect(VersionConfig.getInstance().init(text)).toBe(false);
+  expect(logged).toHaveBeenLastCalledWith(reason);
   expect([MainVersion.version, MainVersion.fileVerDict]).toEqual([version, fileVerDict]);
+});
+
+test('a damaged atlas and its picture get new addresses, whatever else gives them a version', () => {
+  const addresses = () => ['res/ui/kept.json', 'res/ui/kept.png'].map(MainVersion.conversionUrl);
+  VersionConfig.getInstance().init(JSON.stringify(VERSIONS));
+  for (const isControlled of [false, true]) {
+    MainVersion.useVersionControl = isControlled;
+    const before = addresses();
+    MainVersion.renew('res/ui/kept.json');
+    expect(addresses().filter(address => before.includes(address))).toEqual([]);
+  }
 });

@@ -5,11 +5,6 @@ import { MainVersion } from '#launch/MainVersion';
 /** How long to wait before the second and the third try, in ms. */
 const PAUSES = [1000, 4000];
 
-/** Gives a file a new address, so that no cache on the way answers for it. An atlas gets one for its picture too. */
-export function renewVersion(url: string): void {
-  for (const file of [url, url.replace(/\.json$/, '.png')]) MainVersion.fileVerDict[file] = Math.random();
-}
-
 /**
  * Files without which the game cannot go on. A lost one is asked for again after growing pauses, and after the third
  * loss as soon as the player wants to: one question stands for all files that are lost by then.
@@ -20,7 +15,7 @@ export class NeededFiles {
   /** `ask` requests the file and calls `lost` when it fails or cannot be read. */
   load(url: string, ask: (lost: () => void) => void, losses = 0): void {
     ask(() => {
-      renewVersion(url);
+      MainVersion.renew(url);
       const pause = PAUSES[losses];
       if (pause !== undefined) timers.delay(pause, () => this.load(url, ask, losses + 1));
       else this.#askPlayer(() => this.load(url, ask));

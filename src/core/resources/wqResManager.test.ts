@@ -177,7 +177,7 @@ test('a load that stands still is begun anew under another address, and given up
   const versions = new Set<unknown>();
   for (let turn = 0; turn < 4; turn++) {
     passTime(3000);
-    versions.add(MainVersion.fileVerDict['res/ui/bag.json']);
+    versions.add(MainVersion.renewed['res/ui/bag.json']);
     expect([begun.length, lost.length]).toEqual([turn + 2, 0]);
     passTime(49_000);
   }

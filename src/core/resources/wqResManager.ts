@@ -6,6 +6,7 @@ import { TimeUtil } from '#core/text/TimeUtil';
 import { Dispatcher, type Listener, loader, plainUrl, type ResourceKind, type Resources, stage, timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { MainVersion } from '#launch/MainVersion';
 import { FileCache } from './FileCache';
 import { LeftMaps, type MapPictures } from './LeftMaps';
 import { LoaderEvent } from './LoaderEvent';
@@ -13,7 +14,7 @@ import { LoadItem } from './LoadItem';
 import { LoadPriority } from './LoadPriority';
 import { LoadQueue } from './LoadQueue';
 import { MemoryWatch } from './MemoryWatch';
-import { NeededFiles, renewVersion } from './NeededFiles';
+import { NeededFiles } from './NeededFiles';
 import { isResidentAtlas, isResidentFile } from './residentFiles';
 import { type MapTile, TileQueue } from './TileQueue';
 
@@ -322,7 +323,7 @@ export class wqResManager extends Dispatcher {
     }
     item.errorCount++;
     log('-IOError', `${item.url} ${item.errorCount} ${item.type}`);
-    renewVersion(item.url);
+    MainVersion.renew(item.url);
     const priority = item.priority === LoadPriority.LAST_PANEL ? LoadPriority.LAST_PANEL : LoadPriority.OTHER;
     this.#enqueue(item, priority, this.#queues[priority]!.length);
   }
