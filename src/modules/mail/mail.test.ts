@@ -81,6 +81,7 @@ test('all of a tab is taken at once, but for what the server refuses', async () 
     { goods: [pills(2)] },
     { goods: [pills(4)], remainTime: 0 },
     { goods: [pills(8)], type: 1 },
+    { goods: [pills(16)], type: 2 },
   );
   click(view().btn_get);
   expect(await takeRewards()).toEqual([`${PILL} x3`]);
@@ -90,10 +91,13 @@ test('all of a tab is taken at once, but for what the server refuses', async () 
 
   click(view().btn_del);
   await until(() => view().dataSource.length === 1, 'the deletion');
-  expect(mailboxOf(player).mails.map(({ id }) => id)).toEqual(['3', '4']);
+  expect(mailboxOf(player).mails.map(({ id }) => id)).toEqual(['3', '4', '5']);
   click(MailWindowModule.getInstance().moduleUI!.btnTab.items[1]!);
   await until(() => view().dataSource[0]?.type === 1, 'the other tab');
-  expect([view().txt_num.text, view().btn_del.disabled]).toEqual(['当前邮件：1/50', true]);
+  expect([view().txt_num.text, view().btn_del.disabled]).toEqual(['当前邮件：2/50', true]);
+  // A mail of an unknown type is listed, but not taken.
+  click(view().btn_get);
+  expect(await takeRewards()).toEqual([`${PILL} x8`]);
 });
 
 test('the rewards of a claim are shown although the player has closed the window', async () => {
