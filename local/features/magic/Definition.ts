@@ -2,6 +2,7 @@ import type { DeathFlyVO } from '#world/magic/data/DeathFlyVO';
 import type { MagicAction } from '#world/magic/data/MagicAction';
 import type { MagicDefinition } from '#world/magic/data/MagicDefinition';
 import type { MagicEffect } from '#world/magic/data/MagicEffect';
+import type { MagicSound } from '#world/magic/data/MagicSound';
 import type { specialRecords } from '#world/magic/data/specialRecords';
 
 type Value = string | number | boolean | readonly number[] | undefined;
@@ -27,6 +28,7 @@ export type Definition = Omit<Attributes<MagicDefinition>, 'magicType'> &
     fullName: string;
     actions?: readonly Action[];
     effects?: readonly Effect[];
+    sounds?: readonly Attributes<MagicSound>[];
     /** When each hit of a split damage comes, in ms. */
     hits?: readonly number[];
     /** What plays with each hit, or with the only one. */
@@ -50,11 +52,22 @@ function actionOf({ poses = {}, ...attributes }: Action): string {
 }
 
 function definitionOf(name: string, definition: Definition): string {
-  const { skillId, actions = [], effects, hits = [], onHit, deathFly, special = [], ...attributes } = definition;
+  const {
+    skillId,
+    actions = [],
+    effects,
+    sounds = [],
+    hits = [],
+    onHit,
+    deathFly,
+    special = [],
+    ...attributes
+  } = definition;
   const damage = [...hits.map(delay => element('demage', { delay })), ...effectsOf(onHit)];
   return element(name, { skillId, runId: 1, ...attributes }, [
     ...actions.map(actionOf),
     ...effectsOf(effects),
+    ...sounds.map(sound => element('sound', sound)),
     ...(damage.length ? [element('demages', {}, damage)] : []),
     ...(deathFly ? [element('deathFly', deathFly)] : []),
     ...[special].flat().map(record => element('special', record)),
@@ -62,7 +75,7 @@ function definitionOf(name: string, definition: Definition): string {
 }
 
 /** The text of the file. */
-export function fileOf(head: object, magics: readonly Definition[], buffs: readonly Definition[]): string {
-  const elements = [...magics.map(one => definitionOf('magic', one)), ...buffs.map(one => definitionOf('buff', one))];
+export function fileOf(head: object, byTag: Record<'magic' | 'buff' | 'weather', readonly Definition[]>): string {
+  const elements = Object.entries(byTag).flatMap(([tag, all]) => all.map(one => definitionOf(tag, one)));
   return `<?xml version="1.0" encoding="utf-8"?>\n${element('Magics', {}, [element('head', head), ...elements])}\n`;
 }

@@ -6,7 +6,7 @@ import { lasting, oneShots } from './effects';
 import { heroSkills } from './heroSkills';
 import { otherSkills } from './otherSkills';
 import { roleSkills } from './roleSkills';
-import { showcase, showcaseSkills } from './showcase';
+import { showcase, showcaseSkills, weather } from './showcase';
 
 /** How fast things are on the scenes, and in which directions effects are drawn. */
 const HEAD = {
@@ -25,5 +25,5 @@ export const magic: Feature = {
   ...artwork,
   pictures: rockerPictures,
   tables: { skill: showcaseSkills },
-  files: { 'res/config/magic.xml': () => fileOf(HEAD, magics, lasting) },
+  files: { 'res/config/magic.xml': () => fileOf(HEAD, { magic: magics, buff: lasting, weather }) },
 };

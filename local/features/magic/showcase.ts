@@ -47,6 +47,7 @@ const ofTypes: Shown[] = [
     isMutiAttack: 1,
     damageDelay: 200,
     effects: [underCaster('seal_water', { timeOut: 4000 })],
+    sounds: [{ id: 'stream', delay: 120 }],
     special: { ...missile('arrow_water', 1200), attackCount: 4, showRadius: 40, delay: 120, count: 6, demageGap: 250 },
   },
   {
@@ -195,4 +196,9 @@ export const showcaseSkills = [
     range: 5,
     parameter: 2,
   },
+];
+
+/** No map asks for it. The editor must keep it in the file all the same. */
+export const weather: Definition[] = [
+  { skillId: 3, fullName: '雨', effects: [underCaster('seal_water', { timeOut: 2000 })] },
 ];

@@ -1,9 +1,8 @@
 import { DebugLog } from '#core/DebugLog';
 import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { type KeyInfo, stage } from '#engine';
+import { type KeyInfo, localStore, stage } from '#engine';
 import { GameParams } from '#launch/GameParams';
-import { LocalStorageUtil } from '#platform/LocalStorageUtil';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { runCommand } from '#tools/commands/commands';
@@ -31,7 +30,7 @@ export class DebugModule {
     DebugLog.runCommand = text => this.onClientCmd(text);
     if (!GameParams.debugMode) return;
     stage.on('keyUp', this, this.#onKeyUp);
-    if (LocalStorageUtil.getItem(TESTER_KEY)) void DebugToolLoader.getInstance().show();
+    if (localStore.get(TESTER_KEY)) void DebugToolLoader.getInstance().show();
   }
 
   show(): void {

@@ -15,6 +15,7 @@ const POINTER_MS = 100;
 const CLOCK_MS = 1000;
 const FOLDED = { width: 36, height: 80 };
 const BOTTOM_MARGIN = 50;
+const BUTTON_MARGINS = 16;
 const Text = { protocolLines: 2869, clock: 2876 };
 
 /** The developers' console: the log, the server's clock, the cell under the pointer, a line for commands, and the tools. */
@@ -77,7 +78,7 @@ export class DebugPanel extends DebugPanelUI {
   #addButton(channel: string, count: number): void {
     const tooltip = `${HtmlUtil.escape(channel)}:${count}条`;
     const button = Object.assign(new Button(), logButton, { name: channel, label: channel, tooltip });
-    button.width = Math.max(logButton.width, 9 * channel.length);
+    button.width = Math.max(logButton.width, button.caption.textWidth + BUTTON_MARGINS);
     button.clickHandler = () => this.#showChannel(channel);
     this.strip.addChild(button);
   }

@@ -1,9 +1,8 @@
 import { notice1 } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { single } from '#core/Singleton';
-import { type DisplayNode, stage } from '#engine';
+import { type DisplayNode, localStore, stage } from '#engine';
 import { GameParams } from '#launch/GameParams';
-import { LocalStorageUtil } from '#platform/LocalStorageUtil';
 import type * as previewers from '#tools/preview/previewers';
 import { LayerManager } from '#ui/layers/LayerManager';
 
@@ -12,7 +11,7 @@ declare global {
   var showTester: (() => DisplayNode) | undefined;
 }
 
-/** Holds a value while the tester shows, so that it comes back in the next run. */
+/** Holds a value while the tester shows, so that it comes back in the next run. It is no account's: it is read before the login. */
 export const TESTER_KEY = 'showProto';
 
 const PREVIEWER_LAYERS: Record<keyof typeof previewers, () => DisplayNode> = {
@@ -59,7 +58,7 @@ export class DebugToolLoader {
       globalThis.showTester = make;
       this.tester = make && stage.addChild(make()).move(stage.width - 50, stage.height - 60);
     }
-    if (this.tester) LocalStorageUtil.setItem(TESTER_KEY, this.tester.visible ? '1' : '');
+    if (this.tester) localStore.set(TESTER_KEY, this.tester.visible ? '1' : '');
   }
 
   /** Shows or hides the effect editor, beside the main scene. */

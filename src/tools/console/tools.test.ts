@@ -11,11 +11,12 @@ import { playGame } from '#local/headless';
 import type { World } from '#local/server';
 import { settle } from '#modules/base/headless';
 import { MailModule } from '#modules/mail/MailModule';
+import { LocalStorageUtil } from '#platform/LocalStorageUtil';
 import { Cmd } from '#tables/Cmd';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { runCommand } from '#tools/commands/commands';
 import { launchReport } from '#tools/commands/reports';
-import { nodesOf } from '#tools/inspect/nodes';
+import { nodesOf, shownNodesOf } from '#tools/inspect/nodes';
 import { MagicEditor } from '#tools/magicEditor/MagicEditor';
 import { magicFile } from '#tools/magicEditor/magicFile';
 import type { PropertyTreeItem } from '#tools/magicEditor/PropertyTreeItem';
@@ -52,6 +53,29 @@ test('commands act on the running game, the first that fits', async () => {
   for (const text of ['@@open 70110 ', '@@window 7011001 1', '@@uplv', '@@fly', '@@checkLang', '@@clear']) run(text);
   await settle();
   expect([isMailOpen(), MailModule.getInstance().isPop]).toEqual([true, false]);
+});
+
+test('commands call up a guide and the tip of a function', async () => {
+  const shows = (name: string) => shownNodesOf(stage).some(node => node.constructor.name === name);
+  run('@@guide 8');
+  await settle(1500);
+  expect(shows('GuideView')).toBe(true);
+  run('@@guide');
+  run('@@funcIcon 70112 100 300');
+  await settle();
+  expect([shows('GuideView'), shows('FuncOpenTip')]).toEqual([false, true]);
+});
+
+test('the tester that was left showing comes back before the next login', async () => {
+  const tools = DebugToolLoader.getInstance();
+  await tools.show();
+  tools.tester!.removeSelf();
+  tools.tester = undefined;
+  LocalStorageUtil.address = '';
+  GameParams.debugMode = true;
+  DebugModule.getInstance().init2();
+  expect(showTester().onStage).toBe(true);
+  await tools.show();
 });
 
 test('a launch without debug writes no fields, and secrets stay out of every report', () => {
@@ -142,6 +166,7 @@ test('an edit plays from the next refresh on, and an export comes back as it wen
       .find('magic')
       .map(one => one.get('fullName')),
   ).toContain('剑 > "诀"');
+  expect(['weather', 'sound', 'buff'].filter(tag => !file.includes(`<${tag} `))).toEqual([]);
   await editor.onImported(new Blob([file]));
   await editor.onImported(new Blob([file.slice(0, 500)]));
   expect(magicFile(config)).toBe(file);

@@ -49,6 +49,7 @@ function listFor(attribute: string, value: string | undefined, write: (value: st
     visibleNum: 14,
     itemWidth: 560,
   });
+  list.caption.overflow = 'hidden';
   list.intSelectIndex = values.indexOf(value ?? '');
   list.selectHandler = index => write(values[Math.max(0, index)]!);
   return list;

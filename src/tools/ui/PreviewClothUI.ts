@@ -63,8 +63,8 @@ export class PreviewClothUI extends layoutOf(Dialog)(
 
   panel(
     'tabPanel',
-    { x: 26, y: 744, width: 668, height: 59, hScrollBarSkin: '' },
-    tabPlus('tab', { ...toolTabs, skin: 'common/tab_plus1.png' }),
+    { x: 26, y: 748, width: 668, height: 55, hScrollBarSkin: '' },
+    tabPlus('tab', { ...toolTabs, skin: 'common/tab_plus5.png', scaleX: 0.95, scaleY: 0.95 }),
   ),
   image('', { skin: 'common/img_laShenDi.png', sizeGrid: '12,12,12,12', x: 20, y: 804, width: 680, height: 432 }),
   list('list', {

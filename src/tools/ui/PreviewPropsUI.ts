@@ -20,7 +20,7 @@ export class PreviewPropsUI extends layoutOf(Dialog)(
   panel(
     'tabPanel',
     { x: 2, y: 58, width: 717, height: 63, hScrollBarSkin: '' },
-    tabPlus('tab', { ...toolTabs, skin: 'common/tab_plus1.png' }),
+    tabPlus('tab', { ...toolTabs, skin: 'common/tab_plus5.png', x: 8 }),
   ),
   list('list', {
     cell: PreviewPropsItemUI,

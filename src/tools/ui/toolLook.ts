@@ -33,5 +33,11 @@ export const smallCheck = {
   labelSize: 14,
   labelColors: '#000000',
 } as const;
-export const smallCombo = { skin: 'common/combobox.png', sizeGrid: '8,44,8,12', height: 30, labelSize: 14 } as const;
+export const smallCombo = {
+  skin: 'common/combobox.png',
+  sizeGrid: '8,44,8,12',
+  height: 30,
+  labelSize: 14,
+  labelPadding: '0,30,0,6',
+} as const;
 export const wideButton = { ...toolButton, sizeGrid: '8,8,8,8', width: 72, height: 28, labelSize: 14 } as const;

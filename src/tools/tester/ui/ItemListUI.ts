@@ -8,7 +8,7 @@ export class ItemListUI extends layout(
   { width: 300, height: 25 },
   data<Captured>(),
   label('lblId', { ...cell, x: 24, width: 42 }),
-  label('lblName', { ...cell, x: 66, width: 148 }),
-  label('lblTime', { ...cell, x: 216, width: 84 }),
+  label('lblName', { ...cell, x: 66, width: 144 }),
+  label('lblTime', { ...cell, x: 212, width: 88 }),
   checkBox('chk', { ...smallCheck, centerY: 0, visible: false }),
 ) {}

@@ -8,7 +8,7 @@ export class ProtocolListUI extends layout(
   { width: 320, height: 650 },
   title('ID', 34),
   title('类名', 76),
-  title('时间', 226),
+  title('时间', 222),
   list('list', { cell: ItemListUI, x: 10, y: 26, width: 300, height: 375, vScrollBarSkin: '' }),
   input('txtMessage', { ...smallArea, editable: false, x: 10, y: 408, width: 300, height: 120 }),
   checkBox('hideHeart', { ...smallCheck, label: '屏蔽心跳', x: 10, y: 538 }),
