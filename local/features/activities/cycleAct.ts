@@ -19,6 +19,9 @@ const cycleOf = (player: Player) =>
     rankType: RECHARGE_RANK as number,
   }));
 
+/** Whether the window has this activity's tab. */
+export const isListed = (player: Player, actType: number) => cycleOf(player).running.includes(actType);
+
 const rewardsOf = (place: number) =>
   listOf(`${place <= 3 ? `230206,${4 - place}|` : ''}240004,${1100 - 100 * place}|230202,${22 - 2 * place}`);
 

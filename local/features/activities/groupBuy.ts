@@ -3,7 +3,9 @@ import { listOf } from '#local/goods';
 import { PackList } from '#local/PackList';
 import type { Player } from '#local/Player';
 import { TaskList } from '#local/TaskList';
+import { ActType } from '#modules/CycleAct/ActType';
 import { RechargeType } from '#tables/Enumerations';
+import { isListed } from './cycleAct';
 import { saucer } from './painters';
 import { mustRun, secondsLeft, whileRunning } from './season';
 
@@ -54,6 +56,9 @@ const stepsOf = (player: Player, pack: ReturnType<typeof packs.of>[number]) =>
     return { contion: need, prop: listOf(reward)[0], statue: pack.bought ? STATUE[state] : STATUE.open };
   });
 
+const canClaim = (player: Player) =>
+  gift.canClaim(player) || packs.of(player).some(pack => pack.bought && pack.steps.canClaim(player));
+
 /** The group buy. */
 export const groupBuy: Feature = {
   tables: {
@@ -70,9 +75,7 @@ export const groupBuy: Feature = {
   ],
   redPoints: {
     nodes: [{ id: 3001, parent: 30 }],
-    lit: whileRunning(player => [
-      (gift.canClaim(player) || packs.of(player).some(pack => pack.bought && pack.steps.canClaim(player))) && 3001,
-    ]),
+    lit: whileRunning(player => [isListed(player, ActType.GROUP_BUY) && canClaim(player) && 3001]),
   },
   offers: {
     [RechargeType.GROUP_BUY]: {

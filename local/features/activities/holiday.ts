@@ -4,9 +4,11 @@ import type { Feature } from '#local/Feature';
 import { listOf } from '#local/goods';
 import { PackList } from '#local/PackList';
 import type { Player } from '#local/Player';
+import { ActType } from '#modules/CycleAct/ActType';
 import { RechargeType } from '#tables/Enumerations';
 import { MATERIAL } from '../items/consumables';
 import { supplies } from '../shop/supplies';
+import { isListed } from './cycleAct';
 import { CASH, DailyPacks, DIAMONDS, FREE } from './DailyPacks';
 import { board, runner } from './painters';
 import { Raffle } from './Raffle';
@@ -128,11 +130,14 @@ export const holiday: Feature = {
       { id: 3004, parent: 3005 },
       { id: 'holidayMilestones', parent: 3005 },
     ],
-    lit: whileRunning(player => [
-      packs.hasFree(player) && 3003,
-      shop.of(player).some(({ price, left }) => !price.length && left > 0) && 3004,
-      raffle.canClaim(player) && 'holidayMilestones',
-    ]),
+    lit: whileRunning(player => {
+      const hasRaffle = isListed(player, ActType.RAFFLE);
+      return [
+        isListed(player, ActType.PACKS) && packs.hasFree(player) && 3003,
+        hasRaffle && shop.of(player).some(({ price, left }) => !price.length && left > 0) && 3004,
+        hasRaffle && raffle.canClaim(player) && 'holidayMilestones',
+      ];
+    }),
   },
   situations: {
     holidaySoldOut: {

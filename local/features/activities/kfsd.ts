@@ -8,6 +8,7 @@ import { goal } from '#local/samples/goals';
 import { missionVO, TaskList } from '#local/TaskList';
 import { POINT_ITEM as POINTS, State } from '#modules/kfsd/kfsdRules';
 import { RechargeType } from '#tables/Enumerations';
+import { goodsOnSale } from '../shop/shop';
 import { CASH, DailyPacks, FREE } from './DailyPacks';
 import { mustRun, secondsLeft, whileRunning } from './season';
 
@@ -51,6 +52,10 @@ const malConfig = GOODS.map(([props, price, limiteType, limitNum], index): MallG
   const place = { goodID: 320421 + index, pageID: MallConfig.KFSD, tagID: 1, index };
   return { ...place, props, price, limiteType, limitNum, coinType: MoneyType.props, exchange: POINTS };
 });
+
+/** Goods without a limit do not count: they would keep the red point lit until the last points are gone. */
+const canExchange = (player: Player) =>
+  goodsOnSale(player, MallConfig.KFSD).some(({ quota, price }) => quota > 0 && player.canPay(price));
 
 function sendState(player: Player): void {
   const rewardVOs = milestones.of(player).map(({ need, reward, state }) => {
@@ -101,6 +106,7 @@ export const kfsd: Feature = {
   redPoints: {
     nodes: [160001, 160002, 160003, 'kfsdMilestones'].map(id => ({ id, parent: 16 })),
     lit: whileRunning(player => [
+      canExchange(player) && 160001,
       tasks.canClaim(player) && 160002,
       packs.hasFree(player) && 160003,
       milestones.canClaim(player) && 'kfsdMilestones',

@@ -19,10 +19,14 @@ const packsOf = (player: Player) => new PackList('shop', goodsOf(player).map(pac
 
 const earningsIn = (player: Player, page: number) => player.server.kinds('mallEarnings').get(page)?.(player) ?? 0;
 
-export const hasFreeGoods = (player: Player, page: number) =>
+/** The goods of a page that are not sold out. */
+export const goodsOnSale = (player: Player, page: number) =>
   packsOf(player)
     .of(player)
-    .some(({ pageID, price, left }) => pageID === page && !price.length && left > 0);
+    .filter(({ pageID, left }) => pageID === page && left > 0);
+
+export const hasFreeGoods = (player: Player, page: number) =>
+  goodsOnSale(player, page).some(({ price }) => !price.length);
 
 /** Shops in which goods are bought for a currency. Any feature may add a page of "malConfig". */
 export const shop: Feature = {

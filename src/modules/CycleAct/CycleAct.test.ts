@@ -11,6 +11,7 @@ import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BagModule } from '../bag/BagModule';
 import { openWindow, rewardPopup, settle, startModules, takeRewards } from '../base/headless';
+import { RedPointModule } from '../funcIcon/RedPointModule';
 import { RechargeModule } from '../recharge/RechargeModule';
 import { ShopModule } from '../shop/ShopModule';
 import type { BuyCountPanel } from '../shop/view/BuyCountPanel';
@@ -53,6 +54,16 @@ describe('the window', () => {
 
     await push(player, 'RegularActivityOpen_C', listOf());
     expect([frame().onStage, frame().boxUI.numChildren]).toEqual([true, 0]);
+  });
+
+  test('comes back with its first tab, and has no red point for an activity that is not listed', async () => {
+    await open(CYCLE, 'cycleActOne');
+    openWindow(CYCLE);
+    openWindow(ActType.GROUP_BUY);
+    await settle();
+    expect([tabs(), HolidayRaffleModule.getInstance().isPop]).toEqual([[17], true]);
+    const redPoints = RedPointModule.getInstance();
+    expect([3001, 3003, 3005].filter(id => redPoints.checkUIHasRed(id))).toEqual([3005]);
   });
 
   test('stays closed after a late reply, and for the id of a tab while its function is closed', async () => {

@@ -3,6 +3,7 @@ import { click } from '#engine/headless/headless';
 import { enterWorld, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { openWindow, rewardPopup, settle, startModules, takeRewards } from '../base/headless';
 import { ShopModule } from '../shop/ShopModule';
 import { KfsdModule } from './KfsdModule';
@@ -47,6 +48,19 @@ test('an exchange begins with the most, spends points but not the track, and sho
   expect([rewardPopup(), dialog.onStage]).toEqual([undefined, false]);
   expect([view().txt_point.text, view().track.txt_num1.text]).toEqual(['盛典积分：70', '150']);
   expect(view()._list2.array.at(-1)).toMatchObject({ score: 70, pzVO: { props: '230103,2', buyNum: 2 } });
+});
+
+test('the exchange has a red point while the points buy goods that have a limit', async () => {
+  const isLitAfterBuying = async (row: number) => {
+    click(view()._list2.cellAt(row)!.btn_dh);
+    click(KfsdModule.getInstance().frame!.panelView.btnBuy);
+    await takeRewards();
+    await settle();
+    return RedPointUtil.hasRedFromUI(view()._tab.items[Page.EXCHANGE]!);
+  };
+  await turnTo(Page.EXCHANGE);
+  expect([await isLitAfterBuying(0), await isLitAfterBuying(1)]).toEqual([true, false]);
+  expect(view().txt_point.text).toBe('盛典积分：10');
 });
 
 test('free packs stand first, the last of them in front, and one without a quota is not on sale', async () => {
