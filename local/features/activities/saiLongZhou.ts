@@ -12,7 +12,7 @@ import { MATERIAL } from '../items/consumables';
 import { supplies } from '../shop/supplies';
 import { CASH, DailyPacks, DIAMONDS, FREE } from './DailyPacks';
 import { dragonBoat, flat, river, saucer } from './painters';
-import { endOf, mustRun, whileRunning } from './season';
+import { endOf, mustRun, secondsLeft, whileRunning } from './season';
 
 const OAR = 233204;
 const ROW = `${OAR},1`;
@@ -71,11 +71,15 @@ function mustHaveWay(player: Player): void {
   if (isFull(player)) player.refuse('进度已满');
 }
 
+const giveOars = (player: Player, count: number) =>
+  player.send('DragonBoatRacingPop_C', { reward: player.grant(ROW, count)[0] });
+
 /** Hands over the oars that today's digging has turned up, and tells how many it has in all. */
 function collectOars(player: Player): number {
   const found = player.today.part('saiLongZhouOars', () => ({ count: 0 }));
   const count = Math.min(Math.floor(player.deeds.today('dug') / DIGS_AN_OAR), OARS_A_DAY);
-  if (count > found.count) player.grant(ROW, count - found.count);
+  if (count <= found.count || !secondsLeft(player)) return found.count;
+  giveOars(player, count - found.count);
   return (found.count = count);
 }
 
@@ -128,7 +132,7 @@ export const saiLongZhou: Feature = {
     },
     saiLongZhouPop: {
       about: 'An oar has been found',
-      push: player => player.send('DragonBoatRacingPop_C', { reward: player.grant(ROW)[0] }),
+      push: player => giveOars(player, 1),
     },
   },
   offers: {

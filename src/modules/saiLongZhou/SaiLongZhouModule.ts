@@ -121,19 +121,19 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
 
   private onDragonBoatRacingTaskMain_C(tasks: DragonBoatRacingTaskMain_C): void {
     this.#taskMsg = tasks;
-    this.moduleUI!.taskPanel?.setData(tasks.mvos);
+    this.moduleUI!.taskPanel.made?.setData(tasks.mvos);
   }
 
   private onDragonBoatRacingTaskGet_C({ id, reward }: DragonBoatRacingTaskGet_C): void {
     const tasks = this.#taskMsg?.mvos ?? [];
     for (const task of tasks) if (task.missionId === id) task.status = MissionStatus.DELIVERY;
-    this.moduleUI!.taskPanel?.setData(tasks);
+    this.moduleUI!.taskPanel.made?.setData(tasks);
     showRewards(reward);
   }
 
   private onDragonBoatRacingPackMain_C(packs: DragonBoatRacingPackMain_C): void {
     this.#giftMsg = packs;
-    this.moduleUI!.giftPanel?.setData(packs.packs);
+    this.moduleUI!.giftPanel.made?.setData(packs.packs);
   }
 
   private onDragonBoatRacingPackGet_C({ id }: DragonBoatRacingPackGet_C): void {
@@ -149,7 +149,7 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
     const pack = packs.find(one => one.id === id);
     if (!pack) return;
     pack.num++;
-    this.moduleUI!.giftPanel?.setData(packs);
+    this.moduleUI!.giftPanel.made?.setData(packs);
     showRewards(pack.reward);
   }
 }

@@ -65,13 +65,13 @@ test('tasks and packs bring oars', async () => {
   await open();
   click(view().btn_task);
   await settle();
-  click(view().taskPanel!._list.cellAt(0)!.btn_get);
+  click(view().taskPanel.shown!._list.cellAt(0)!.btn_get);
   expect(await takeRewards()).toContain(`${OAR} x3`);
-  click(view().taskPanel!.btnClose);
+  click(view().taskPanel.shown!.btnClose);
 
   click(view().btn_gift);
   await settle();
-  const { _list } = view().giftPanel!;
+  const { _list } = view().giftPanel.shown!;
   expect(_list.array.map(pack => pack!.type)).toEqual([1, 3, 3, 2, 2, 2]);
   click(_list.cellAt(3)!.btn_buy);
   await settle(1000);
@@ -84,9 +84,20 @@ test('at the end of the race only the free pack is asked for', async () => {
   expect(view().jdBox.visible).toBe(false);
   click(view().btn_gift);
   await settle();
-  for (const index of [1, 0]) click(view().giftPanel!._list.cellAt(index)!.btn_buy);
+  for (const index of [1, 0]) click(view().giftPanel.shown!._list.cellAt(index)!.btn_buy);
   expect(await takeRewards()).toEqual([`${OAR} x2`]);
   expect(player.deeds.total('DragonBoatRacingPackGet_S')).toBe(1);
+});
+
+test('oars that digging has turned up are shown once, when the race opens', async () => {
+  const player = await open();
+  openWindow(FunctionUIConst.UI_SLZ);
+  player.deeds.add('dug', 45);
+  openWindow(FunctionUIConst.UI_SLZ);
+  expect([await takeRewards(), view().txt_gl.text]).toEqual([[`${OAR} x2`], '每日砸石概率获得:2/5']);
+  SaiLongZhouModule.getInstance().onDragonBoatRacingMain_S();
+  await settle(500);
+  expect(view().txt_num.text).toBe('26/1');
 });
 
 test('a pushed reward is shown without the window', async () => {

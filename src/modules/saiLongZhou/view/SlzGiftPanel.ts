@@ -1,5 +1,4 @@
 import type { DragonBoatRacingPackVO } from '#proto';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { packsInOrder } from '../raceRules';
 import type { SaiLongZhouModule } from '../SaiLongZhouModule';
 import { SlzGiftItem } from './SlzGiftItem';
@@ -17,7 +16,6 @@ export class SlzGiftPanel extends SlzGiftPanelUI {
   }
 
   showInfo(): void {
-    LayerManager.subPanel.addChild(this);
     this.module.onDragonBoatRacingPackMain_S();
   }
 

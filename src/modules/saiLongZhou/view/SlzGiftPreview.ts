@@ -1,5 +1,4 @@
 import type { DragonBoatRacingMain_C } from '#proto';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { isBig } from '../raceRules';
 import { SlzGiftPreviewItem } from './SlzGiftPreviewItem';
 import { SlzGiftPreviewUI } from './ui/SlzGiftPreviewUI';
@@ -18,7 +17,6 @@ export class SlzGiftPreview extends SlzGiftPreviewUI {
   }
 
   showInfo({ vos }: DragonBoatRacingMain_C): void {
-    LayerManager.subPanel.addChild(this);
     this._list1.array = vos.filter(isBig);
     this._list2.array = vos.filter(stage => !isBig(stage));
     this.#showArrows();

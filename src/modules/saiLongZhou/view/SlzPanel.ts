@@ -10,6 +10,7 @@ import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { followBag } from '#ui/items/followBag';
 import { showItemIcon } from '#ui/items/showItemIcon';
+import { SideWindow } from '#ui/layers/SideWindow';
 import { StageState, stagesOnShow } from '../raceRules';
 import type { SaiLongZhouModule } from '../SaiLongZhouModule';
 import { SlzFlyLabel } from './SlzFlyLabel';
@@ -40,9 +41,9 @@ const BOX_SCALES = [
 export class SlzPanel extends SlzPanelUI {
   readonly _param = FunctionUIConst.UI_SLZ;
   readonly boxes = BOX_SCALES.map(([ground, lights], index) => this.#makeBox(index, ground, lights));
-  taskPanel: SlzTaskPanel | undefined;
-  giftPanel: SlzGiftPanel | undefined;
-  giftPreview: SlzGiftPreview | undefined;
+  readonly taskPanel = new SideWindow(() => new SlzTaskPanel(this.module));
+  readonly giftPanel = new SideWindow(() => new SlzGiftPanel(this.module));
+  readonly giftPreview = new SideWindow(() => new SlzGiftPreview());
   /** What one row costs. */
   #cost: ItemVO | undefined;
 
@@ -57,13 +58,9 @@ export class SlzPanel extends SlzPanelUI {
     this.txt_time.endText = '活动已结束';
     this.jd2.visible = false;
     this.btn_hua.clickHandler = () => this.#row();
-    this.btn_task.clickHandler = () => (this.taskPanel ??= new SlzTaskPanel(module)).showInfo();
-    this.btn_gift.clickHandler = () => (this.giftPanel ??= new SlzGiftPanel(module)).showInfo();
-    this.txt_look.on(
-      'click',
-      this,
-      () => module.msg && (this.giftPreview ??= new SlzGiftPreview()).showInfo(module.msg),
-    );
+    this.btn_task.clickHandler = () => this.taskPanel.open().showInfo();
+    this.btn_gift.clickHandler = () => this.giftPanel.open().showInfo();
+    this.txt_look.on('click', this, () => module.msg && this.giftPreview.open().showInfo(module.msg));
     this.on('enter', this, this.#begin).on('leave', this, this.#end);
     followBag(this, () => this.onRefresh());
   }
@@ -130,7 +127,7 @@ export class SlzPanel extends SlzPanelUI {
 
   #end(): void {
     for (const effect of [this.effRow, this.effWake]) effect.stop();
-    for (const dialog of [this.taskPanel, this.giftPanel, this.giftPreview]) dialog?.removeSelf();
+    for (const dialog of [this.taskPanel, this.giftPanel, this.giftPreview]) dialog.close();
     Tween.clear(this.bgBox);
     this.bgBox.y = -RIVER;
   }

@@ -1,5 +1,4 @@
 import type { MissionVO } from '#proto';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { missionsInOrder } from '#ui/rewards/MissionRow';
 import type { SaiLongZhouModule } from '../SaiLongZhouModule';
 import { SlzTaskPanelUI } from './ui/SlzListPanelUI';
@@ -19,7 +18,6 @@ export class SlzTaskPanel extends SlzTaskPanelUI {
   }
 
   showInfo(): void {
-    LayerManager.subPanel.addChild(this);
     this.module.onDragonBoatRacingTaskMain_S();
   }
 
