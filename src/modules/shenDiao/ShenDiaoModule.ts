@@ -46,7 +46,7 @@ export class ShenDiaoModule extends BaseModule<ShenDiaoPanel> {
     this.onShendiaoMain_S();
   }
 
-  /** Only the window ids open it, and none closes it. */
+  /** Only the window ids open it, and asking again does not close it. */
   override openWindow(id: number): void {
     const fid = VARIANTS.get(id);
     if (!fid) return;
@@ -88,10 +88,12 @@ export class ShenDiaoModule extends BaseModule<ShenDiaoPanel> {
       showPrize();
       return;
     }
-    const place = wheel.rewards.findIndex(({ id }) => id === reward?.id);
-    if (reward && place >= 0) wheel.rewards[place] = reward;
+    // A prize that is not on the wheel takes the first slot, so that the pointer shows what was won.
+    const found = wheel.rewards.findIndex(({ id }) => id === reward?.id);
+    const place = Math.max(found, 0);
+    if (reward) wheel.rewards[place] = reward;
     Object.assign(wheel, { tnum, gnum, remainTime });
-    panel.playSpin(wheel, Math.max(place, 0), showPrize);
+    panel.playSpin(wheel, place, showPrize);
   }
 
   private onShendiaoSetNumReward_C({ fid, num, vo }: ShendiaoSetNumReward_C): void {

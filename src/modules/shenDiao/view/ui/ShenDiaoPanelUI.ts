@@ -30,7 +30,7 @@ export class ShenDiaoPanelUI extends layoutOf(Dialog)(
     image('', look.inset),
     label('', { text: '累计次数', x: 12, width: 112, y: 32, align: 'center' }),
     label('txt_count', { x: 12, width: 112, y: 64, align: 'center', fontSize: 30, color: '#8a5a1e' }),
-    list('_list', { cell: ShenDiaoJdItemUI, x: 136, y: 14, width: 383, height: 112, repeatY: 1, hScrollBarSkin: '' }),
+    list('_list', { cell: ShenDiaoJdItemUI, x: 141, y: 14, width: 376, height: 112, repeatY: 1, hScrollBarSkin: '' }),
     box(
       'box6',
       { x: 540, y: 8, width: 94, height: 120, visible: false },
