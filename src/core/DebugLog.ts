@@ -10,6 +10,9 @@ export class DebugLog {
   /** Why the own role stopped. */
   static readonly stopTag = 'stopTag';
 
+  /** The stored key that holds a value while the protocol tester shows. It is no account's: it is read before the login. */
+  static readonly testerKey = 'showProto';
+
   /** A developer has opened the console. Until then nobody need build a costly line. */
   static isOpenPanel = false;
   /** Runs a command that begins with "@@". */

@@ -8,7 +8,9 @@ import type { ScreenFit } from './screen';
 export function fitStage(stage: Stage, renderer: Renderer, fit: ScreenFit, density: number): void {
   glyphPages.resolution = fit.scale * density;
   stage.surface.scale.set(fit.scale);
-  renderer.resize(fit.width * fit.scale, fit.height * fit.scale, density);
+  // A last pixel whose middle is not clearly on the stage would be left out by what ends at the stage's edge.
+  const whole = (length: number) => Math.floor(length * fit.scale * density + 0.4) / density;
+  renderer.resize(whole(fit.width), whole(fit.height), density);
   stage.resize(fit.width, fit.height);
 }
 

@@ -1,9 +1,9 @@
+import { DebugLog } from '#core/DebugLog';
 import { log } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { TimeUtil } from '#core/text/TimeUtil';
-import { clock, timers } from '#engine';
+import { clock, localStore, timers } from '#engine';
 import { GameParams } from '#launch/GameParams';
-import { LocalStorageUtil } from '#platform/LocalStorageUtil';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { MiniLoading } from '#ui/messages/MiniLoading';
 
@@ -48,7 +48,7 @@ export class Reconnect {
 
   replaceConnection(): void {
     const next = new Connection();
-    next.wqShareData = GameParams.debugMode && !!LocalStorageUtil.getItem('showProto');
+    next.wqShareData = GameParams.debugMode && !!localStore.get(DebugLog.testerKey);
     Connection.changeSocket(next);
   }
 

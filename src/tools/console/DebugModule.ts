@@ -7,7 +7,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { runCommand } from '#tools/commands/commands';
 import { DebugPanel } from './DebugPanel';
-import { DebugToolLoader, TESTER_KEY } from './DebugToolLoader';
+import { DebugToolLoader } from './DebugToolLoader';
 
 /** How often a key is released again before it acts. */
 const REPEATS = 3;
@@ -30,7 +30,7 @@ export class DebugModule {
     DebugLog.runCommand = text => this.onClientCmd(text);
     if (!GameParams.debugMode) return;
     stage.on('keyUp', this, this.#onKeyUp);
-    if (localStore.get(TESTER_KEY)) void DebugToolLoader.getInstance().show();
+    if (localStore.get(DebugLog.testerKey)) void DebugToolLoader.getInstance().show();
   }
 
   show(): void {

@@ -1,3 +1,4 @@
+import { DebugLog } from '#core/DebugLog';
 import { notice1 } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { single } from '#core/Singleton';
@@ -10,9 +11,6 @@ declare global {
   /** Gives the protocol tester's view. A page may bring a tester of its own. */
   var showTester: (() => DisplayNode) | undefined;
 }
-
-/** Holds a value while the tester shows, so that it comes back in the next run. It is no account's: it is read before the login. */
-export const TESTER_KEY = 'showProto';
 
 const PREVIEWER_LAYERS: Record<keyof typeof previewers, () => DisplayNode> = {
   PreviewProps: () => LayerManager.subPanel,
@@ -58,7 +56,7 @@ export class DebugToolLoader {
       globalThis.showTester = make;
       this.tester = make && stage.addChild(make()).move(stage.width - 50, stage.height - 60);
     }
-    if (this.tester) localStore.set(TESTER_KEY, this.tester.visible ? '1' : '');
+    if (this.tester) localStore.set(DebugLog.testerKey, this.tester.visible ? '1' : '');
   }
 
   /** Shows or hides the effect editor, beside the main scene. */

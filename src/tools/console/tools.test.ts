@@ -1,11 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DebugLog } from '#core/DebugLog';
 import { log } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { single } from '#core/Singleton';
 import { GameData } from '#data/GameData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { type DisplayNode, parseXml, stage, type TextInput } from '#engine';
-import { click } from '#engine/headless/headless';
+import { click, until } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { playGame } from '#local/headless';
 import type { World } from '#local/server';
@@ -55,7 +56,7 @@ test('commands act on the running game, the first that fits', async () => {
   expect([isMailOpen(), MailModule.getInstance().isPop]).toEqual([true, false]);
 });
 
-test('commands call up a guide and the tip of a function', async () => {
+test("commands call up a guide, the tip of a function, a minor's reminder and another map", async () => {
   const shows = (name: string) => shownNodesOf(stage).some(node => node.constructor.name === name);
   run('@@guide 8');
   await settle(1500);
@@ -64,9 +65,14 @@ test('commands call up a guide and the tip of a function', async () => {
   run('@@funcIcon 70112 100 300');
   await settle();
   expect([shows('GuideView'), shows('FuncOpenTip')]).toEqual([false, true]);
+
+  GameParams.fcm = 2;
+  for (const text of ['@@fcm 2', '@@stop', '@@map 120002']) run(text);
+  await settle(3000);
+  expect([shows('FcmPanel'), GameData.mainSceneVO.sceneId]).toEqual([true, 120002]);
 });
 
-test('the tester that was left showing comes back before the next login', async () => {
+test('the tester that was left showing comes back before the next login, and follows a new link', async () => {
   const tools = DebugToolLoader.getInstance();
   await tools.show();
   tools.tester!.removeSelf();
@@ -75,6 +81,13 @@ test('the tester that was left showing comes back before the next login', async 
   GameParams.debugMode = true;
   DebugModule.getInstance().init2();
   expect(showTester().onStage).toBe(true);
+
+  LocalStorageUtil.init();
+  world.game.link.drop();
+  await until(() => !Connection.getInstance().connected, 'the cut');
+  await settle(10_000);
+  const { allProtoArr } = ProtocalListModule.getInstance();
+  await until(() => allProtoArr.some(({ name }) => name === 'Reload_S'), 'the new login');
   await tools.show();
 });
 
