@@ -23,7 +23,9 @@ test('the file defines, once each, all that the tables and the client name', asy
   ];
   const effects = [...idsIn(ConfigManager.BUFF_XML, 'effect'), ...idsIn(ConfigManager.SKILL_STATE, 'eff')];
 
-  expect([...NAMED, ...skills, ...effects].filter(id => !defined.includes(id))).toEqual([]);
+  expect([...NAMED, ...skills, ...idsIn('mifa', 'skillId'), ...effects].filter(id => !defined.includes(id))).toEqual(
+    [],
+  );
   expect(defined.filter((id, index) => defined.indexOf(id) !== index)).toEqual([]);
   expect(magicXMLMap?.has('0_0')).toBe(true);
   expect(skills.filter(id => NAMED.includes(id))).toEqual([]);

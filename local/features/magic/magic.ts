@@ -1,6 +1,7 @@
 import type { Feature } from '#local/Feature';
 import { artwork } from './art/looks';
 import { rockerPictures } from './art/rocker';
+import { artSkills } from './artSkills';
 import { fileOf } from './Definition';
 import { lasting, oneShots } from './effects';
 import { heroSkills } from './heroSkills';
@@ -18,7 +19,7 @@ const HEAD = {
   resAngle: [-90, -30, 0, 30, 90, 150, 180, -150],
 };
 
-const magics = [...otherSkills, ...roleSkills, ...heroSkills, ...oneShots, ...showcase];
+const magics = [...otherSkills, ...roleSkills, ...artSkills, ...heroSkills, ...oneShots, ...showcase];
 
 /** What skills, buffs and effects look like. */
 export const magic: Feature = {

@@ -36,6 +36,7 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_YAO_WANG, '妖王', 'quench', hub(3)],
   [F.FUNCTION_DOU_FA, '斗法', 'demonKing', hub(4)],
   [F.FUNCTION_FABAO, '法宝', 'duel', STRIP],
+  [F.FUNCTION_MI_FA, '武技', 'realm3', STRIP],
   [F.FUNCTION_BAO_JIA, '宝甲', 'level18', STRIP],
 
   [F.FUNCTION_FABAO_POS3, '第三法宝位', 120],
@@ -52,7 +53,6 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_REALM_BATTLE, '同境争霸', 21, hub(4)],
   [F.FUNCTION_LEGION, '帮派', 12, hub(2)],
   [F.FUNCTION_GONGFA, '功法', 14, STRIP],
-  [F.FUNCTION_MI_FA, '武技', 16, STRIP],
   [F.FUNCTION_AN_QI, '暗器', 20, STRIP],
   [F.FUNCTION_RUNE, '符文', 22, STRIP],
   [F.FUNCTION_JUNXIAN, '军衔', 24, STRIP],

@@ -1,4 +1,5 @@
 import type { MiFaRow } from '#data/skills/MiFaConfig';
+import type { Material } from '#local/art/materials';
 import { attributesOf } from '#local/itemRows';
 import { type Attributes, amountsOf } from '#local/power';
 import { ClientConst } from '#tables/ClientConst';
@@ -35,13 +36,13 @@ const NAMES = [
   '吐纳术 龟息功 紫霞真气 冰心诀 法天象地 太上忘情',
 ];
 const RARITIES = [3, 3, 4, 4, 5, 6];
-/** The arts whose skill a fight can show. */
-export const SHOWN_SKILLS: Readonly<Record<string, number>> = { 一剑开天: 9004, 法天象地: 9008 };
+/** The arts that have the skills which break a boss open. */
+export const FINISHERS: Readonly<Record<string, number>> = { 一剑开天: 9004, 法天象地: 9008 };
 
 export const mifa = NAMES.flatMap((names, kind) =>
   names.split(' ').map((name, place): MiFaRow => {
     const id = RARITIES.length * kind + place + 1;
-    const skillId = SHOWN_SKILLS[name] ?? 250000 + id;
+    const skillId = FINISHERS[name] ?? 250000 + id;
     return { id, type: kind + 1, quality: RARITIES[place]!, name, resId: id, upPropCsm: FIRST_FRAGMENT + id, skillId };
   }),
 );
@@ -82,7 +83,8 @@ export function skillText({ name, type, quality }: MiFaRow, stage: number): stri
   return `【${name}】${TYPES[type - 1]!.deed}，对敌人造成${damage}攻击的伤害。`;
 }
 
-const MATERIALS: Readonly<Record<number, string>> = { 3: 'frost', 4: 'amethyst', 5: 'amber', 6: 'cinnabar' };
+/** By quality. */
+export const MATERIALS: Readonly<Record<number, Material>> = { 3: 'frost', 4: 'amethyst', 5: 'amber', 6: 'cinnabar' };
 
 export const tables = {
   mifaBase: [

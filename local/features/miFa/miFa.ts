@@ -18,7 +18,6 @@ import {
   mifa,
   ODDS,
   RESET_PRICE,
-  SHOWN_SKILLS,
   seals,
   sets,
   skillText,
@@ -251,9 +250,7 @@ export const miFa: Feature = {
   },
 
   fightGear(player, person) {
-    return person === player.role
-      ? { arts: libraryOf(player).worn.flatMap(({ row }) => SHOWN_SKILLS[row.name] ?? []) }
-      : {};
+    return person === player.role ? { arts: libraryOf(player).worn.map(({ row }) => row.skillId) } : {};
   },
 
   redPoints: {

@@ -14,6 +14,7 @@ import { stoneOf } from '../godStone/stone';
 import { SPEED_UP_ITEM } from '../godStone/stoneRows';
 import { Side, type Step } from '../guide/steps';
 import { SADDLE } from '../horse/mountRows';
+import { INSIGHT } from '../miFa/arts';
 import { callCost } from '../pets/heroes';
 import { squadOf } from '../pets/roster';
 import { talentsOf } from '../tianFu/tianFu';
@@ -270,6 +271,20 @@ const MISSIONS = {
     window: UI.UI_STONE_AUTO,
   },
   realm3: { name: '突破至炼气后期', counts: stage, need: 3, reward: `${EXP},5000|${TOKEN},60`, window: UI.UI_STAGE },
+  art: {
+    name: '推演武技1次',
+    counts: 'ArcaneDraw_S',
+    need: 1,
+    reward: `${INSIGHT},20|${COIN},5000`,
+    window: UI.UI_MI_FA_TUI_YAN,
+    talk: ['根基已稳，该学几手真功夫了。推演得来的武技，点开装备，临敌时便会使出。'],
+    way: [
+      ['arts', '可以修习武技了'],
+      ['artsTab', '你的武技<br/>都收在这里', toRight],
+      ['drawing', '前去推演'],
+      ['drawArt', '每日都有<br/>一次免费'],
+    ],
+  },
   level18: {
     name: '等级达到18级',
     counts: level,

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
@@ -20,7 +20,8 @@ import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, settle, startModules, takeRewards } from '../base/headless';
+import { openWindow, press, settle, startModules, takeRewards } from '../base/headless';
+import { ReportManager } from '../report/ReportManager';
 import { SpriteFrontWindowModule } from '../spriteFront/SpriteFrontWindowModule';
 import { AdModule } from '../video/AdModule';
 import { MiFaModule } from './MiFaModule';
@@ -59,11 +60,6 @@ async function open(id: number, ...situations: string[]): Promise<void> {
   GameParams.h5vars.readAds = true;
   openWindow(id);
   await settle();
-}
-
-async function press(control: DisplayNode, ms = 100): Promise<void> {
-  click(control);
-  await settle(ms);
 }
 
 async function detailOf(id: number) {
@@ -179,7 +175,7 @@ test('the free draw goes first, a double click pays once, and all that is drawn 
   await open(UI_MI_FA_TUI_YAN);
   const draw = view().tuiYanPanel!;
   click(draw.btn_check);
-  await press(draw.btn_tuiYan);
+  await press(draw.btn_tuiYan, 100);
   await press(draw.btn_tuiYan, 1200);
   expect([top<MiFaGetPanel>().cell.visible, draw.txt_need.text]).toEqual([true, '25/10']);
   top().removeSelf();
@@ -213,6 +209,23 @@ test.each([
   if (top() !== draw) top().removeSelf();
   await press(draw.btn_tuiYan);
   expect([before - held(ClientConst.DIAMOND_BIND), sources]).toEqual([price, shown]);
+});
+
+test('wearing, growing and drawing are reported', async () => {
+  await open(UI_MI_FA_BASE);
+  const events = vi.spyOn(ReportManager, 'event').mockImplementation(() => {});
+  vi.stubGlobal('analytics', {});
+  onTestFinished(() => void vi.unstubAllGlobals().restoreAllMocks());
+  const detail = await detailOf(3);
+  await press(detail.btn_zb);
+  await press(detail.btn_levelUp);
+  const drawn = (num: number) => ({ num, arcanes: { id: 24, type: 4, level: 1, stage: 1, num } });
+  await push(player, 'ArcaneDraw_C', { list: [drawn(0), drawn(1)] });
+  expect(events.mock.calls).toMatchObject([
+    ['wuji_sned_into_battle', { wuji_id: 3, wuji_level: 4, wuji_tupo: 1, wuji_yinji: [] }],
+    ['wuji_sned_levelup', { wuji_level1: 5, wuji_jieshu2: 2, wuji_color3: 4, wuji_level4: 0 }],
+    ['recruit_wuji', { recruit_wuji_id: [24] }],
+  ]);
 });
 
 test('replies that find the window closed are kept and show nothing', async () => {

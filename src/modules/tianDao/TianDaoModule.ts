@@ -5,6 +5,7 @@ import type { TiandaoGanwuMain_C, TiandaoLockAttr_C, TiandaoMain_C } from '#prot
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { TianDaoData } from './TianDaoData';
 import { TianDaoPanel } from './view/TianDaoPanel';
@@ -25,6 +26,7 @@ export class TianDaoModule extends BaseModule<TianDaoPanel> {
     this.addSocketListener(Cmd.TiandaoMain_C, this.onTiandaoMain_C);
     this.addSocketListener(Cmd.TiandaoGanwuMain_C, this.onTiandaoGanwuMain_C);
     this.addSocketListener(Cmd.TiandaoLockAttr_C, this.onTiandaoLockAttr_C);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.askAgain);
   }
 
   override openWindow(id: number): void {
@@ -56,6 +58,15 @@ export class TianDaoModule extends BaseModule<TianDaoPanel> {
   /** A second request would discard new attributes before the intercept has seen them. */
   onTiandaoGanwu_S(type: number, subType: number, action: number, fsId = 0): void {
     this.sendOnce({ type, subType, action, fsId }, Cmd.TiandaoGanwu_S, Cmd.TiandaoGanwuMain_C);
+  }
+
+  /** New attributes whose reply was lost with the link must be seen before the next comprehension discards them. */
+  private askAgain(): void {
+    const { fsId } = TianDaoData.getInstance();
+    const { ganWuPanel, pBox } = this.moduleUI!;
+    const sub = ganWuPanel?.onStage ? ganWuPanel.sub : undefined;
+    if (sub) this.onTiandaoGanwuMain_S(sub.type, sub.subType, fsId);
+    else if (!pBox.visible) this.onTiandaoMain_S(fsId);
   }
 
   private onTiandaoMain_C(state: TiandaoMain_C): void {

@@ -6,6 +6,7 @@ import { SettingManager } from '#data/SettingManager';
 import { type DisplayNode, stage } from '#engine';
 import { click } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
+import { settingsOf } from '#local/features/setting';
 import { CRYSTAL, LOCK } from '#local/features/tianDao/laws';
 import { daoOf } from '#local/features/tianDao/tianDao';
 import { enterWorld, enterWorldIn, push } from '#local/headless';
@@ -15,7 +16,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, settle, startModules } from '../base/headless';
+import { openWindow, press, settle, startModules } from '../base/headless';
 import { SettingModule } from '../setting/SettingModule';
 import { TianDaoData } from './TianDaoData';
 import { TianDaoModule } from './TianDaoModule';
@@ -35,11 +36,6 @@ async function open(...situations: string[]): Promise<void> {
   ({ player } = await enterWorldIn(situations, TianDaoModule, BagModule, SettingModule));
   openWindow(FunctionUIConst.UI_TIAN_DAO);
   await settle();
-}
-
-async function press(control: DisplayNode): Promise<void> {
-  click(control);
-  await settle(100);
 }
 
 async function openFirstLaw() {
@@ -144,6 +140,33 @@ test.each([
   await press(page.btn_gw);
   expect([alertsIn(stage).length, bagOf(player).balanceOf(CRYSTAL)]).toEqual(warns ? [1, 300] : [0, 295]);
   expect(SettingManager.getInst().getData('TianDao')).toMatch(/^1aa101aa1_0_3_5bb2_1_1_4bb3_0_0_4/);
+});
+
+test('the intercept that was set holds after the next login, for its body alone', async () => {
+  await open();
+  await press((await openFirstLaw()).btn_lj);
+  top<TianDaoLanJie>().combox.selectedIndex = 5;
+  top<TianDaoLanJie>().infoPanel.cellAt(2)!.combox.selectedIndex = 2;
+  await press(top<TianDaoLanJie>().btn_close);
+  const setting = settingsOf(player).text;
+
+  startModules();
+  await open();
+  await push(player, 'HangSendSetting_C', { setting });
+  await press((await openFirstLaw()).btn_lj);
+  const { combox, infoPanel } = top<TianDaoLanJie>();
+  expect([combox, ...infoPanel.cells.map(row => row.combox)].map(one => one.selectedIndex)).toEqual([5, 0, 0, 2, 0]);
+  expect(TianDaoData.getInstance().setDataDic[1]![0]!.rows[0]!.quality).toBe(4);
+});
+
+test('new attributes whose reply was lost with the link show when it is back', async () => {
+  await open();
+  const page = await openFirstLaw();
+  const law = daoOf(player).bodies[0]![0]!;
+  law.pending = law.attrs;
+  DispatchManager.dispatchEventN(ModuleCommand.Quick_Login_Enter);
+  await settle();
+  expect([page.onStage, page.btn_th.disabled]).toEqual([true, false]);
 });
 
 test('settings that arrive late count until the player has edited', async () => {

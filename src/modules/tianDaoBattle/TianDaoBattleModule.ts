@@ -5,6 +5,7 @@ import type { BenYuanClean_C, BenYuanMain_C, BenYuanMainVO } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { TianDaoBattleConfig } from './TianDaoBattleConfig';
 import { TianDaoBattleView } from './view/TianDaoBattleView';
@@ -39,11 +40,16 @@ export class TianDaoBattleModule extends BaseModule<TianDaoBattleView> {
 
   protected override onOpen(): void {
     this.clientRequest = true;
-    this.sendSocketMessage({}, Cmd.BenYuanMain_S);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onBenYuanMain_S);
+    this.onBenYuanMain_S();
   }
 
   protected override onClose(): void {
     this.clearWin?.removeSelf();
+  }
+
+  private onBenYuanMain_S(): void {
+    this.sendSocketMessage({}, Cmd.BenYuanMain_S);
   }
 
   private onBenYuanMain_C(progress: BenYuanMain_C): void {

@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { useNotice } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
-import type { DisplayNode } from '#engine';
 import { click } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { INSIGHT } from '#local/features/miFa/arts';
@@ -12,7 +11,7 @@ import type { Player } from '#local/Player';
 import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { openWindow, settle, startModules, takeRewards } from '../base/headless';
+import { openWindow, press, settle, startModules, takeRewards } from '../base/headless';
 import { TianDaoBattleModule } from './TianDaoBattleModule';
 
 let player: Player;
@@ -36,11 +35,6 @@ async function open(...situations: string[]): Promise<void> {
   GameData.roleVO.stage = 7;
   openWindow(FunctionUIConst.UI_BEN_YUAN);
   await settle();
-}
-
-async function press(control: DisplayNode): Promise<void> {
-  click(control);
-  await settle(100);
 }
 
 test.each([

@@ -25,11 +25,12 @@ const LOCK_QUESTION = '锁定后，下次感悟才会锁定当前属性。是否
 
 /** The slots of one sub-type. Here new attributes are drawn for them, and taken or discarded. */
 export class TianDaoGanWuPanel extends TianDaoGanWuPanelUI {
+  sub: SubTypeVO | undefined;
+
   readonly #data = TianDaoData.getInstance();
   readonly #warning = new SingleAlert();
   readonly #lockQuestion = new Question('goAhead');
   #state: TiandaoGanwuMain_C | undefined;
-  #sub: SubTypeVO | undefined;
   #slots: readonly Slot[] = [];
   #intercept?: TianDaoLanJie;
   #details?: TianDaoGanWuDetail;
@@ -37,7 +38,7 @@ export class TianDaoGanWuPanel extends TianDaoGanWuPanelUI {
   constructor(private readonly module: TianDaoModule) {
     super();
     const { costItemVO, lockItemVO } = this.#data;
-    const withSub = (act: (sub: SubTypeVO) => unknown) => () => this.#sub && act(this.#sub);
+    const withSub = (act: (sub: SubTypeVO) => unknown) => () => this.sub && act(this.sub);
     showItemIcon(this.icon1, costItemVO);
     showItemIcon(this.icon2, lockItemVO);
     this.btnAdd1.clickHandler = () => Shortfall.showSource(costItemVO.tempId);
@@ -59,8 +60,8 @@ export class TianDaoGanWuPanel extends TianDaoGanWuPanelUI {
     const { type, subType, attrs, chabgeAttrs } = state;
     const done = this.#data.getGanWuCount(subType);
     this.#state = state;
-    this.#sub = this.#data.getSubTypeVO(type, subType);
-    this.infoPanel.array = this.#slots = (this.#sub?.unlockArr ?? []).map(({ num }, place) => {
+    this.sub = this.#data.getSubTypeVO(type, subType);
+    this.infoPanel.array = this.#slots = (this.sub?.unlockArr ?? []).map(({ num }, place) => {
       return {
         current: attrs[place],
         pending: chabgeAttrs.find(({ index }) => index === place + 1),
@@ -69,7 +70,7 @@ export class TianDaoGanWuPanel extends TianDaoGanWuPanelUI {
       };
     });
     this.btn_th.disabled = !this.#pending.length;
-    if (this.#sub) this.#showRing(this.#sub);
+    if (this.sub) this.#showRing(this.sub);
     this.refreshCost();
   }
 
@@ -122,7 +123,7 @@ export class TianDaoGanWuPanel extends TianDaoGanWuPanelUI {
   }
 
   #toggleLock({ index, lock }: TiandaoAttrVO): void {
-    const { type, subType } = this.#sub!;
+    const { type, subType } = this.sub!;
     const send = () => this.module.onTiandaoLockAttr_S(type, subType, index, this.#data.fsId, +(lock !== 1));
     if (lock === 1 || this.#lockQuestion.isSilenced) send();
     else this.#lockQuestion.ask(LOCK_QUESTION, () => this.#lockIfPaid(send), { window: this });

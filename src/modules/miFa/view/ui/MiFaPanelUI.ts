@@ -18,7 +18,6 @@ const newMark = (index: number) =>
 
 export class MiFaPanelUI extends layout(
   { width: 614, height: 974 },
-  image('', { skin: 'res/bg/img_publicBg.png', width: 614, height: 974 }),
   image('', { skin: 'res/bg/img_miFaLibrary.jpg', width: 614, height: 336 }),
   box('slotBox', { y: 19, width: 614, height: 200 }),
   button('tanHao', { skin: 'common/img_notice.png', stateNum: 1, x: 20, y: 276 }),

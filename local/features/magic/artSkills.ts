@@ -1,0 +1,69 @@
+import type { Material } from '#local/art/materials';
+import { MagicConst } from '#tables/MagicConst';
+import { FINISHERS, MATERIALS, mifa } from '../miFa/arts';
+import type { Definition } from './Definition';
+import {
+  atCaster,
+  atTargets,
+  blowsAway,
+  casting,
+  hurtsOnArrival,
+  knocksBack,
+  knocksFlying,
+  missile,
+  onCaster,
+  onTargets,
+  Pose,
+  pose,
+  quake,
+  ranged,
+  swung,
+  underTarget,
+} from './phrases';
+
+/** How each type of arts strikes: with the fist, the sword, the body and the mind. */
+const MANNERS: readonly ((material: Material) => Omit<Definition, 'skillId' | 'fullName'>)[] = [
+  material => ({
+    damageDelay: 420,
+    ...blowsAway,
+    actions: [pose(Pose.thrust)],
+    effects: [swung(`gather_${material}`), underTarget(`ring_${material}`, { delay: 420 }), quake(420)],
+    onHit: [onTargets(`burst_${material}`)],
+  }),
+  material => ({
+    magicType: MagicConst.RangeAttack,
+    ...ranged,
+    ...hurtsOnArrival,
+    ...knocksBack,
+    actions: [pose(Pose.swing, 0.6)],
+    effects: [casting(`seal_${material}`), swung(`slash_${material}`, { delay: 260 })],
+    onHit: [onTargets(`cross_${material}`)],
+    special: { ...missile(`sword_${material}`, 900), delay: 360 },
+  }),
+  material => ({
+    damageDelay: 380,
+    ...knocksBack,
+    actions: [pose(Pose.leap)],
+    effects: [onCaster(`smoke_${material}`), swung(`slash_${material}`, { delay: 240 })],
+    hits: [0, 120, 240],
+    onHit: [onTargets(`cross_${material}`)],
+  }),
+  material => ({
+    damageDelay: 520,
+    ...knocksFlying,
+    actions: [pose(Pose.thrust, 0.55)],
+    effects: [casting(`seal_${material}`), atCaster(`dragon_${material}`)],
+    onHit: [atTargets(`pillar_${material}`)],
+  }),
+];
+
+/** The secret arts strike in the manner of their type and the colour of their quality. */
+export const artSkills = mifa
+  .filter(({ name }) => !FINISHERS[name])
+  .map(
+    ({ skillId, name, type, quality }): Definition => ({
+      skillId,
+      fullName: name,
+      ...MANNERS[type - 1]!(MATERIALS[quality]!),
+    }),
+  );
