@@ -3,9 +3,14 @@ import { mifa } from '#local/features/miFa/arts';
 import { monsterFighter, personFighter } from '#local/fights/fighters';
 import { startFight } from '#local/fights/startFight';
 import { playGame } from '#local/headless';
+import { TimeLimitPackType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { openWindow, press, settle } from '../base/headless';
 import { finishFight } from '../fight/headless';
 import { FightFrame } from '../fight/view/FightFrame';
+import { LimitGiftModule } from '../limitGift/LimitGiftModule';
+import { MiFaModule } from './MiFaModule';
 
 test('an art of each type is announced in a fight and played to its end', async () => {
   const { player } = await playGame();
@@ -17,4 +22,16 @@ test('an art of each type is announced in a fight and played to its end', async 
   startFight(player, FunctionConst.FUNCTION_BEN_YUAN, { battles, rounds: 1 });
   await finishFight({ played: true });
   expect([...new Set(announced.mock.calls.flat())]).toEqual(skills);
+});
+
+test('the first draw without tokens brings the limited pack, whose tokens the draw screen counts', async () => {
+  await playGame({ situations: ['miFaNoTokens', 'limitGiftsDue', 'zdfsChosen'] });
+  openWindow(FunctionUIConst.UI_MI_FA_TUI_YAN);
+  await settle(1000);
+  const { tuiYanPanel: draw, btn_fs } = MiFaModule.getInstance().moduleUI!;
+  await press(draw!.btn_tuiYan);
+  const pack = LimitGiftModule.getInstance().moduleUI!;
+  expect([pack.tier?.type, btn_fs.visible]).toEqual([TimeLimitPackType.TUI_YAN, true]);
+  await press(pack.btnBox);
+  expect(draw!.txt_need.text).toMatch(/^[1-9]\d*\/1$/);
 });
