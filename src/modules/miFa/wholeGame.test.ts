@@ -1,12 +1,12 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { mifa } from '#local/features/miFa/arts';
+import { mifa, TOKEN } from '#local/features/miFa/arts';
 import { monsterFighter, personFighter } from '#local/fights/fighters';
 import { startFight } from '#local/fights/startFight';
 import { playGame } from '#local/headless';
 import { TimeLimitPackType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { openWindow, press, settle } from '../base/headless';
+import { openWindow, press, settle, takeRewards } from '../base/headless';
 import { finishFight } from '../fight/headless';
 import { FightFrame } from '../fight/view/FightFrame';
 import { LimitGiftModule } from '../limitGift/LimitGiftModule';
@@ -33,5 +33,7 @@ test('the first draw without tokens brings the limited pack, whose tokens the dr
   const pack = LimitGiftModule.getInstance().moduleUI!;
   expect([pack.tier?.type, btn_fs.visible]).toEqual([TimeLimitPackType.TUI_YAN, true]);
   await press(pack.btnBox);
-  expect(draw!.txt_need.text).toMatch(/^[1-9]\d*\/1$/);
+  expect(await takeRewards()).toContain(`${TOKEN} x6`);
+  await settle();
+  expect(draw!.txt_need.text).toBe('6/1');
 });

@@ -94,6 +94,6 @@ export class TianDaoBattleCleanUI extends layoutOf(Dialog)(
     itemGridHBox('itembox', { space: 8 }),
   ),
   label('lbl3', { text: '确认是否扫荡？', centerX: 0, y: 274 }),
-  button('btnCancle', { ...look.sideButton, name: 'cancel', label: '取 消', centerX: -130, bottom: 30 }),
-  button('btnSubmit', { ...look.mainButton, name: 'ok', label: '确 定', centerX: 130, bottom: 30 }),
+  button('btnCancle', { ...look.sideButton, name: 'cancel', label: '取 消', centerX: 130, bottom: 30 }),
+  button('btnSubmit', { ...look.mainButton, name: 'ok', label: '确 定', centerX: -130, bottom: 30 }),
 ) {}
