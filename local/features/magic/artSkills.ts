@@ -22,15 +22,17 @@ import {
 } from './phrases';
 
 /** How each type of arts strikes: with the fist, the sword, the body and the mind. */
-const MANNERS: readonly ((material: Material) => Omit<Definition, 'skillId' | 'fullName'>)[] = [
-  material => ({
+const MANNERS: readonly ((art: { skillId: number; fullName: string }, material: Material) => Definition)[] = [
+  (art, material) => ({
+    ...art,
     damageDelay: 420,
     ...blowsAway,
     actions: [pose(Pose.thrust)],
     effects: [swung(`gather_${material}`), underTarget(`ring_${material}`, { delay: 420 }), quake(420)],
     onHit: [onTargets(`burst_${material}`)],
   }),
-  material => ({
+  (art, material) => ({
+    ...art,
     magicType: MagicConst.RangeAttack,
     ...ranged,
     ...hurtsOnArrival,
@@ -40,7 +42,8 @@ const MANNERS: readonly ((material: Material) => Omit<Definition, 'skillId' | 'f
     onHit: [onTargets(`cross_${material}`)],
     special: { ...missile(`sword_${material}`, 900), delay: 360 },
   }),
-  material => ({
+  (art, material) => ({
+    ...art,
     damageDelay: 380,
     ...knocksBack,
     actions: [pose(Pose.leap)],
@@ -48,7 +51,8 @@ const MANNERS: readonly ((material: Material) => Omit<Definition, 'skillId' | 'f
     hits: [0, 120, 240],
     onHit: [onTargets(`cross_${material}`)],
   }),
-  material => ({
+  (art, material) => ({
+    ...art,
     damageDelay: 520,
     ...knocksFlying,
     actions: [pose(Pose.thrust, 0.55)],
@@ -60,10 +64,4 @@ const MANNERS: readonly ((material: Material) => Omit<Definition, 'skillId' | 'f
 /** The secret arts strike in the manner of their type and the colour of their quality. */
 export const artSkills = mifa
   .filter(({ name }) => !FINISHERS[name])
-  .map(
-    ({ skillId, name, type, quality }): Definition => ({
-      skillId,
-      fullName: name,
-      ...MANNERS[type - 1]!(MATERIALS[quality]!),
-    }),
-  );
+  .map(({ skillId, name, type, quality }) => MANNERS[type - 1]!({ skillId, fullName: name }, MATERIALS[quality]!));
