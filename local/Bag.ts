@@ -119,6 +119,10 @@ export class Bag {
     private readonly held: Holdings,
   ) {}
 
+  get stacks(): Stack[] {
+    return [...this.held.grids.values()];
+  }
+
   /** What the active body wears. */
   get wornPieces(): Piece[] {
     return this.#onBody.filter(piece => (armourOf(piece) ?? this.armour) === this.armour);
@@ -190,11 +194,12 @@ export class Bag {
     for (const stack of this.stacksOf(templateId)) this.takeFrom(stack, partOf(stack.num));
     if (missing) this.#changeCount(templateId, -missing);
     this.player.deeds.add(`spent ${templateId}`, count);
+    if (count) this.player.deeds.add('paid');
     return true;
   }
 
   find(id: number): Stack | undefined {
-    return [...this.held.grids.values()].find(stack => stack.id === id);
+    return this.stacks.find(stack => stack.id === id);
   }
 
   /** A piece of equipment, worn or not. */
@@ -206,6 +211,7 @@ export class Bag {
   /** Takes some of one stack. */
   takeFrom(stack: Stack, count = stack.num): boolean {
     if (count < 1 || count > stack.num) return false;
+    this.player.deeds.add('paid');
     this.#change({ ...stack, num: stack.num - count });
     return true;
   }
@@ -272,8 +278,7 @@ export class Bag {
 
   /** Tells the client all that is in the bag. */
   tellItems(): void {
-    const list = [...this.held.grids.values()];
-    this.player.send('BackpackList_C', { list, openNum: OPEN_GRIDS, storageOpenNum: OPEN_STORAGE });
+    this.player.send('BackpackList_C', { list: this.stacks, openNum: OPEN_GRIDS, storageOpenNum: OPEN_STORAGE });
   }
 
   tellWorn(): void {
@@ -302,7 +307,7 @@ export class Bag {
   }
 
   stacksOf(templateId: number): Stack[] {
-    return [...this.held.grids.values()].filter(({ tempId }) => tempId === templateId);
+    return this.stacks.filter(({ tempId }) => tempId === templateId);
   }
 
   #change(...stacks: Stack[]): void {

@@ -9,6 +9,7 @@ export type Deed =
   | RequestName
   | `spent ${number}`
   | `gained ${number}`
+  | 'paid'
   | 'bought'
   | 'playedDay'
   | 'dug'

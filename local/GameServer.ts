@@ -1,13 +1,13 @@
 import type { Server } from 'node:http';
 import type { Duplex } from 'node:stream';
-import { type WebSocket, WebSocketServer } from 'ws';
+import { WebSocketServer } from 'ws';
 import type { MessageName } from '#proto';
 import { commandNames } from '#tables/Cmd';
 import type { Accounts } from './Accounts';
 import type { Feature, RequestName } from './Feature';
 import type { Kinds } from './Kinds';
 import { Link } from './Link';
-import { Player } from './Player';
+import { type ClientSocket, Player } from './Player';
 import { wholeProtocol } from './protocol';
 import { Refusal } from './Refusal';
 import { Situations } from './Situations';
@@ -61,7 +61,7 @@ export class GameServer {
         // Pages from the source reload over a socket of their own.
         if (!request.headers['sec-websocket-protocol']?.startsWith('vite-')) socket.destroy();
       } else if (this.link.silent) this.#unheard.push(socket);
-      else this.#sockets.handleUpgrade(request, socket, head, client => this.#welcome(client));
+      else this.#sockets.handleUpgrade(request, socket, head, client => this.welcome(client));
     });
   }
 
@@ -99,13 +99,8 @@ export class GameServer {
     }
   }
 
-  #fault(message: string): void {
-    if (this.#faults.has(message)) return;
-    this.#faults.add(message);
-    this.onFault(message);
-  }
-
-  #welcome(socket: WebSocket): void {
+  /** Takes a client that has connected. */
+  welcome(socket: ClientSocket): void {
     const player = new Player(this, socket);
     this.#players.add(player);
     let received = 0;
@@ -122,6 +117,12 @@ export class GameServer {
     });
     socket.on('error', () => {});
     socket.on('close', () => this.#players.delete(player));
+  }
+
+  #fault(message: string): void {
+    if (this.#faults.has(message)) return;
+    this.#faults.add(message);
+    this.onFault(message);
   }
 
   #receive(player: Player, name: string, data: Uint8Array): void {

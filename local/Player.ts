@@ -1,4 +1,4 @@
-import type { WebSocket } from 'ws';
+import type { EventEmitter } from 'node:events';
 import type { MessageName, Messages, Part } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { bagOf } from './Bag';
@@ -20,6 +20,13 @@ import { measure } from './strength';
 /** Messages that travel under a number of their own. */
 export type CommandName = MessageName & keyof typeof Cmd;
 
+/** The server's end of a connection. It emits "message" and "close". */
+export interface ClientSocket extends EventEmitter {
+  send(frame: Uint8Array): void;
+  close(code?: number, reason?: string): void;
+  terminate(): void;
+}
+
 /** A client on its connection, and the role that it plays once it has logged in. */
 export class Player {
   #playing?: { role: Role; clock: Clock };
@@ -30,7 +37,7 @@ export class Player {
 
   constructor(
     readonly server: GameServer,
-    private readonly socket: WebSocket,
+    private readonly socket: ClientSocket,
   ) {}
 
   get loggedIn(): boolean {

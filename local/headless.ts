@@ -132,8 +132,8 @@ export async function enterWorldIn(
   return joined;
 }
 
-/** The whole game with all its modules, started as the login page starts it. Settles when the main screen is at rest. */
-export async function playGame(setting?: Setting): Promise<{ world: World; player: Player }> {
+/** A world, and what starts the whole game in it as the login page does. */
+export async function prepareGame(setting?: Setting): Promise<{ world: World; start(): void }> {
   // Tests of single features need not load all the others.
   const { GameMain } = await import('#game/GameMain');
   startCore();
@@ -142,7 +142,13 @@ export async function playGame(setting?: Setting): Promise<{ world: World; playe
   failOnMistakes(world, setting);
   loader.root = GameParams.cdnPath;
   Object.assign(GameParams, { isCreate: 1, nickName: '云中客', job: 1, sex: 1 });
-  new GameMain();
+  return { world, start: () => void new GameMain() };
+}
+
+/** The whole game with all its modules. Settles when the main screen is at rest. */
+export async function playGame(setting?: Setting): Promise<{ world: World; player: Player }> {
+  const { world, start } = await prepareGame(setting);
+  start();
   await until(() => GameData.roleVO.isEnterScene, 'the scene');
   await settle();
   return { world, player: [...world.game.players][0]! };

@@ -21,6 +21,7 @@ const benches: Record<string, () => Promise<{ run(): Promise<BenchRow[]> }>> = {
   hud: () => import('./bench/hud'),
   idle: () => import('./bench/idle'),
   paths: () => import('./bench/paths'),
+  monkey: () => import('./bench/monkey'),
 };
 
 const chosen = process.argv.slice(2);

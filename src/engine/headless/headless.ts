@@ -50,10 +50,10 @@ export function failOnFaults(): void {
 }
 
 /** Steps frames until some ms have passed; without a number, one frame. */
-export function passTime(ms = FRAME_MS): void {
+export function passTime(ms = FRAME_MS, frameMs = FRAME_MS): void {
   const end = time + ms;
   while (time < end) {
-    time = Math.min(end, time + FRAME_MS);
+    time = Math.min(end, time + frameMs);
     frames.step();
   }
 }
