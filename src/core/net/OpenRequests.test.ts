@@ -36,3 +36,10 @@ test.each<[string, () => void, boolean]>([
   happen();
   expect(ask()).toBe(isFree);
 });
+
+test('a refusal ends the wait of the oldest request only', () => {
+  ask();
+  link().sendOnce({}, Cmd.BackpackList_S, Cmd.BackpackList_C);
+  link().dispatchEvent(Cmd.Exception_C, { code: 1, message: '' });
+  expect([Cmd.Idle_S, Cmd.BackpackList_S].map(cmd => link().isWaitingOn(cmd))).toEqual([false, true]);
+});

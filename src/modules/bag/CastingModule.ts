@@ -29,7 +29,7 @@ export class CastingModule extends BaseModule<ComposePanel> {
   }
 
   protected override onActive(): void {
-    this.moduleUI ??= new ComposePanel((id, num) => this.sendSocketMessage({ id, num }, Cmd.CastingDrop_S));
+    this.moduleUI ??= new ComposePanel((id, num) => this.sendOnce({ id, num }, Cmd.CastingDrop_S, Cmd.CastingDrop_C));
   }
 
   protected override onOpen(): void {

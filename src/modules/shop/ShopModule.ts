@@ -108,7 +108,7 @@ export class ShopModule extends BaseModule<ShopFrame> {
   }
 
   private onMallBuy_S(id: number, num = 1, autoUse = 0): void {
-    this.sendSocketMessage({ id, num, autoUse }, Cmd.MallBuy_S);
+    this.sendOnce({ id, num, autoUse }, Cmd.MallBuy_S, Cmd.MallBuy_C);
   }
 
   private showDialog(item: ItemVO): void {

@@ -27,8 +27,7 @@ function buyAttempts({ functionID: functionId, price }: ItemVO, num: number): bo
     return true;
   }
   if (!MoneyUtil.moneyEnough(MoneyType.diamonds, price * num)) return false;
-  Connection.getInstance().sendMessage({ functionId, num }, Cmd.MallBuyNum_S);
-  return true;
+  return Connection.getInstance().sendOnce({ functionId, num }, Cmd.MallBuyNum_S, Cmd.MallBuyNum_C);
 }
 
 function buyGoods(item: ItemVO, num: number): boolean {
@@ -39,7 +38,7 @@ function buyGoods(item: ItemVO, num: number): boolean {
     DispatchManager.dispatchEventN(ModuleCommand.CLOSE_USE_PANEL);
     return true;
   }
-  Connection.getInstance().sendMessage({ id: item.id, num, autoUse: 0 }, Cmd.MallBuy_S);
+  if (!Connection.getInstance().sendOnce({ id: item.id, num, autoUse: 0 }, Cmd.MallBuy_S, Cmd.MallBuy_C)) return false;
   MoneyUtil.lastBuy = {
     storeName: MallConfig.getInstance().getPageCfgs(item.goodsVo?.pageID ?? 0)?.[0]?.pageName ?? '',
     costName: MoneyUtil.getMoneyName(coinType, exchange),
@@ -57,7 +56,7 @@ function useItems({ tempId, functionID }: ItemVO, num: number): boolean {
   return isHeld;
 }
 
-/** Does what the count was chosen for. False when the player lacks something for it, which he has been told. */
+/** Does what the count was chosen for. False when the player lacks something, or the last purchase is unanswered. */
 export function confirmCount(item: ItemVO, count: number): boolean {
   if (item.fromType === ItemSource.ATTEMPTS) return buyAttempts(item, count);
   return item.fromType === ItemSource.USE ? useItems(item, count) : buyGoods(item, count);

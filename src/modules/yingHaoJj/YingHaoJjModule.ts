@@ -95,8 +95,7 @@ export class YingHaoJjModule extends BaseModule<YingHaoJjPanel> {
     const now = TimeUtil.getMilliseconds();
     if (now - this.#useTime <= USE_GAP_MS) return false;
     this.#useTime = now;
-    this.sendSocketMessage({ fid, num: 1 }, Cmd.AssembleLvUseItem_S);
-    return true;
+    return this.sendOnce({ fid, num: 1 }, Cmd.AssembleLvUseItem_S, Cmd.AssembleLvUseItem_C);
   }
 
   /** Claims all that the levels have ready. */
