@@ -77,6 +77,13 @@ test.each<[kind: number | undefined, fields: Partial<RankingRecord>, value: stri
   expect([view.height, view.lblContent.text]).toEqual(type === TARGET ? [840, '锻造次数'] : [974, '进度']);
 });
 
+test("a whole player's record shows its chapter on the podium, whatever the rows compare", () => {
+  const view = open(new PersonRankView());
+  view.setDataSource(ranked([1, 4], { uv, xChapter: '2-3' }));
+  passTime();
+  expect([podium(view)[0], rows(view)]).toEqual(['云中客 2-3', ['4 250万']]);
+});
+
 test('the demon tower has the ranking in a window, which may be empty', () => {
   const frame = open(new PersonRankFrame());
   frame.showInfo({ rankingList: [], myRanking: 0, myData: '' });

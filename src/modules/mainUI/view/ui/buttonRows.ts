@@ -59,6 +59,7 @@ export const chatLine = box(
     x: 42,
     y: 9,
     width: 354,
+    height: 28,
     fontSize: 20,
     color: '#fbf9fa',
     overflow: 'autoScroll',
