@@ -65,6 +65,12 @@ export class PropsGetWayModule extends BaseModule<PropsGetWayView> {
     stage.raise('showTip', ItemConfig.getInstance().getToolTip(item));
   }
 
+  /** What the window id has opened is the tooltip, which must not stay without its list. */
+  override closeWindow(): void {
+    super.closeWindow();
+    LayerManager.tip.closeAll();
+  }
+
   protected override onActive(): void {
     this.moduleUI ??= Object.assign(new PropsGetWayView(), { pickHandler: (way: ItemGetWayVO) => this.#follow(way) });
   }
