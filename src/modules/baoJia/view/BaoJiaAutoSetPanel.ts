@@ -61,6 +61,16 @@ export class BaoJiaAutoSetPanel extends BaoJiaSetUI {
     );
   }
 
+  /** The card can be bought from here, so it may come while the panel shows. */
+  showCard(): void {
+    const card = hasCard()
+      ? { text: '（已激活）', color: ClientConst.GREEN }
+      : { text: '（购买龙腾卡后解锁）', color: ClientConst.RED };
+    Object.assign(this.lblLiftCard, card, { underline: !hasCard(), mouseEnabled: !hasCard() });
+    SettingManager.getInst().refresh();
+    this.chkDigQuick.selected = SettingManager.actQuickBJ;
+  }
+
   #setUpCombos(): void {
     HangUpConfig.getInstance().suitBJData = this.#suits;
     this.comQuality.labels = this.#qualities.map(
@@ -74,8 +84,7 @@ export class BaoJiaAutoSetPanel extends BaoJiaSetUI {
   }
 
   #showSettings(): void {
-    // The card may have come since the flags were last worked out.
-    SettingManager.getInst().refresh();
+    this.showCard();
     const { qualityBJ, attr1propBJ, consumeNumBJ, gouAttr1BJ, andBJ } = SettingManager;
     for (const [box, , flag] of this.#switches) box.selected = SettingManager[flag];
     this.#showJoin(gouAttr1BJ ? andBJ : undefined);
@@ -83,11 +92,6 @@ export class BaoJiaAutoSetPanel extends BaoJiaSetUI {
     choose(this.comQuality, Math.max(quality, 0));
     choose(this.comConsumeNum, this.#counts.indexOf(consumeNumBJ));
     this.comAttr1.intSelectIndex = this.#suits.findIndex(({ name }) => name === attr1propBJ);
-
-    const card = hasCard()
-      ? { text: '（已激活）', color: ClientConst.GREEN }
-      : { text: '（购买龙腾卡后解锁）', color: ClientConst.RED };
-    Object.assign(this.lblLiftCard, card, { underline: !hasCard(), mouseEnabled: !hasCard() });
   }
 
   /** "同时" and "或" join the two conditions, so they come and go with these. */
