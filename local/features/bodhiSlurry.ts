@@ -1,5 +1,6 @@
 import { GOLD, JADE } from '#local/art/palette';
 import type { Feature } from '#local/Feature';
+import { EXP } from '#local/goods';
 import type { Player } from '#local/Player';
 import { ClientConst } from '#tables/ClientConst';
 import { RechargeType } from '#tables/Enumerations';
@@ -24,10 +25,18 @@ function levelDue(player: Player) {
   return max && next && player.deeds.total(DUG) >= next.condParm ? next : undefined;
 }
 
-/** What today's digs count for at the active level. The world shows it, and pays nothing for it. */
+/** What today's digs count for at the active level. */
 function gainedToday(player: Player): number {
   const level = puTiLingJiang[privilegeOf(player).max - 1];
   return level ? Math.floor((Math.min(player.deeds.today(DUG), level.num) * level.exp) / 1000) : 0;
+}
+
+function payGains(player: Player): void {
+  const gains = player.today.part('bodhiGains', () => ({ paid: 0 }));
+  const due = gainedToday(player) - gains.paid;
+  if (due <= 0) return;
+  gains.paid += due;
+  player.grant({ templateId: EXP, count: due });
 }
 
 const BADGE = { width: 120, height: 92 };
@@ -54,6 +63,7 @@ export const bodhiSlurry: Feature = {
     { name: 'bodhiSlurry/icon3.png', kind: 'seal', text: '可激活', ...BADGE },
   ],
   redPoints: { nodes: [], lit: player => [!!levelDue(player) && RedID.v29] },
+  refresh: payGains,
   offers: {
     [RechargeType.BODHI_SYRUP]: {
       price(player, { typeId }) {

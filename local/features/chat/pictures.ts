@@ -40,7 +40,7 @@ const card: Painter = (ink, sketch) => {
 
 const CARDS: readonly [types: number[], text: string, shape: string, material: Material][] = [
   [[2, 7], '月卡', 'moon', 'frost'],
-  [[3, 8], '终身卡', 'jewel-crown', 'gold'],
+  [[3, 8], '龙腾卡', 'jewel-crown', 'gold'],
   [[4], '天赋卡', 'meditation', 'jade'],
   [[5], '潜龙礼包', 'dragon-head', 'flame'],
   [[6], '首充', 'present', 'cinnabar'],

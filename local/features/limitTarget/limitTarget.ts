@@ -7,6 +7,7 @@ import { madeUpScore, ranking } from '#local/people';
 import { missionVO } from '#local/TaskList';
 import { RechargeType } from '#tables/Enumerations';
 import { RedID } from '#tables/RedID';
+import { sendMail } from '../mail/mail';
 import { ladderLine, ladderStop } from '../offer/offer';
 import { goodsFor } from '../offer/wares';
 import { DURATION, EVENTS, type TargetEvent, taskKu } from './events';
@@ -37,6 +38,14 @@ function standings(player: Player, event: TargetEvent) {
   const hasBegun = player.clock.day >= openDayOf(player, event);
   const listed = rows.filter(({ rank, score }) => hasBegun && rank <= LISTED && score >= thresholds[0]!);
   return { listed, myRanking: listed.includes(own) ? own.rank : 0 };
+}
+
+function mailPrize(player: Player, event: TargetEvent): void {
+  const { myRanking } = standings(player, event);
+  const band = BANDS.filter(([places]) => Number.parseInt(places, 10) <= myRanking).at(-1);
+  if (!band) return;
+  const details = `您位列第${myRanking}名，奖励随信送达。`;
+  sendMail(player, { title: `${event.name}排名奖励`, details, goods: goodsFor(event.ware, band[1]) });
 }
 
 const missionsOf = (player: Player, { missions }: TargetEvent) => missions.of(player).map(task => missionVO(task));
@@ -109,6 +118,9 @@ export const limitTarget: Feature = {
   redPoints: {
     nodes: EVENTS.map(({ type }) => ({ id: RED_BASE + type, parent: RedID.v32 })),
     lit: player => EVENTS.map(event => canClaim(player, event) && RED_BASE + event.type),
+  },
+  newDay(player) {
+    for (const event of EVENTS) if (player.role.day === openDayOf(player, event) + DURATION) mailPrize(player, event);
   },
   offers: {
     [RechargeType.LIMIT_REACH]: {

@@ -20,7 +20,7 @@ const card: Painter = (ink, sketch) => {
 const FACES: readonly (Motif & { text: string })[] = [
   { text: '月卡', place: 'lake', time: 'night', shape: 'moon', material: 'silver' },
   { text: '潜龙卡', place: 'peaks', time: 'dawn', shape: 'dragon-head', material: 'jade' },
-  { text: '终身卡', place: 'heaven', time: 'dusk', shape: 'imperial-crown', material: 'gold' },
+  { text: '龙腾卡', place: 'heaven', time: 'dusk', shape: 'imperial-crown', material: 'gold' },
 ];
 
 export const pictures: FrameRequest[] = [

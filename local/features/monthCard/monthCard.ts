@@ -27,7 +27,7 @@ const LIFELONG = [
 /** Each card's name and price, and what its text says after its rewards. */
 const CARDS = [
   { type: Card.MONTH, name: '月卡', rmb: 30, benefits: ['有效期30天，可续费', ...MONTHLY] },
-  { type: Card.LIFE, name: '终身卡', rmb: 98, benefits: ['一次购买，永久有效', ...LIFELONG] },
+  { type: Card.LIFE, name: '龙腾卡', rmb: 98, benefits: ['一次购买，永久有效', ...LIFELONG] },
   {
     type: Card.HUNT,
     name: '狩猎特权',

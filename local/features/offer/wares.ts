@@ -24,7 +24,7 @@ export const WARES = {
   stone: wareOf(['砸石礼包', 230102, 10, 'stone-crafting', 'steel', 'cave']),
   speed: wareOf(['光阴礼包', 231901, 2, 'hourglass', 'amber', 'stars']),
   saddle: wareOf(['坐骑礼包', 230204, 3, 'horse-head', 'gold', 'desert']),
-  breed: wareOf(['进阶礼包', 230206, 0.5, 'pegasus', 'frost', 'heaven']),
+  breed: wareOf(['进阶礼包', 230204, 5, 'pegasus', 'frost', 'heaven']),
   pill: wareOf(['培养礼包', 230203, 8, 'gourd', 'jade', 'forest']),
   call: wareOf(['招贤礼包', 230103, 1, 'scroll', 'cinnabar', 'blossoms']),
   treasure: wareOf(['法宝礼包', 232400, 1, 'ringing-bell', 'bronze', 'temple']),

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { until } from '#engine/headless/headless';
+import { EXP } from '#local/goods';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { settle } from '../base/headless';
 import { enterOffer, press } from '../offer/headless';
@@ -21,5 +22,6 @@ test('the first row sells the privilege, and digging readies one level after the
   await settle(100);
   await press(list.cellAt(1)!);
   expect([states(), lblGetExp.text]).toEqual([[1, 2, 3, 0], '(今日已获取20/45)']);
+  expect(player.deeds.total(`gained ${EXP}`)).toBe(45);
   expect(list.cellAt(1)!.lblDes.text).toBe('挑战阁主额外获取修为15%\n每日额外获取次数30');
 });
