@@ -1,12 +1,14 @@
 import { useNotice } from '#core/globals';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
-import type { DisplayNode } from '#engine';
-import { click } from '#engine/headless/headless';
+import { type DisplayNode, stage } from '#engine';
+import { nodeAt } from '#engine/headless/headless';
 import { enterWorldIn } from '#local/headless';
 import type { Player } from '#local/Player';
+import { shownNodesOf } from '#tools/inspect/nodes';
+import { isCalled, middleOf } from '#tools/shot/findControl';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, settle, startModules, takeRewards } from '../base/headless';
+import { openWindow, press as pressOnce, settle, startModules, takeRewards } from '../base/headless';
 import { RechargeModule } from '../recharge/RechargeModule';
 
 /** For tests: a role that can pay, with an offer's window open if an id is given. */
@@ -26,9 +28,26 @@ export async function enterOffer(
 
 /** Clicks some controls, and lets the answers to each come. */
 export async function press(...controls: readonly DisplayNode[]): Promise<void> {
-  for (const control of controls) {
-    click(control);
-    await settle(100);
+  for (const control of controls) await pressOnce(control, 100);
+}
+
+const allShown = (name: string) => shownNodesOf(stage).filter(node => isCalled(node, name));
+
+/** The first control on the stage with a name, class or text. */
+export const shown = (name: string): DisplayNode | undefined => allShown(name)[0];
+
+function isInReach(control: DisplayNode): boolean {
+  const { x, y } = middleOf(control);
+  const hit = nodeAt(x, y);
+  return !!hit && control.contains(hit);
+}
+
+/** Clicks where a player would find some controls, each given by its name, class or text. */
+export async function tap(...names: readonly string[]): Promise<void> {
+  for (const name of names) {
+    const control = allShown(name).find(isInReach) ?? shown(name);
+    if (!control) throw new Error(`No "${name}" is shown`);
+    await pressOnce(control);
   }
 }
 
