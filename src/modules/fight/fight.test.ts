@@ -151,6 +151,7 @@ test('the skip is locked for some rounds, and nothing of the battle goes on afte
   const results = heard(OPEN_VICTORY);
   raise(REPLAY_FIGHT, stalemate(player));
   await playUntil(() => ChangeMapEffect.instance.onStage);
+  expect(frame().visible, 'the frame waits behind the doors').toBe(false);
   expect(LayerManager.removeWindowLayerTopHandler()).toBe(false);
   await playUntil(() => frame().lblClose.text === '1回合后可跳过战斗');
   click(frame().lblClose);
