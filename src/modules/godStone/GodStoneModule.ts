@@ -21,8 +21,6 @@ import { Spoils } from './Spoils';
 import { DigStoneSetPanel } from './view/DigStoneSetPanel';
 
 const AUTO_CIRCLE = 'res/animation/autoCircle.json';
-/** By then the main screen stands, on which the pieces that were left undecided are offered. */
-const MAIN_SCREEN_MS = 1000;
 
 /** The idle loop: the role hunts, digs up bosses, and wears or takes apart what they drop. Its window sets up auto-dig. */
 export class GodStoneModule extends BaseModule<TabFrame2<DigStoneSetPanel>> {
@@ -113,7 +111,8 @@ export class GodStoneModule extends BaseModule<TabFrame2<DigStoneSetPanel>> {
 
   #onLoginEnter(): void {
     this.decisions.dropBagPieces();
-    if (this.decisions.hasPieces) this.decisions.checkLater(MAIN_SCREEN_MS);
+    // They land unheeded at the first entrance: the main screen is built later in this same event.
+    if (this.decisions.hasPieces) this.decisions.checkLater(0);
     GlobalFlags.diging = false;
     this.starHangUp();
     if (SettingManager.autoDig) this.onStartAutoDig();
