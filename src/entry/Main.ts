@@ -15,6 +15,12 @@ import { insist, insistOnAtlas } from './insist';
 import { LoadBar2 } from './LoadBar2';
 import { ScrollPicture } from './ScrollPicture';
 
+declare global {
+  /** By these a host's own scripts learn how far the start is. */
+  var gameLoadBarCreated: boolean | undefined;
+  var globalGameMain: object | undefined;
+}
+
 const GAME_LOAD_MS = 2000;
 /** The version file is small: one that takes longer is lost. For the sake of slow links, each attempt has more time. */
 const VERSIONS_MS = 6000;
@@ -92,6 +98,7 @@ export class Main {
     const bar = new LoadBar2();
     bar.mainBg = background;
     GameGlobal.loadBar = bar;
+    globalThis.gameLoadBarCreated = true;
     this.#host.hideLoading();
     return { bar, login: new GameLogin({ host: this.#host, bar, enter: () => this.#enterGame() }) };
   }
@@ -166,6 +173,7 @@ export class Main {
     if (GameParams.isCreate) GameGlobal.writeLog(300);
     const GameMain = await this.#gameClass();
     const game = new GameMain();
+    globalThis.globalGameMain = game;
     // The running game goes on after an error: from here on only developers read of them.
     onFault(fault => console.error(fault));
     return game;

@@ -13,6 +13,9 @@ const PLACE = `
   position: absolute; left: 0; right: 0; top: 50%; width: 521px; max-width: 94%; margin: -260px auto 0; display: block;
   color: #e9cd8b; text-align: center; cursor: pointer;
 `;
+/** In a lower window its top would be cut off. */
+const LEAST_HEIGHT = 520;
+const LOW_PLACE = 'top: 3%; margin-top: 0; width: auto; max-height: 94%;';
 
 const SHOWN = 2;
 const CLICKED = 3;
@@ -37,7 +40,7 @@ function showDownloadPage(vars: LaunchVars): void {
   const entry: unknown = deployment.pages.downloads[platform];
   const address = typeof entry === 'string' ? entry : '';
   const picture = document.createElement('img');
-  picture.style.cssText = PLACE;
+  picture.style.cssText = PLACE + (document.documentElement.clientHeight < LEAST_HEIGHT ? LOW_PLACE : '');
   picture.alt = address ? '当前浏览器无法运行游戏，点击下载客户端' : '当前浏览器无法运行游戏，请更换或升级浏览器';
   picture.src = `${cdnPath}login/res/${address ? 'micro' : 'nomicro'}.png`;
   picture.onclick = () => {
