@@ -1,6 +1,12 @@
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import type { DisplayNode, Stage } from '#engine';
+import type { World } from '../local/server';
 import { needBrowser } from '../scripts/browser';
+
+/** Only what has gone wrong is waited for so long, however slow the machine. */
+export const PATIENCE_MS = 180_000;
+/** The time limit of a test in the browser. */
+export const LONGEST_MS = 1_200_000;
 
 interface Place {
   x: number;
@@ -32,43 +38,53 @@ function placeOf(wanted: string): Place | undefined {
   const frame = canvas.getBoundingClientRect?.() ?? { x: 0, y: 0 };
   const scale = canvas.stage.scaleX;
   const hit = canvas.stage.boundary.hitTest(middle.x * scale, middle.y * scale) as { node?: DisplayNode } | null;
-  const isFree = !!hit?.node && (node.contains(hit.node) || hit.node.contains(node));
+  // A caption lets the click through to what it stands on.
+  const control = 'text' in node ? node.parent! : node;
+  const isFree = !!hit?.node && (control.contains(hit.node) || hit.node.contains(node));
   return { x: frame.x + middle.x * scale, y: frame.y + middle.y * scale, isFree };
 }
 
-/** The game in a real browser, played by the names and texts of its controls. */
+const twoFrames = () => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done)));
+
+/** The game in a real browser, played by the names and texts of its controls. It waits for conditions, never for times. */
 export class GamePage {
+  /** Errors of the page and of the game, files that were lost, and faults of the local world. */
+  readonly faults: string[] = [];
+
   private constructor(
     private readonly browser: Browser,
     readonly page: Page,
-    /** What went wrong in the page. */
-    readonly faults: string[],
   ) {}
 
-  static async open(options: BrowserContextOptions = {}): Promise<GamePage> {
+  static async open(world: World, options: BrowserContextOptions = {}): Promise<GamePage> {
     const browser = await chromium.launch({ executablePath: needBrowser() });
     const page = await browser.newPage({ viewport: { width: 360, height: 640 }, ...options });
-    const faults: string[] = [];
-    page.on('pageerror', fault => faults.push(String(fault)));
-    return new GamePage(browser, page, faults);
+    page.setDefaultTimeout(PATIENCE_MS);
+    const game = new GamePage(browser, page);
+    game.#hearFaults(world);
+    return game;
   }
 
   /** Waits until a control stands still where it is seen. */
-  async see(control: string, timeout = 30_000): Promise<Place> {
-    const end = Date.now() + timeout;
-    for (let last: Place | undefined; Date.now() < end; ) {
-      const place = await this.#placeOf(control);
-      if (place && place.x === last?.x && place.y === last.y) return place;
-      last = place;
-      await this.page.waitForTimeout(100);
-    }
-    await this.page.screenshot({ path: 'shots/failed.png' });
-    throw new Error(`"${control}" did not appear: shots/failed.png shows the page`);
+  see(control: string): Promise<Place> {
+    return this.#rested(control, () => true);
   }
 
+  /** Waits, besides, until nothing covers it. */
   async click(control: string): Promise<void> {
-    const { x, y } = await this.see(control);
+    const { x, y } = await this.#rested(control, ({ isFree }) => isFree);
     await this.page.mouse.click(x, y);
+  }
+
+  /** Clicks a control again and again until another is there. Windows take no click before they have their data. */
+  async clickFor(control: string, next: string): Promise<void> {
+    let turn = 0;
+    await this.#until(`"${control}" did not lead to "${next}"`, async () => {
+      const place = await this.#placeOf(control);
+      const arrived = await this.#placeOf(next);
+      if (!arrived && place?.isFree && turn++ % 15 === 0) await this.page.mouse.click(place.x, place.y);
+      return arrived;
+    });
   }
 
   /** The way of a new player from the login page to the main screen. */
@@ -79,30 +95,53 @@ export class GamePage {
 
   /** The way of a grown role from the main screen through a fight to its result. */
   async playFight(): Promise<void> {
-    await this.#clickFor('btn_maoXian', '挑 战');
-    await this.#clickFor('挑 战', 'btnSpeed');
-    await this.see('img_sl', 90_000);
+    await this.clickFor('btn_maoXian', '挑 战');
+    await this.clickFor('挑 战', 'btnSpeed');
+    await this.see('img_sl');
   }
 
   close(): Promise<void> {
     return this.browser.close();
   }
 
-  /** Clicks a control, while nothing covers it, until another is there. Windows take no click before they have their data. */
-  async #clickFor(control: string, next: string): Promise<void> {
-    for (let turn = 0; turn < 600; turn++) {
-      if (await this.#placeOf(next)) return;
-      const place = turn % 10 ? undefined : await this.#placeOf(control);
-      if (place?.isFree) await this.page.mouse.click(place.x, place.y);
-      await this.page.waitForTimeout(100);
-    }
-    await this.see(next, 0);
+  #hearFaults(world: World): void {
+    const note = (fault: string) => void this.faults.push(fault);
+    world.game.onFault = note;
+    this.page.on('pageerror', fault => note(fault.stack ?? fault.message));
+    // The game goes on after an error, and writes it to the console.
+    this.page.on('console', message => message.type() === 'error' && note(message.text()));
+    this.page.on('response', reply => reply.status() >= 400 && note(`${reply.status()} for ${reply.url()}`));
   }
 
-  async #placeOf(control: string): Promise<Place | undefined> {
+  #rested(control: string, fits: (place: Place) => boolean): Promise<Place> {
+    let last: Place | undefined;
+    return this.#until(`"${control}" did not appear, or stayed covered`, async () => {
+      const before = last;
+      last = await this.#placeOf(control);
+      return last && last.x === before?.x && last.y === before.y && fits(last) ? last : undefined;
+    });
+  }
+
+  /** The game draws between two looks. */
+  async #until<T>(complaint: string, look: () => Promise<T | undefined>): Promise<T> {
+    for (const end = Date.now() + PATIENCE_MS; Date.now() < end; ) {
+      const found = await look();
+      if (found) return found;
+      await this.#inGame(twoFrames, '');
+    }
+    const path = `shots/failed-${Date.now()}.png`;
+    await this.page.screenshot({ path });
+    throw new Error([`${complaint}: ${path} shows the page`, ...this.faults].join('\n'));
+  }
+
+  #placeOf(control: string): Promise<Place | undefined> {
+    return this.#inGame(placeOf, control);
+  }
+
+  async #inGame<T>(run: (text: string) => T | Promise<T>, text: string): Promise<T | undefined> {
     try {
       const [platform] = this.page.workers();
-      return await (platform ? platform.evaluate(placeOf, control) : this.page.evaluate(placeOf, control));
+      return await (platform ? platform.evaluate(run, text) : this.page.evaluate(run, text));
     } catch (fault) {
       // The page is being loaded anew.
       if (String(fault).includes('context was destroyed')) return undefined;

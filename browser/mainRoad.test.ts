@@ -1,16 +1,18 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { bagOf } from '../local/Bag';
 import { chain } from '../local/features/mission/chain';
 import { startWorld, type World } from '../local/server';
-import { GamePage } from './GamePage';
+import { GamePage, LONGEST_MS } from './GamePage';
+
+vi.setConfig({ testTimeout: LONGEST_MS });
 
 let world: World;
 let game: GamePage;
 
 beforeAll(async () => {
   world = await startWorld({ page: { folder: 'dist' } });
-  game = await GamePage.open();
-}, 60_000);
+  game = await GamePage.open(world);
+});
 
 afterAll(async () => {
   await game?.close();
@@ -41,4 +43,4 @@ test('a new player accepts the terms, creates a role and is led to its first pie
   expect(player.role).toBe(role);
   expect([bagOf(player).wornPieces.length, player.deeds.total('dug')]).toEqual([1, 1]);
   expect(game.faults).toEqual([]);
-}, 180_000);
+});

@@ -1,18 +1,16 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { Stage } from '#engine';
 import { startWorld, type World } from '../local/server';
-import { GamePage } from './GamePage';
+import { GamePage, LONGEST_MS, PATIENCE_MS } from './GamePage';
+
+vi.setConfig({ testTimeout: LONGEST_MS });
 
 let world: World;
 let game: GamePage;
 
 beforeAll(async () => {
   world = await startWorld({ page: { folder: 'dist' } });
-  game = await GamePage.open({ viewport: { width: 360, height: 780 }, deviceScaleFactor: 1.5 });
-  // The game writes its faults to the console. The local world has no sounds.
-  game.page.on('console', message => {
-    if (message.type() === 'error' && !message.location().url.includes('/sound')) game.faults.push(message.text());
-  });
+  game = await GamePage.open(world, { viewport: { width: 360, height: 780 }, deviceScaleFactor: 1.5 });
 });
 
 afterAll(async () => {
@@ -48,17 +46,19 @@ test('a new player logs in by the platform, types an account, and is remembered 
   await game.click('btnStart');
   await game.see('boxFightBoss');
   expect(game.faults).toEqual([]);
-}, 300_000);
+});
 
 test('the game rests while it is hidden, and goes on with a window and a fight', async () => {
   await game.page.goto(`${world.address}/platform/?account=tester`);
   await game.enterAsNewPlayer();
   await setHidden(true);
-  await expect.poll(isDrawn, { timeout: 30_000 }).toBe(false);
+  await expect.poll(isDrawn, { timeout: PATIENCE_MS }).toBe(false);
   await setHidden(false);
-  await expect.poll(isDrawn, { timeout: 30_000 }).toBe(true);
+  await expect.poll(isDrawn, { timeout: PATIENCE_MS }).toBe(true);
 
+  const sound = game.page.waitForResponse(/soundMobile/);
   await game.playFight();
+  expect((await sound).request().resourceType()).toBe('media');
   await game.page.screenshot({ path: 'shots/miniGame.png' });
   expect(game.faults).toEqual([]);
-}, 300_000);
+});

@@ -1,13 +1,15 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { parse } from 'acorn';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { serve } from '#engine/headless/server';
 import type { LaunchVars } from '#launch/LaunchVars';
 import { startWorld, type World } from '../local/server';
-import { GamePage } from './GamePage';
+import { GamePage, LONGEST_MS, PATIENCE_MS } from './GamePage';
 import { removeBuiltIns, removeNewerPatterns, SINCE_CHROME_48, SINCE_ES5 } from './newerBuiltIns';
 
 const VERSION = '?v=0.676_678';
+
+vi.setConfig({ testTimeout: LONGEST_MS });
 
 let world: World;
 let game: GamePage | undefined;
@@ -31,7 +33,7 @@ async function openPortal(userAgent: string, vars: LaunchVars, prepare?: (game: 
   const root = `${world.address}/`;
   const launch = JSON.stringify({ debug: 0, platform: 'local', platid: 1, loginUrl: root, cdnPath: root, ...vars });
   const portal = await serve({ '': read('index.html').replace(/<script id="launch"[^>]*>/, tag => tag + launch) });
-  game = await GamePage.open({ userAgent });
+  game = await GamePage.open(world, { userAgent });
   asked = [];
   game.page.on('request', request => asked.push(request.url()));
   await prepare?.(game);
@@ -55,11 +57,16 @@ test('a current browser takes its scripts from the content server, and nothing t
   await game.enterAsNewPlayer();
   expect(scripts()).toEqual(expect.arrayContaining([`assets/client.js${VERSION}`, 'assets/game.js?v=0.676']));
   expect(scripts().filter(file => !file.startsWith('assets/'))).toEqual([]);
+
+  await game.page.evaluate('startOuterFrame(() => (window.isKeptAwake = true))');
+  await game.page.waitForFunction('window.isKeptAwake');
+  await game.page.evaluate('stopOuterFrame()');
+  expect(await game.page.locator('audio').count()).toBe(0);
   expect(game.faults).toEqual([]);
-}, 300_000);
+});
 
 test('the desktop client that brings its own files starts from them', async () => {
-  game = await GamePage.open();
+  game = await GamePage.open(world);
   const h5vars = { debug: 0, userName: 'desktop', loginUrl: `${world.address}/`, cdnPath: `${world.address}/` };
   await game.page.addInitScript(
     vars => Object.assign(window, { conch_steam: {}, local_client: 1, h5vars: vars }),
@@ -83,7 +90,7 @@ test('an old browser plays without the built-ins that it lacks', async () => {
   await game.playFight();
   expect(scripts()).toEqual(['legacy/polyfills.js', `legacy/client.js${VERSION}`, 'legacy/game.js?v=0.676']);
   expect(game.faults).toEqual([]);
-}, 300_000);
+});
 
 test.each<[string, (game: GamePage) => Promise<unknown>]>([
   ['lacks a built-in', ({ page }) => page.addInitScript(removeBuiltIns, 'Object.hasOwn Array.prototype.at')],
@@ -109,7 +116,9 @@ test.each([
   );
   await page.click('img[src$="login/res/nomicro.png"]');
   const reports = () => asked.filter(url => url.includes('gameDataLog.php')).map(url => new URL(url).search);
-  await expect.poll(reports).toEqual([2, 3].map(action => `?actionType=${action}&pid=1&sid=3&uid=%E4%BA%91%261`));
+  await expect
+    .poll(reports, { timeout: PATIENCE_MS })
+    .toEqual([2, 3].map(action => `?actionType=${action}&pid=1&sid=3&uid=%E4%BA%91%261`));
   expect(page.url()).toMatch(address);
   expect(scripts().at(-1)).toBe(`legacy/download.js${VERSION}`);
 });

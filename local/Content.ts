@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { ArtFiles } from './content/ArtFiles';
 import { DataFiles } from './content/DataFiles';
+import { silence } from './content/silence';
 import { contentType } from './contentType';
 import type { Feature } from './Feature';
 
@@ -11,6 +12,7 @@ export interface ContentFile {
 
 /** Font files by their path in the installed packages. */
 const FONT = /^fonts\/((?:@[\w-]+\/)?[\w-]+\/(?:files\/)?[\w-]+\.(?:woff2|css))$/;
+const SOUND = /^res\/sound\w*\/.+\.(?:mp3|ogg|wav)$/;
 
 /** The content server: data made from the features' samples, and art that is drawn when it is asked for. */
 export class Content {
@@ -35,6 +37,7 @@ export class Content {
   #bytes(path: string): Promise<Uint8Array> | Uint8Array | undefined {
     const font = FONT.exec(path)?.[1];
     if (font) return readFile(`node_modules/${font}`);
+    if (SOUND.test(path)) return silence();
     const data = this.#data.find(path);
     return data ?? (/^(res|login)\//.test(path) ? this.#art.find(path) : undefined);
   }

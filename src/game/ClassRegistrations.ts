@@ -26,12 +26,16 @@ import { ItemList } from '#ui/items/ItemList';
 import { FontImage } from '#ui/text/FontImage';
 import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 
+declare global {
+  /** Brings the tour of the windows, a file of its own, for whoever drives the page from outside. */
+  var loadTour: () => Promise<typeof import('#tools/tour/inPage')>;
+}
+
 /** Makes known by name what the tools beside the game ask for. Layouts import what they show. */
 export function registerGameClasses(): void {
   registerClasses({ HNumericStepper, NumberInput, ButtonPlus, TabPlus, FontImage, MHTMLDivElement, MovieBitmap });
   registerClasses({ ItemGrid, ItemGridHBox, ItemList });
   registerClasses({ BaoJiaTips, EquipTips, ItemTips });
-  registerClasses({ EquipTips, ItemTips });
   registerClasses({ RuneTips, SpriteFrontTips });
   registerClasses({ DispatchManager, notice1, Connection, SeparateFrame, CommandMap, TimeUtil, Cmd });
 }
@@ -40,4 +44,5 @@ export function registerGameClasses(): void {
 export function publishGlobals(): void {
   Object.assign(globalThis, { SoundPlayer, RedID, SystemUtil, getLang, getTimer, isNumber });
   Object.assign(globalThis, { wqResManager: wqResManager.instance });
+  globalThis.loadTour = () => import('#tools/tour/inPage');
 }

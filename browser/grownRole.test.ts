@@ -1,0 +1,81 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Stop } from '#tools/tour/stops';
+import type { Player } from '../local/Player';
+import { startWorld, type World } from '../local/server';
+import { GamePage, LONGEST_MS } from './GamePage';
+
+vi.setConfig({ testTimeout: LONGEST_MS });
+
+let world: World;
+let game: GamePage;
+let accounts = 0;
+
+beforeAll(async () => {
+  world = await startWorld({ page: { folder: 'dist' } });
+});
+beforeEach(async () => {
+  game = await GamePage.open(world);
+  await game.page.addInitScript(root => {
+    const userName = new URLSearchParams(location.search).get('account') ?? '';
+    globalThis.h5vars = { debug: 0, userName, platform: 'local', platid: 1, loginUrl: root, cdnPath: root };
+  }, `${world.address}/`);
+});
+afterEach(() => game?.close());
+afterAll(() => world?.close());
+
+/** A fresh grown role, launched as players are. */
+async function enter(...situations: string[]): Promise<Player> {
+  const account = `grown${++accounts}`;
+  world.game.situations.choose(account, ['grownRole', ...situations]);
+  await game.page.goto(`${world.address}/?account=${account}`);
+  await game.enterAsNewPlayer();
+  return [...world.game.players].at(-1)!;
+}
+
+/** What goes wrong is told with the window at which it happened. */
+async function visit(stops: readonly Stop[]): Promise<string[]> {
+  const faults: string[] = [];
+  for (const stop of stops) {
+    await game.page
+      .evaluate(async one => (await loadTour()).visit(one), stop)
+      .catch(fault => game.faults.push(`${fault}`));
+    faults.push(...game.faults.splice(0).map(fault => `${stop}: ${fault}`));
+  }
+  return faults;
+}
+
+test('every window of the tour opens, shows its tabs and closes', async () => {
+  await enter();
+  const plan = await game.page.evaluate(async () => (await loadTour()).plan());
+  const stopsIn = (needs: string) => plan.filter(one => `${one.situations}` === needs).map(({ stop }) => stop);
+  const faults = await visit(stopsIn(''));
+  for (const needs of new Set(plan.map(({ situations }) => `${situations}`).filter(Boolean))) {
+    await enter(...needs.split(','));
+    faults.push(...(await visit(stopsIn(needs))));
+  }
+  expect(faults).toEqual([]);
+});
+
+test('a fight is played to its victory', async () => {
+  const player = await enter('fightsWon');
+  const { xChapter } = player.role;
+  await game.playFight();
+  expect(player.role.xChapter).toBe(xChapter + 1);
+  expect(game.faults).toEqual([]);
+});
+
+test('a purchase is paid at the portal, and its goods are shown', async () => {
+  const player = await enter();
+  const paid = player.deeds.total('recharged');
+  const questions: string[] = [];
+  game.page.on('dialog', dialog => {
+    questions.push(dialog.message());
+    void dialog.accept();
+  });
+  await game.clickFor('btnRecharge', '6元');
+  await game.click('6元');
+  await game.see('listReward');
+  expect(questions).toEqual([expect.stringContaining('6元')]);
+  expect(player.deeds.total('recharged')).toBe(paid + 6);
+  expect(game.faults).toEqual([]);
+});

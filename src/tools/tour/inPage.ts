@@ -1,0 +1,46 @@
+// The tour in a built game, on the real clock. The tests in `browser` lead it, and hear what goes wrong.
+import { frames, stage, timers } from '#engine';
+import { arrivals } from '../inspect/arrivals';
+import { allStops, openerOf, type Stop, treatmentOf } from './stops';
+import { closeWindows, shownWindows, showTabs, windowsOf } from './windows';
+
+/** Waits are counted in frames without a load or an open request, so a slow machine changes nothing. */
+const FRAMES = { toFill: 3, toComeUp: 300 };
+
+async function quietFrame(): Promise<void> {
+  await arrivals();
+  await new Promise<void>(done => timers.frameOnce(1, done, () => done()));
+}
+
+/** A window loads its pictures, asks the server, and then loads what the answer names. */
+async function filled(): Promise<void> {
+  for (let frame = 0; frame < FRAMES.toFill; frame++) await quietFrame();
+}
+
+function draw(): void {
+  stage.rendering = true;
+  frames.draw();
+  stage.rendering = false;
+}
+
+/** All windows, each with the situations that it needs. */
+export function plan(): { stop: Stop; situations: readonly string[] }[] {
+  return allStops().map(stop => ({ stop, situations: treatmentOf(stop).situations ?? [] }));
+}
+
+/** Opens a window, shows its tabs and closes it. Without a graphics card drawing takes long: each tab is drawn once. */
+export async function visit(stop: Stop): Promise<void> {
+  stage.rendering = false;
+  const open = openerOf(stop);
+  const others = shownWindows();
+  open();
+  await filled();
+  for (let frame = 0; !treatmentOf(stop).noWindow && !windowsOf(stop, others).length; frame++) {
+    if (frame === FRAMES.toComeUp) throw new Error('No window came up');
+    await quietFrame();
+  }
+  draw();
+  await showTabs(windowsOf(stop, others), () => filled().then(draw));
+  closeWindows(stop, windowsOf(stop, others));
+  await quietFrame();
+}
