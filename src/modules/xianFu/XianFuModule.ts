@@ -2,6 +2,7 @@ import { BaseModule } from '#modules/base/BaseModule';
 import type { TabLabelVO } from '#modules/base/TabLabelVO';
 import { ClothWindowModule } from '#modules/cloth/ClothWindowModule';
 import { DaoLvWindowModule } from '#modules/daoLv/DaoLvWindowModule';
+import { DongTianModule } from '#modules/dongTian/DongTianModule';
 import type { FunctionData_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst as F } from '#tables/FunctionConst';
@@ -37,6 +38,7 @@ export class XianFuModule extends BaseModule<TabFrame3> {
 
   protected override onInit(): void {
     // These claim their function ids too, and whoever claims an id last has it.
+    DongTianModule.getInstance();
     DaoLvWindowModule.getInstance();
     ClothWindowModule.getInstance();
     this.parentLayer = LayerManager.subPanel;

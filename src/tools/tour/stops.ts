@@ -38,6 +38,7 @@ export function openerOf(stop: Stop, params = treatmentOf(stop).params): () => v
   }
   const routes = WindowRoutes.getInstance();
   if (!routes.openerOf(stop)) makeLateModules();
-  if (!routes.openerOf(stop)) throw new Error(`No module opens the window ${stop}. Does src/game/modules.ts name it?`);
+  if (!routes.openerOf(stop))
+    throw new Error(`No module opens the window ${stop}. Does src/game/ModuleList.ts name it?`);
   return () => DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, stop, params);
 }

@@ -28,7 +28,7 @@ test('every module with window ids is made at the start, or known to be made lat
   for (const path of Object.keys(moduleFiles).filter(isWanted)) (await moduleIn(path))?.getInstance();
   const forgotten = routes.ids.map(id => routes.openerOf(id)!).filter(module => !made.has(module));
   const names = [...new Set(forgotten.map(module => module.constructor.name))];
-  expect(names, 'Add them to src/game/modules.ts, or as `module` to src/tools/tour/exceptions.ts').toEqual([]);
+  expect(names, 'Add them to src/game/ModuleList.ts, or as `module` to src/tools/tour/exceptions.ts').toEqual([]);
 });
 
 test('every layout loads', async () => {
