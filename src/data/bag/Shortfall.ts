@@ -13,7 +13,7 @@ export interface ShortfallOptions {
 
 /** What the player is shown when he has too little of something. */
 export class Shortfall {
-  /** The limited gifts say here whether one of a kind may still be offered. Until then none is. */
+  /** The limited gifts, a layer above, say here whether one of a kind may still be offered. */
   static useGiftCheck(mayOffer: (kind: number) => boolean): void {
     single(Shortfall).#mayOffer = mayOffer;
   }

@@ -8,6 +8,7 @@ import { GameData } from '#data/GameData';
 import { timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { GuideView } from '#modules/guide/view/GuideView';
 import { ReportManager } from '#modules/report/ReportManager';
 import type { Exception_C, OfflineEvent } from '#proto';
 import { Cmd } from '#tables/Cmd';
@@ -20,7 +21,6 @@ import { CreateRoleModule } from './CreateRoleModule';
 import { Heartbeat } from './Heartbeat';
 import { LinkAlert } from './LinkAlert';
 import { LoginModule } from './LoginModule';
-import { linkServices } from './linkServices';
 import { ProtocolLoader } from './ProtocolLoader';
 import { Reconnect } from './Reconnect';
 
@@ -108,7 +108,7 @@ export class ConnectionModule extends BaseModule {
     this.#attempt.replaceConnection();
     LoginModule.getInstance().leaveServer();
     this.#lose();
-    linkServices.closeGuide();
+    GuideView.close();
     GameGlobal.writeLog(44);
     GameGlobal.onReLogin = () => this.onReLogin();
   }
@@ -222,7 +222,7 @@ export class ConnectionModule extends BaseModule {
   #onMiss(missed: number): void {
     if (GameParams.debug > 1) return;
     GameGlobal.writeLog(43);
-    linkServices.closeGuide();
+    GuideView.close();
     if (this.#alert.isShown) return;
     if (!this.needReconnect) this.#showLost(997);
     else if (missed < MISSES_OF_A_LOST_LINK) this.#heartbeat.beat();
@@ -246,11 +246,11 @@ export class ConnectionModule extends BaseModule {
     LoginModule.getInstance().forgetRequests();
     Connection.getInstance().close();
     MiniLoading.instance.hide();
-    linkServices.closeGuide();
+    GuideView.close();
   }
 
   #showLost(textId = GameGlobal.onMiniGame ? 996 : 1725): void {
-    linkServices.closeGuide();
+    GuideView.close();
     this.#alert.showLost(catalogText(textId));
   }
 }

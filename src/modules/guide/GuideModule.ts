@@ -1,7 +1,6 @@
 import { TimerManager } from '#core/schedule/TimerManager';
 import type { DisplayNode } from '#engine';
 import { BaseModule } from '#modules/base/BaseModule';
-import { linkServices } from '#modules/connection/linkServices';
 import type { MissionVO } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { MissionStatus, MissionType } from '#tables/Enumerations';
@@ -39,7 +38,6 @@ export class GuideModule extends BaseModule {
     this.addMessageListener(ModuleCommand.MISSION_REFRESH_EVENT, this.onMissisonChange);
     this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.onFunctionOpen);
     this.addMessageListener(ModuleCommand.FORCE_START_GUIDE, this.onForceGuide);
-    linkServices.closeGuide = () => GuideView.getInstance().dispose();
   }
 
   requestFinishFunctionGuide_S(id: number, step: number): void {

@@ -11,7 +11,7 @@ import { library } from '#local/content/library';
 import { finishedStepsOf } from '#local/features/guide/guide';
 import { playGame } from '#local/headless';
 import { settle, startModules } from '#modules/base/headless';
-import { linkServices } from '#modules/connection/linkServices';
+import { ConnectionModule } from '#modules/connection/ConnectionModule';
 import { NpcTalkPanel } from '#modules/mainUI/view/NpcTalkPanel';
 import { ReportManager } from '#modules/report/ReportManager';
 import { WindowManager } from '#modules/window/WindowManager';
@@ -208,7 +208,7 @@ describe('with guides of its own', () => {
 
   test('a lost link takes the mask away', () => {
     play('1', { 1: { type: FORCED } });
-    linkServices.closeGuide();
+    ConnectionModule.getInstance().onGameLogout('再会');
     passTime(1500);
     expect(() => click(other)).not.toThrow();
   });

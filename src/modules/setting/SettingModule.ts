@@ -5,6 +5,7 @@ import { HangUpConfig } from '#data/HangUpConfig';
 import { SettingManager } from '#data/SettingManager';
 import { timers } from '#engine';
 import type { HangSendSetting_C } from '#proto';
+import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -53,6 +54,8 @@ export class SettingModule extends BaseModule<SettingWindow> {
       console.info('设置数据为空已重新保存');
     }
     SettingManager.dataGeted = 1;
+    const medicines = HangUpConfig.getInstance().getMedicinConfig();
+    ClientConst.Medicines.splice(0, Infinity, ...medicines.map(({ uId }) => uId));
     manager.refresh();
     manager.checkSoundValue();
     this.dispatch(ModuleCommand.SETTING_UPDATED);

@@ -45,6 +45,11 @@ export class GuideView extends GuideViewUI {
     return views.get(key)!;
   }
 
+  /** Takes that of the main guides off the stage. It makes none, so it may be asked before the pictures are there. */
+  static close(): void {
+    single(Views).get(0)?.dispose();
+  }
+
   static forget(key: number): void {
     const view = single(Views).get(key);
     single(Views).delete(key);
