@@ -14,7 +14,6 @@ export const FIRST_ITEMS: readonly (readonly [templateId: number, count: number]
   [40005, 2],
   [40006, 1],
   [40011, 45],
-  [40012, 3],
   [41035, 12],
   [41101, 20],
   [41104, 10],

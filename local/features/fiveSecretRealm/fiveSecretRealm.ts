@@ -12,7 +12,7 @@ import { madeUpScore, people, type Ranked, ranking } from '#local/people';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
-import { HALL, isModeOpen } from '../tiaoZhan/modes';
+import { HALL } from '../tiaoZhan/modes';
 import { ACHIEVEMENT, floors, wuxinChapter, wuxinCopy } from './floors';
 
 const fid = FunctionConst.FUNCTION_COPY_WUXIN;
@@ -106,10 +106,7 @@ export const fiveSecretRealm: Feature = {
       { id: RedID.v800061, parent: RedID.v80006 },
       { id: RedID.v800062, parent: RedID.v80006 },
     ],
-    lit: player =>
-      isModeOpen(player, fid)
-        ? [dueRewards(player).length > 0 && RedID.v800061, dueGoals(player).length > 0 && RedID.v800062]
-        : [],
+    lit: player => [dueRewards(player).length > 0 && RedID.v800061, dueGoals(player).length > 0 && RedID.v800062],
   },
   hubCounters: {
     [fid]: {

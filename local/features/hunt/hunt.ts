@@ -12,7 +12,7 @@ import { RedID } from '#tables/RedID';
 import { hasCard, isCardRewardDue } from '../monthCard/cards';
 import { isGiftWaiting } from '../shop/huntMarket';
 import { supplies } from '../shop/supplies';
-import { HALL, isModeOpen } from '../tiaoZhan/modes';
+import { HALL } from '../tiaoZhan/modes';
 import { huntingBlock, pictures } from './artwork';
 import { Chase } from './Chase';
 import {
@@ -125,7 +125,6 @@ export const hunt: Feature = {
       ...[800091, 800092, 800093, 800094].map(id => ({ id, parent: 800090 })),
     ],
     lit(player) {
-      if (!isModeOpen(player, FUNCTION)) return [];
       const isFree = attemptsLeft(player) > 0 && !priceOf(player);
       const free = hunterOf(player).record.length ? 800091 : 800092;
       return [isFree && free, isCardRewardDue(player, HUNT) && 800093, isGiftWaiting(player) && 800094];

@@ -13,7 +13,6 @@ import { FUR } from '../hunt/grounds';
 import { addPiece, lWZDTuJian } from '../huntTuJian/huntTuJian';
 import { MATERIAL } from '../items/consumables';
 import { attemptsBought } from '../shop/attempts';
-import { isModeOpen } from '../tiaoZhan/modes';
 
 const FUNCTION = FunctionConst.FUNCTION_HUNTING_PVP;
 const ARENA_HALL = 3;
@@ -90,8 +89,7 @@ export const huntZd: Feature = {
       { id: 800100, parent: 80010 },
       ...[800101, 800102, 800103].map(id => ({ id, parent: 800100 })),
     ],
-    lit: player =>
-      isModeOpen(player, FUNCTION) ? [!dayOf(player).refreshes && 800102, dayOf(player).left > 0 && 800103] : [],
+    lit: player => [!dayOf(player).refreshes && 800102, dayOf(player).left > 0 && 800103],
   },
   hubCounters: { [FUNCTION]: { hub: ARENA_HALL, data: player => [dayOf(player).left] } },
   attempts: { [FUNCTION]: { add: (player, count) => (dayOf(player).left += count) } },

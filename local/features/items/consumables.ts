@@ -1,5 +1,3 @@
-import { FunctionUIConst } from '#tables/FunctionUIConst';
-
 /** What the client does with a consumable. From the bag the player uses only what holds other things. */
 const Use = {
   plain: 2,
@@ -8,7 +6,6 @@ const Use = {
   choice: 11,
   call: 25,
   experience: 32,
-  elixir: 40,
   randomMap: 50,
 };
 /** Whether the bag asks how many to use, uses all, or one. */
@@ -35,15 +32,6 @@ const pills = [
     quality: 4,
     type: Use.experience,
     describe: '三百年一熟，服用后获得大量修为。每次最多服用30枚。',
-  },
-  {
-    id: 40012,
-    name: '淬体玄丹',
-    icon: 'gourd_blood',
-    quality: 7,
-    type: Use.elixir,
-    parameter: `${FunctionUIConst.UI_REFINING_DAN}`,
-    describe: '以龙血为引的大丹，药力霸道，一生所服有数。',
   },
 ].map(pill => ({ type: Use.plain, typeDescribe: '丹药', batch: Batch.ask, price: 50 * pill.quality, ...pill }));
 

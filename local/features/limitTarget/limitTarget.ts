@@ -129,6 +129,9 @@ export const limitTarget: Feature = {
     },
   },
   answers: {
+    // The client sends this in place of saying that the targets are still closed.
+    LimitTargetMain_S: player => player.refuse('限时目标尚未开启'),
+
     LimitReachMain_S(player) {
       const list = EVENTS.map(event => {
         const days = { openDay: openDayOf(player, event), duration: DURATION, day: player.clock.day };

@@ -14,6 +14,10 @@ const hub = (place: number) => `${60 + 120 * place},1236`;
 type Line = [id: number, remarks: string, when: number | MissionKey, effectPos?: string];
 
 const LINES: readonly Line[] = [
+  [F.FUNCTION_EQUIP, '乾坤袋', 1],
+  [F.FUNCTION_EMAIL, '邮件', 1],
+  [F.FUNCTION_CHECK_INFO, '玩家信息', 1],
+
   [F.FUNCTION_STONE, '藏兵阁', 'level3', '680,1130'],
   [F.FUNCTION_SEVEN_DAY_LOGIN, '七日签到', 'stone', BAR],
   [F.FUNCTION_NOTICE, '功能预告', 'stone'],
@@ -86,8 +90,17 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_BEN_YUAN, '本源试炼', 29],
 ];
 
-/** When a new role gets the buttons and icons of the main screen. */
-export const openFunction = LINES.map(
+/** Their features open and close these. The row tells the player why one is closed. */
+const AT_TIMES: readonly (readonly [id: number, remarks: string, text: string])[] = [
+  [F.FUNCTION_PET_BIND, '羁绊', '羁绊暂未开放'],
+  [F.FUNCTION_DAILY_ONLINE, '在线奖励', '在线奖励尚不可领取'],
+  [F.FUNCTION_LEGION_TRIAL, '帮派试炼', '帮派试炼尚未开启'],
+  [F.FUNCTION_LEGION_XIE_LI, '帮派协力', '帮派协力尚未开启'],
+  [F.FUNCTION_XIA_KE_GIFT, '侠客礼包', '暂无侠客礼包'],
+  [F.FUNCTION_DOU_YIN_FOLLOW_UP, '入口有奖', '暂无入口奖励'],
+];
+
+const byProgress = LINES.map(
   ([id, remarks, when, effectPos]): OpenFunctionRow => ({
     id,
     remarks,
@@ -95,3 +108,9 @@ export const openFunction = LINES.map(
     ...(effectPos && { effect: 1, effectPos }),
   }),
 );
+
+/** When a new role gets the buttons and icons of the main screen. */
+export const openFunction: OpenFunctionRow[] = [
+  ...byProgress,
+  ...AT_TIMES.map(([id, remarks, text]) => ({ id, remarks, text, type: LEVEL, parameter: 1 })),
+];

@@ -14,7 +14,7 @@ import { RedID } from '#tables/RedID';
 import { MATERIAL } from '../items/consumables';
 import { hasCard, isCardRewardDue } from '../monthCard/cards';
 import { supplies } from '../shop/supplies';
-import { HALL, isModeOpen } from '../tiaoZhan/modes';
+import { HALL } from '../tiaoZhan/modes';
 import { pictures } from './artwork';
 import { gather, shiftOf, wholeOf } from './digging';
 import { COMPASS, guards, kCAtt, kCFuBen, kCMiner, kCProduce } from './mines';
@@ -91,7 +91,7 @@ export const mining: Feature = {
       { id: 8001110, parent: 800111 },
     ],
     lit: player => [
-      isModeOpen(player, FUNCTION) && !shiftOf(player).minerId && 8001100,
+      !shiftOf(player).minerId && 8001100,
       isCardRewardDue(player, MINING) && 8001101,
       dueStages(player).length > 0 && 8001110,
     ],

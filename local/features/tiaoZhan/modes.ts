@@ -1,6 +1,6 @@
-import type { Player } from '#local/Player';
 import type { Ranked } from '#local/people';
 import { FunctionConst as F } from '#tables/FunctionConst';
+import { RedID } from '#tables/RedID';
 
 /** The type of the challenge hall among the hubs. */
 export const HALL = 2;
@@ -19,8 +19,15 @@ export const openFunction = (
 ).map(([id, remarks, parameter]) => ({ id, remarks, type: BY_LEVEL, parameter }));
 
 /** A mode that is still closed lights no red points. */
-export const isModeOpen = ({ role }: Player, functionId: number) =>
-  role.isGrown || openFunction.some(({ id, parameter }) => id === functionId && role.level >= parameter);
+export const needs = {
+  [RedID.v80002]: F.FUNCTION_YAO_WANG,
+  [RedID.v80003]: F.FUNCTION_YSRQ,
+  [RedID.v80004]: F.FUNCTION_XIANG_MO_TA,
+  [RedID.v80006]: F.FUNCTION_COPY_WUXIN,
+  [RedID.v80009]: F.FUNCTION_HUNTING,
+  80010: F.FUNCTION_HUNTING_PVP,
+  [RedID.v80011]: F.FUNCTION_MINING_SITE,
+};
 
 /** A line of a ranking, as the tower and the invasion send it. */
 export function rankingLine({ rank, person }: Ranked) {

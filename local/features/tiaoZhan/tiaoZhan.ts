@@ -2,7 +2,7 @@ import type { FrameRequest } from '#local/art/request';
 import type { Motif } from '#local/art/sketch';
 import type { Feature } from '#local/Feature';
 import { hubGround } from '../lunJian/hubGround';
-import { openFunction } from './modes';
+import { needs, openFunction } from './modes';
 
 type Entry = [index: number, text: string, motif: Required<Omit<Motif, 'body'>>];
 
@@ -18,6 +18,7 @@ const ENTRIES: readonly Entry[] = [
 /** The challenge hall. Each mode tells its own entry's status. */
 export const tiaoZhan: Feature = {
   tables: { openFunction },
+  redPoints: { nodes: [], needs },
   pictures: ENTRIES.flatMap(([index, text, motif]): FrameRequest[] => [
     { name: `res/ui/tiaoZhan/${index}.png`, width: 312, height: 108, ...motif, paint: hubGround },
     { name: `res/ui/tiaoZhan/name${index}.png`, kind: 'title', text, height: 42 },

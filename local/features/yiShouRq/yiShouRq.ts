@@ -10,7 +10,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
 import { sendMail } from '../mail/mail';
 import { powerAt } from '../monsters/variantOf';
-import { HALL, isModeOpen, rankingLine } from '../tiaoZhan/modes';
+import { HALL, rankingLine } from '../tiaoZhan/modes';
 
 const FUNCTION = FunctionConst.FUNCTION_YSRQ;
 const RULES = { condition: 10, challengeNumber: 3 };
@@ -75,7 +75,7 @@ export const yiShouRq: Feature = {
   },
   redPoints: {
     nodes: [{ id: RedID.v80003, parent: 8 }],
-    lit: player => [isModeOpen(player, FUNCTION) && invasionOf(player).left > 0 && RedID.v80003],
+    lit: player => [invasionOf(player).left > 0 && RedID.v80003],
   },
   hubCounters: { [FUNCTION]: { hub: HALL, data: player => [invasionOf(player).left] } },
 
