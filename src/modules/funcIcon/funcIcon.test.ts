@@ -11,6 +11,7 @@ import type { FuncOpenTip } from '#modules/funcNotice/view/FuncOpenTip';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { RedPointEvent } from '#ui/controls/RedPointEvent';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { FuncIconModule } from './FuncIconModule';
@@ -56,7 +57,10 @@ test('left alone the bar folds, and its switch tells of the red points that it h
   const { player, bar } = await showBar();
   const all = shownIds();
   const litByFeatures = player.server.features.flatMap(({ redPoints }) => redPoints?.lit?.(player) ?? []);
-  for (const id of litByFeatures) if (typeof id === 'number') RedPointUtil.removeRedIcon(id);
+  const list = litByFeatures
+    .filter(key => key !== false)
+    .map(key => (typeof key === 'number' ? { id: key, status: 0 } : { id: 0, idTwo: key, status: 0 }));
+  DispatchManager.dispatchEventN(RedPointEvent.add, { list }, false);
   RedPointUtil.addRedIcon(41);
   passTime(FOLD_MS - 100);
   click(icon(F.FUNCTION_SHOP));
