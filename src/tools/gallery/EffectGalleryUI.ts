@@ -1,7 +1,7 @@
 import { box, button, image, label, layout } from '#engine';
+import { captionsAt } from './sheet';
 
-const caption = (text: string, y: number) =>
-  label('', { text, x: 64, y, font: 'KaiTi', fontSize: 24, color: '#8a5a1e' });
+const caption = captionsAt(64);
 
 const shining = (name: string, skin: string, x: number, text: string) =>
   button(name, { skin, stateNum: 3, label: text, x, y: 140, labelColors: '#fbf9fa,#fbf9fa,#fbf9fa' });

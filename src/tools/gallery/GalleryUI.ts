@@ -22,6 +22,9 @@ import {
   tabBar,
   vbox,
 } from '#engine';
+import { captionsAt } from './sheet';
+
+const caption = captionsAt(50);
 
 export interface Row {
   icon: string;
@@ -36,9 +39,6 @@ export class GalleryRowUI extends layout(
   label('txt_name', { x: 80, centerY: 0, fontSize: 21 }),
   image('selectBox', { skin: 'common/img_select.png', sizeGrid: '10,10,10,10', left: 0, right: 0, top: 0, bottom: 0 }),
 ) {}
-
-const caption = (text: string, y: number, x = 50) =>
-  label('', { text, x, y, font: 'KaiTi', fontSize: 24, color: '#8a5a1e' });
 
 /** A place in the field of pictures, three in a row. */
 const place = (index: number) => ({ x: (index % 3) * 98, y: Math.floor(index / 3) * 92, width: 80, height: 80 });

@@ -1,9 +1,9 @@
 import { image, label, layout, part, preload } from '#engine';
 import { PropsCostRender } from '#ui/items/PropsCostRender';
 import { itemGridHBox, itemList } from '#ui/items/parts';
+import { captionsAt } from './sheet';
 
-const caption = (text: string, y: number, x = 58) =>
-  label('', { text, x, y, font: 'KaiTi', fontSize: 24, color: '#8a5a1e' });
+const caption = captionsAt(58);
 
 const row = { x: 58, width: 620, height: 98, space: 6 };
 

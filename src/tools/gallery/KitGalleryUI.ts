@@ -1,16 +1,17 @@
 import { box, button, image, label, layout, part, preload } from '#engine';
 import { ArrowScrollPanel } from '#ui/controls/ArrowScrollPanel';
 import { HNumericStepper } from '#ui/controls/HNumericStepper';
+import { look } from '#ui/controls/look';
 import { NumberInput } from '#ui/controls/NumberInput';
 import { buttonPlus, tabPlus } from '#ui/controls/parts';
 import { SlotMachine } from '#ui/controls/SlotMachine';
 import { fontImage, mhtml } from '#ui/text/parts';
+import { captionsAt } from './sheet';
 
 const LEFT = 66;
 const SECOND = 392;
 
-const caption = (text: string, y: number, x = LEFT) =>
-  label('', { text, x, y, font: 'KaiTi', fontSize: 24, color: '#8a5a1e' });
+const caption = captionsAt(LEFT);
 
 const action = (name: string, text: string, place: number) =>
   button(name, {
@@ -37,8 +38,7 @@ const stepper = {
 const steps = part(HNumericStepper);
 
 const ground = (y: number) => ({
-  skin: 'common/img_blackBg.png',
-  sizeGrid: '8,10,8,10',
+  ...look.darkPlate,
   x: SECOND,
   y,
   width: 278,

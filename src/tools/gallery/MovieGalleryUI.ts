@@ -1,8 +1,8 @@
 import { box, image, label, layout } from '#engine';
 import { movieBitmap, movieBone } from '#ui/animation/parts';
+import { captionsAt } from './sheet';
 
-const caption = (text: string, y: number) =>
-  label('', { text, x: 64, y, font: 'KaiTi', fontSize: 24, color: '#8a5a1e' });
+const caption = captionsAt(64);
 
 const movie = (name: string, x: number) =>
   movieBitmap('', { source: `res/animation/${name}.json`, x, y: 210, autoPlay: true, alignCenter: true });

@@ -7,5 +7,10 @@ export const sheet = (title: string) =>
     label('', { text: title, font: 'KaiTi', fontSize: 36, color: '#f7e6b5', centerX: 8, y: 32 }),
   ] as const;
 
-export const caption = (text: string, y: number, x = 66) =>
-  label('', { text, x, y, font: 'KaiTi', fontSize: 24, color: '#8a5a1e' });
+/** Makes the headings of a page whose content begins at `left`. */
+export const captionsAt =
+  (left: number) =>
+  (text: string, y: number, x = left) =>
+    label('', { text, x, y, font: 'KaiTi', fontSize: 24, color: '#8a5a1e' });
+
+export const caption = captionsAt(66);

@@ -2,6 +2,7 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
 import { type DisplayNode, image, label, layout, Picture, vbox } from '#engine';
 import { itemGrid } from '#ui/items/parts';
+import { look } from '../controls/look';
 
 /** A piece of equipment, as a column shows it. */
 export interface PieceLook {
@@ -13,7 +14,7 @@ export interface PieceLook {
   readonly groups: readonly (readonly DisplayNode[])[];
 }
 
-const RULE = { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', width: 284, height: 8 };
+const RULE = { ...look.divider, width: 284, height: 8 };
 
 /** One side of a comparison. */
 export class PieceColumn extends layout(

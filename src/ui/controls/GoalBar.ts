@@ -1,6 +1,7 @@
 import { NumberUtil } from '#core/text/NumberUtil';
 import { image, label, layout } from '#engine';
 import { ClipUtil } from './ClipUtil';
+import { look } from './look';
 
 const filled = { left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '0,12,0,12' } as const;
 
@@ -9,7 +10,7 @@ export class GoalBar extends layout(
   { width: 200, height: 23, mouseEnabled: false },
   image('ground', { ...filled, skin: 'common/progBig.png' }),
   image('filling', { ...filled, skin: 'common/progBig$progress.png' }),
-  label('caption', { centerX: 0, centerY: 0, fontSize: 18, color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' }),
+  label('caption', { centerX: 0, centerY: 0, fontSize: 18, ...look.outlined }),
 ) {
   #share = 0;
 

@@ -1,5 +1,6 @@
 import { type Button, button, type FreeName, hbox, image, label, type Picture, type Props } from '#engine';
 import { fontImage } from '../text/parts';
+import { look } from './look';
 
 /** For layouts: a golden band with the name of a section, 34 high. */
 export const sectionTitle = (text: string, place: Props<Picture>) =>
@@ -21,7 +22,7 @@ export const namedPlate = <Name extends string>(name: FreeName<Name>, place: Pro
 export const powerPlate = <Name extends string>(name: FreeName<Name>, place: Props<Picture>) =>
   image(
     '',
-    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', width: 232, height: 40, ...place },
+    { ...look.darkPlate, width: 232, height: 40, ...place },
     hbox(
       '',
       { centerX: 0, centerY: 0, space: 2 },
@@ -33,3 +34,11 @@ export const powerPlate = <Name extends string>(name: FreeName<Name>, place: Pro
 /** For layouts: a round button that is all picture. */
 export const emblemButton = <Name extends string>(name: FreeName<Name>, skin: string, place: Props<Button>) =>
   button(name, { skin, stateNum: 1, width: 84, height: 84, ...place });
+
+/** For layouts: the ground of a small window, its title in large brush letters and its close button. */
+export const smallWindow = <Name extends string>(name: FreeName<Name>, text = '') =>
+  [
+    image('', look.dialog),
+    label(name, { ...look.dialogTitle, text, font: 'KaiTi', fontSize: 30, centerX: 0, y: 20 }),
+    button('btn_close', look.close),
+  ] as const;

@@ -5,9 +5,8 @@ import { MovieBitmap } from '#ui/animation/MovieBitmap';
 import { DragDropEvent } from '#ui/controls/DragDropEvent';
 import { DragManager } from '#ui/controls/DragManager';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
+import { filled } from '../controls/look';
 import type { CellLayer } from './CellLayer';
-
-const filled = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /**
  * A picture in the middle of a ground, with effects on it. It can swing, be dragged and be dropped on.

@@ -1,6 +1,7 @@
 import { TweenMin } from '#core/tween/TweenMin';
 import { Box, Picture, timers } from '#engine';
 import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
+import { look } from '../controls/look';
 
 const LEAST_WIDTH = 400;
 const SIDE = 10;
@@ -23,7 +24,7 @@ export class FloatNoticeItem extends Box {
     super();
     this.#onComplete = onComplete;
     this.mouseEnabled = false;
-    Object.assign(this.#ground, { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' });
+    Object.assign(this.#ground, look.darkPlate);
     Object.assign(this.#text, { color: '#e74444', leading: 0, y: TEXT_Y });
   }
 

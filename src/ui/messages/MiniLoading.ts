@@ -1,6 +1,7 @@
 import { single } from '#core/Singleton';
 import { Box, Label, Picture, timers } from '#engine';
 import { LayerManager } from '#ui/layers/LayerManager';
+import { look } from '../controls/look';
 
 const TURN = 3;
 
@@ -23,7 +24,7 @@ export class MiniLoading extends Box {
     Object.assign(this.#circle, { skin: 'common/uiloading.png', anchorX: 0.5, anchorY: 0.5 });
     Object.assign(this.#label, { fontSize: 24, color: '#80ceff', stroke: 1, strokeColor: '#000000' });
     Object.assign(this.#label, { anchorX: 0.5, y: 56 });
-    Object.assign(this.#ground, { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', anchorX: 0.5, y: 52 });
+    Object.assign(this.#ground, { ...look.darkPlate, anchorX: 0.5, y: 52 });
     for (const part of [this.#circle, this.#ground, this.#label]) this.addChild(part);
     this.on('enter', this, this.#start).on('leave', this, this.#stop);
   }

@@ -16,7 +16,7 @@ const need = <Icon extends string, Count extends string>(icon: FreeName<Icon>, c
   box(
     '',
     { x, y: 196, width: 170, height: 40 },
-    image('', { skin: 'common/img_moneyBg.png', sizeGrid: '0,25,0,25', left: 16, right: 8, centerY: 0 }),
+    image('', { ...look.moneyPlate, left: 16, right: 8, centerY: 0 }),
     image(icon, { x: 4, y: -3, width: 45, height: 45 }),
     label(count, { left: 46, right: 14, centerY: 0, align: 'center' }),
   );

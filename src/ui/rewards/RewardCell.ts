@@ -2,9 +2,9 @@ import { box, image, layout } from '#engine';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { ItemGrid, type ItemLike } from '#ui/items/ItemGrid';
 import { itemGrid } from '#ui/items/parts';
+import { filled } from '../controls/look';
 import { RewardState } from './RewardState';
 
-const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const around = { left: -4, right: -4, top: -4, bottom: -4 } as const;
 
 /**

@@ -1,5 +1,5 @@
 import { box, button, Dialog, data, image, label, layout, layoutOf, list } from '#engine';
-import { look } from '#ui/controls/look';
+import { filled, look } from '#ui/controls/look';
 
 /** One of the player's combinations, with a record for the cell of each of its places. */
 export interface ShownCombination {
@@ -8,7 +8,6 @@ export interface ShownCombination {
   readonly places: readonly object[];
 }
 
-const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const screen = { width: 720, height: 1280 } as const;
 const closeArea = label('txt_close', { ...screen, name: 'close' });
 const ground = image('', { ...filled, skin: 'common/img_tipsBg2.png', sizeGrid: '10,14,10,12' });

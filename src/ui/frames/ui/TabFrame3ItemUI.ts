@@ -1,4 +1,5 @@
 import { data, image, label, layout } from '#engine';
+import { look } from '#ui/controls/look';
 import type { FrameTab } from '../FrameTab';
 
 /** An entry of a hub. */
@@ -8,8 +9,7 @@ export class TabFrame3ItemUI extends layout(
   image('bg', { width: 312, height: 108 }),
   image('imgName', { x: 24, y: 20 }),
   image('numBg', {
-    skin: 'common/img_blackBg.png',
-    sizeGrid: '8,10,8,10',
+    ...look.darkPlate,
     right: 10,
     y: 68,
     height: 30,

@@ -1,8 +1,9 @@
 import { box, image, label, layout } from '#engine';
+import { look } from '#ui/controls/look';
 import { goalBar } from '#ui/controls/parts';
 import { itemGrid } from '#ui/items/parts';
 
-const plate = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', width: 116, height: 32 } as const;
+const plate = { ...look.darkPlate, width: 116, height: 32 } as const;
 const words = { width: 116, y: 4, align: 'center', fontSize: 19, color: '#ffe08a' } as const;
 
 export class LotteryGridUI extends layout(

@@ -1,10 +1,11 @@
 import { box, data, image, label, layout, list } from '#engine';
 import type { RankingActMain_C } from '#proto';
+import { look } from '#ui/controls/look';
 import { mhtml } from '#ui/text/parts';
 import { page, timeGround } from './pageLook';
 import { RankActItemUI } from './RankActItemUI';
 
-const dark = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', x: 20, width: 680 } as const;
+const dark = { ...look.darkPlate, x: 20, width: 680 } as const;
 const column = (text: string, x: number, width: number) =>
   ({ text, x: x + 20, width, y: 327, align: 'center', color: '#f7e6b5' }) as const;
 

@@ -16,7 +16,7 @@ export class ToadBlessingUI extends layout(
   image('', { skin: 'toadBlessing/lblfanli.png', x: 60, y: 212, width: 340, height: 50 }),
   priceButton('btnRecharge', { x: 160, y: 280 }),
   image('iconBuy', { skin: 'common/img_hasBuy.png', x: 170, y: 268, visible: false }),
-  label('lblTime', { x: 60, width: 340, y: 352, align: 'center', color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' }),
+  label('lblTime', { x: 60, width: 340, y: 352, align: 'center', ...look.outlined }),
   box(
     '',
     { x: 16, width: 688, top: 396, bottom: 116 },

@@ -1,7 +1,8 @@
 import { box, image, label, layout } from '#engine';
 import { movieBone } from '#ui/animation/parts';
+import { filled, look } from '#ui/controls/look';
 import { mhtml } from '#ui/text/parts';
-import { filled, light, onPlate, plate, strip, veil } from './anQiParts';
+import { onPlate, plate, veil } from './anQiParts';
 
 export class AnQiFightGridUI extends layout(
   { width: 196, height: 200 },
@@ -21,8 +22,8 @@ export class AnQiFightGridUI extends layout(
     image('', veil),
     image(
       '',
-      { ...strip, left: 0, right: 0, centerY: 0, height: 34 },
-      label('', { ...light, text: '类型不符', centerX: 0, centerY: 0, fontSize: 21 }),
+      { ...look.darkPlate, left: 0, right: 0, centerY: 0, height: 34 },
+      label('', { ...look.outlined, text: '类型不符', centerX: 0, centerY: 0, fontSize: 21 }),
     ),
   ),
 ) {}

@@ -1,5 +1,6 @@
 import { box, hbox, image, label, layout } from '#engine';
-import { diamond, filled, light, onPlate, plate, strip, veil } from './anQiParts';
+import { filled, look } from '#ui/controls/look';
+import { diamond, onPlate, plate, veil } from './anQiParts';
 
 export class AnQiGridUI extends layout(
   { width: 136, height: 122 },
@@ -21,8 +22,8 @@ export class AnQiGridUI extends layout(
     image('', veil),
     image(
       'pinZhi',
-      { ...strip, left: 0, right: 0, centerY: 0, height: 34 },
-      label('txt_tip', { ...light, text: '品质不符', centerX: 0, centerY: 0, fontSize: 21 }),
+      { ...look.darkPlate, left: 0, right: 0, centerY: 0, height: 34 },
+      label('txt_tip', { ...look.outlined, text: '品质不符', centerX: 0, centerY: 0, fontSize: 21 }),
     ),
   ),
 ) {}

@@ -1,9 +1,10 @@
 import { box, button, image, label, layout, tabBar } from '#engine';
+import { filled, look } from '#ui/controls/look';
 import { fontImage, mhtml } from '#ui/text/parts';
-import { filled, strip, veil } from './anQiParts';
+import { veil } from './anQiParts';
 
 const purse = { y: 12, width: 186, height: 36 } as const;
-const purseGround = { skin: 'common/img_moneyBg.png', sizeGrid: '0,25,0,25', ...filled } as const;
+const purseGround = { ...look.moneyPlate, ...filled } as const;
 const purseIcon = { x: -4, centerY: 0, width: 42, height: 42 } as const;
 const amount = { x: 38, width: 112, align: 'center', centerY: 0, fontSize: 21, color: '#fbf9fa' } as const;
 const add = { skin: 'common/btn_add.png', right: 0, centerY: 0, width: 36, height: 36 } as const;
@@ -37,7 +38,7 @@ export class AnQiPanelUI extends layout(
   ),
   button('btn_gl', { ...emblem, skin: 'anQi/btn_gl.png', left: 10 }),
   button('btn_tj', { ...emblem, skin: 'anQi/btn_tj.png', right: 10 }),
-  image('', { ...strip, x: 14, y: 280, width: 586, height: 42 }),
+  image('', { ...look.darkPlate, x: 14, y: 280, width: 586, height: 42 }),
   mhtml('txt_tip', {
     x: 28,
     y: 290,

@@ -1,6 +1,6 @@
 import { data, htmlText, image, layout } from '#engine';
 import { ClientConst } from '#tables/ClientConst';
-import { filled } from './anQiParts';
+import { filled } from '#ui/controls/look';
 
 export class AnQiSkillTipsUI extends layout(
   { centerX: 10, centerY: 0 },

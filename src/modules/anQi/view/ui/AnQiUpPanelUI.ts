@@ -1,11 +1,11 @@
 import { box, button, htmlText, image, label, layout, list } from '#engine';
-import { look } from '#ui/controls/look';
+import { filled, look } from '#ui/controls/look';
 import { costLine } from '#ui/items/parts';
 import { nameCard } from '#ui/players/parts';
 import { bandHeading } from '#ui/text/headings';
 import { fontImage } from '#ui/text/parts';
 import { AnQiSkillGridUI } from './AnQiSkillGridUI';
-import { filled, growthButton, onPlate, plate } from './anQiParts';
+import { growthButton, onPlate, plate } from './anQiParts';
 
 const lines = { width: 250, centerY: 22, leading: 6 } as const;
 

@@ -56,7 +56,7 @@ export class ComposePanelUI extends layout(
   itemGrid('item2', { centerX: PRODUCT, y: 432, width: 98, height: 98 }),
   label('num2', { ...count, centerX: PRODUCT }),
 
-  image('', { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', x: 20, y: 578, width: 574 }),
+  image('', { ...look.divider, x: 20, y: 578, width: 574 }),
   hbox(
     'boxFail',
     { centerX: 0, y: 594, space: 8, align: 'middle' },

@@ -20,7 +20,7 @@ export const giftWindow = [
     wordWrap: true,
     overflow: 'scroll',
   }),
-  image('', { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', x: 24, y: 194, width: 582 }),
+  image('', { ...look.divider, x: 24, y: 194, width: 582 }),
   button('btnClose', { skin: 'common/btn_close.png', right: -6, top: -6, width: 54, height: 54 }),
 ] as const;
 

@@ -1,6 +1,7 @@
 import type { EquipVO } from '#data/items/EquipVO';
 import { data, image, label, layout, part } from '#engine';
 import { PieceComparison } from '#ui/compare/PieceComparison';
+import { look } from '#ui/controls/look';
 
 export class BaoJiaEquipReplaceUI extends layout(
   { width: 720, centerX: 0, bottom: 0, mouseThrough: true },
@@ -9,8 +10,7 @@ export class BaoJiaEquipReplaceUI extends layout(
   image(
     '',
     {
-      skin: 'common/img_blackBg.png',
-      sizeGrid: '8,10,8,10',
+      ...look.darkPlate,
       centerX: 0,
       bottom: 218,
       width: 320,

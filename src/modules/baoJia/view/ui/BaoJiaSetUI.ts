@@ -4,7 +4,7 @@ import { ComboListItem } from '#ui/rows/ComboListItem';
 
 const check = { ...look.checkBox, toggle: false } as const;
 const combo = { ...look.comboBox, cell: ComboListItem, width: 168 } as const;
-const rule = (y: number) => image('', { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', x: 30, y, width: 554 });
+const rule = (y: number) => image('', { ...look.divider, x: 30, y, width: 554 });
 
 export class BaoJiaSetUI extends layout(
   { width: 614, height: 660 },

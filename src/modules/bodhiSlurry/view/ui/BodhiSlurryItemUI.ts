@@ -1,5 +1,5 @@
 import { box, data, image, label, layout } from '#engine';
-import { onPicture } from '../../../offer/view/ui/offerLook';
+import { look } from '#ui/controls/look';
 import type { BodhiLevel } from '../../BodhiSlurryConfig';
 
 export interface BodhiRung {
@@ -15,7 +15,7 @@ export class BodhiSlurryItemUI extends layout(
   data<BodhiRung>(),
   image('imgLine', { skin: 'bodhiSlurry/img_shu.png', x: 34, width: 10, top: 0, bottom: 0 }),
   image('imgProgress', { skin: 'bodhiSlurry/img_circle.png', x: 2, y: 28, width: 74, height: 74 }),
-  label('lblName', { ...onPicture, x: 2, width: 74, centerY: 0, align: 'center' }),
+  label('lblName', { ...look.outlined, x: 2, width: 74, centerY: 0, align: 'center' }),
   image('bg', { skin: 'bodhiSlurry/img_di0.png', sizeGrid: '14,14,14,14', left: 84, right: 0, top: 5, bottom: 5 }),
   box(
     'spProp',

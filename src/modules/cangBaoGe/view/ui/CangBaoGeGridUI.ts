@@ -1,6 +1,7 @@
 import { data, image, label, layout } from '#engine';
 import type { PropsVO } from '#proto';
 import { movieBitmap } from '#ui/animation/parts';
+import { look } from '#ui/controls/look';
 import { itemGrid } from '#ui/items/parts';
 
 export class CangBaoGeGridUI extends layout(
@@ -16,6 +17,6 @@ export class CangBaoGeGridUI extends layout(
     mouseEnabled: false,
   }),
   itemGrid('grid', { x: 8, showCount: false }),
-  image('numBg', { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', centerX: 0, y: 86, height: 26 }),
+  image('numBg', { ...look.darkPlate, centerX: 0, y: 86, height: 26 }),
   label('txt_num', { fontSize: 19, color: '#fbf9fa', centerX: 0, y: 88 }),
 ) {}

@@ -101,7 +101,7 @@ export class CangBaoGePanelUI extends layoutOf(Dialog)(
       label('txt_val', { color: '#2c925b', height: 34, valign: 'middle' }),
     ),
     button('tanHao', { skin: 'common/btn_xiang.png', right: 20, y: 10, width: 42, height: 42 }),
-    image('', { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', left: 20, right: 20, y: 56 }),
+    image('', { ...look.divider, left: 20, right: 20, y: 56 }),
     list('_list', { cell: CangBaoGeItemUI, x: 24, y: 68, width: 540, height: 210, vScrollBarSkin: '' }),
     label('txt_tip', { text: '暂无人参与议价', color: '#6f7d80', centerX: 0, centerY: 26, visible: false }),
   ),

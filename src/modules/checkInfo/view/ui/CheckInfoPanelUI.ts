@@ -36,7 +36,7 @@ export class CheckInfoPanelUI extends layout(
       image('', { ...look.inset, alpha: 0.92 }),
       label('', { text: '总属性', x: 18, y: 16, font: 'KaiTi', fontSize: 28 }),
       button('btn_more', { skin: 'checkInfo/btn_more.png', right: 10, y: 9, width: 42, height: 42 }),
-      image('', { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', x: 8, y: 54, width: 186 }),
+      image('', { ...look.divider, x: 8, y: 54, width: 186 }),
       mhtml('txt_attr', { x: 18, y: 68, width: 176, height: 300, leading: 1, overflow: 'scroll' }),
     ),
 

@@ -40,7 +40,7 @@ export const wornPieces = (place: Place) =>
 
 export const slot = { skin: 'itemRes/img_itemBg0.png', width: SLOT, height: SLOT };
 export const inSlot = { centerX: 0, centerY: 0 };
-const slotText = { centerX: 0, bottom: 3, fontSize: 18, color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' };
+const slotText = { centerX: 0, bottom: 3, fontSize: 18, ...look.outlined };
 
 export const heroSlot = (place: Place) =>
   image('btn_lingShou', { ...slot, ...place }, image('', { skin: 'mainUI/img_lingShou.png', ...inSlot }));

@@ -1,6 +1,7 @@
 import type { BodyEntry } from '#data/roles/ClothConfig';
 import { data, image, layout } from '#engine';
-import { activatableMark, cellMarks, filled } from './clothParts';
+import { filled } from '#ui/controls/look';
+import { activatableMark, cellMarks } from './clothParts';
 
 export class ClothBodyGridUI extends layout(
   { width: 106, height: 106 },

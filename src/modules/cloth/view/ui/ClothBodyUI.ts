@@ -5,13 +5,13 @@ import { namePlate } from '#ui/players/parts';
 import { mhtml } from '#ui/text/parts';
 import { ClothBodyGridUI } from './ClothBodyGridUI';
 import { ClothPageUI } from './ClothPageUI';
-import { ACTION, attributeList, light, SHELF, STAGE } from './clothParts';
+import { ACTION, attributeList, SHELF, STAGE } from './clothParts';
 
 export class ClothBodyUI extends layoutOf(ClothPageUI)(
   {},
   image('', { ...STAGE, skin: 'res/bg/img_clothBg.png' }),
   part(RoleDisplay)('bodySp', { x: 307, y: 312, bodyScale: 0.78, mouseEnabled: false }),
-  label('txt_name', { ...light, font: 'KaiTi', fontSize: 30, centerX: 0, y: 322 }),
+  label('txt_name', { ...look.outlined, font: 'KaiTi', fontSize: 30, centerX: 0, y: 322 }),
   namePlate('box', { x: 60, y: 90, visible: false }),
   box(
     '',

@@ -1,12 +1,13 @@
 import { box, image, label, layoutOf, list, panel } from '#engine';
+import { filled, look } from '#ui/controls/look';
 import { portrait } from '#ui/players/parts';
 import { mhtml } from '#ui/text/parts';
 import { ClothHeadPopGridUI } from './ClothHeadPopGridUI';
 import { ClothPageUI } from './ClothPageUI';
-import { darkPlate, filled, light, SHELF, STAGE } from './clothParts';
+import { SHELF, STAGE } from './clothParts';
 
 const PREVIEW = { ...STAGE, height: 422 } as const;
-const CAPTION = { ...darkPlate, centerX: 0, y: 300, width: 420, height: 92 } as const;
+const CAPTION = { ...look.darkPlate, centerX: 0, y: 300, width: 420, height: 92 } as const;
 
 export class ClothHeadPanelUI extends layoutOf(ClothPageUI)(
   {},
@@ -29,8 +30,8 @@ export class ClothHeadPanelUI extends layoutOf(ClothPageUI)(
     image(
       '',
       CAPTION,
-      label('txt_name', { ...light, font: 'KaiTi', fontSize: 28, centerX: 0, y: 12 }),
-      label('txt_desc2', { ...light, centerX: 0, y: 54 }),
+      label('txt_name', { ...look.outlined, font: 'KaiTi', fontSize: 28, centerX: 0, y: 12 }),
+      label('txt_desc2', { ...look.outlined, centerX: 0, y: 54 }),
     ),
   ),
   list('_list', { ...SHELF, cell: ClothHeadPopGridUI, x: 13, width: 588, repeatX: 4, spaceX: -4, spaceY: -3 }),

@@ -2,18 +2,22 @@ import { box, button, image, label, layout } from '#engine';
 import { look } from '#ui/controls/look';
 import { tabPlus } from '#ui/controls/parts';
 import { costLine } from '#ui/items/parts';
-import { ACTION, darkPlate, light, PAGE } from './clothParts';
+import { ACTION, PAGE } from './clothParts';
 
 const overStage = { y: 20, height: 42, zOrder: 1 } as const;
 
 /** What all pages of the wardrobe have. */
 export class ClothPageUI extends layout(
   PAGE,
-  image('', { ...darkPlate, ...overStage, x: 20, width: 180 }, label('txt_has', { ...light, centerX: 0, centerY: 0 })),
+  image(
+    '',
+    { ...look.darkPlate, ...overStage, x: 20, width: 180 },
+    label('txt_has', { ...look.outlined, centerX: 0, centerY: 0 }),
+  ),
   image(
     'jcBox',
-    { ...darkPlate, ...overStage, x: 434, width: 160 },
-    label('', { ...light, text: '累计加成', x: 14, centerY: 0 }),
+    { ...look.darkPlate, ...overStage, x: 434, width: 160 },
+    label('', { ...look.outlined, text: '累计加成', x: 14, centerY: 0 }),
     button('', { skin: 'common/btn_xiang.png', right: 2, centerY: 0 }),
   ),
   tabPlus('btnTab', { skin: 'common/tab_plus1.png', stateNum: 2, labelStateNum: 2, space: 6, x: 16, y: 438 }),

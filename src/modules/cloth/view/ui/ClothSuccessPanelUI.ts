@@ -1,14 +1,15 @@
 import { box, image, label, layoutOf, part, vbox } from '#engine';
 import { movieBitmap } from '#ui/animation/parts';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
+import { filled, look } from '#ui/controls/look';
 import { SuccessPopup } from '#ui/messages/SuccessPopup';
 import { AttrCompareBox } from '#ui/rows/AttrCompareBox';
 import { ornateHeading } from '#ui/text/headings';
 import { mhtml } from '#ui/text/parts';
-import { attributeList, filled, light } from './clothParts';
+import { attributeList } from './clothParts';
 
 const layer = { width: 720, mouseEnabled: false } as const;
-const nameLook = { ...light, font: 'KaiTi', fontSize: 30, centerX: 0 } as const;
+const nameLook = { ...look.outlined, font: 'KaiTi', fontSize: 30, centerX: 0 } as const;
 const lines = { x: 30, spaceY: 10 } as const;
 
 export class ClothSuccessPanelUI extends layoutOf(SuccessPopup)(
@@ -44,7 +45,7 @@ export class ClothSuccessPanelUI extends layoutOf(SuccessPopup)(
       '',
       { skin: 'cloth/img_name_bg.png', centerX: 0, y: 470, width: 300, height: 44 },
       label('lblName2', { ...nameLook, centerX: -20, centerY: 0 }),
-      label('lblLv1', { ...light, text: 'lv.1', right: 24, centerY: 0 }),
+      label('lblLv1', { ...look.outlined, text: 'lv.1', right: 24, centerY: 0 }),
     ),
     vbox(
       'details',

@@ -1,4 +1,5 @@
 import { type FreeName, image, list } from '#engine';
+import { filled } from '#ui/controls/look';
 import { HtmlTextRender } from '#ui/text/HtmlTextRender';
 
 export const PAGE = { width: 614, height: 930 } as const;
@@ -6,10 +7,6 @@ export const PAGE = { width: 614, height: 930 } as const;
 export const STAGE = { x: 10, y: 10, width: 594, height: 350 } as const;
 export const SHELF = { y: 508, height: 290, vScrollBarSkin: '' } as const;
 export const ACTION = { centerX: 0, y: 856, visible: false } as const;
-
-export const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
-export const light = { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' } as const;
-export const darkPlate = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' } as const;
 
 /** What lies over a cell: the lock, the frame of the selection and the tick. */
 export const cellMarks = () =>

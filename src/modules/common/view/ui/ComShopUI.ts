@@ -1,4 +1,5 @@
 import { box, image, label, layout, list } from '#engine';
+import { look } from '#ui/controls/look';
 import { ComShopItemUI } from '#ui/items/ui/ComShopItemUI';
 
 export class ComShopUI extends layout(
@@ -18,7 +19,7 @@ export class ComShopUI extends layout(
   box(
     '',
     { centerX: 0, bottom: 12, width: 240, height: 45 },
-    image('', { skin: 'common/img_moneyBg.png', sizeGrid: '0,25,0,25', left: 10, right: 10, centerY: 0 }),
+    image('', { ...look.moneyPlate, left: 10, right: 10, centerY: 0 }),
     image('item', { width: 45, height: 45 }),
     label('lblNum', { color: '#fbf9fa', left: 45, right: 40, centerY: 0, align: 'center' }),
     image('btnAdd', { skin: 'common/img_add.png', right: 4, centerY: 0, width: 28, height: 28 }),

@@ -1,6 +1,7 @@
 import type { MallGoods } from '#data/bag/MallConfig';
 import type { ItemVO } from '#data/items/ItemVO';
 import { box, button, data, hbox, image, label, layout } from '#engine';
+import { filled, look } from '#ui/controls/look';
 import { itemGridHBox } from '#ui/items/parts';
 
 export interface ContestGoods {
@@ -10,8 +11,6 @@ export interface ContestGoods {
   /** Enough has been earned to unlock it. */
   readonly canBuy: boolean;
 }
-
-const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 export class LegionFightShopItemUI extends layout(
   { width: 186, height: 236 },
@@ -33,7 +32,7 @@ export class LegionFightShopItemUI extends layout(
   ),
   image(
     'imgMask',
-    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', x: 10, y: 108, width: 166, height: 60, visible: false },
+    { ...look.darkPlate, x: 10, y: 108, width: 166, height: 60, visible: false },
     label('txt_tip', { centerX: 0, centerY: 0, align: 'center', leading: 2, fontSize: 20, color: '#ffe08a' }),
   ),
   image('ysx', { skin: 'common/img_hasSell.png', centerX: 0, bottom: 12, visible: false }),

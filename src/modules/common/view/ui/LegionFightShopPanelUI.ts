@@ -21,7 +21,7 @@ export class LegionFightShopPanelUI extends layout(
   box(
     '',
     { right: 14, bottom: 12, width: 210, height: 45 },
-    image('', { skin: 'common/img_moneyBg.png', sizeGrid: '0,25,0,25', left: 10, right: 10, centerY: 0 }),
+    image('', { ...look.moneyPlate, left: 10, right: 10, centerY: 0 }),
     image('icon', { width: 45, height: 45 }),
     label('txt_count', { color: '#fbf9fa', left: 45, right: 40, centerY: 0, align: 'center' }),
     image('btn_add', { skin: 'common/img_add.png', right: 4, centerY: 0, width: 28, height: 28 }),

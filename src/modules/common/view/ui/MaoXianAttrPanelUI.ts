@@ -1,9 +1,10 @@
 import { box, Dialog, image, label, layoutOf, list, panel, vbox } from '#engine';
+import { look } from '#ui/controls/look';
 import { darkPopup } from '#ui/messages/ui/darkPopup';
 import { HtmlTextRender } from '#ui/text/HtmlTextRender';
 
 const WIDTH = 588;
-const rule = { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', centerY: 0, width: 220 } as const;
+const rule = { ...look.divider, centerY: 0, width: 220 } as const;
 const lines = { cell: HtmlTextRender, x: 8, repeatX: 3, spaceX: 22, spaceY: 12, selectEnable: false } as const;
 
 const heading = (text: string) =>

@@ -1,6 +1,4 @@
-import { look } from '#ui/controls/look';
-
-const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+import { filled, look } from '#ui/controls/look';
 
 /** What the layouts of the contests have in common. */
 export const contestLook = {
@@ -8,9 +6,9 @@ export const contestLook = {
   /** A window that covers the screen. */
   screen: { width: 720, height: 1280, centerX: 0 },
   /** Words on a backdrop. */
-  light: { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' },
+  light: look.outlined,
   gold: { color: '#f7e6b5', stroke: 3, strokeColor: '#1d2b2e' },
-  shade: { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', mouseEnabled: false, ...filled },
+  shade: { ...look.darkPlate, mouseEnabled: false, ...filled },
   /** The line of a list's headings. */
   heads: { skin: 'common/img_whiteBg4.png', sizeGrid: '12,12,12,12', height: 40 },
   smallButton: { ...look.mainButton, width: 142, height: 52, labelSize: 28 },

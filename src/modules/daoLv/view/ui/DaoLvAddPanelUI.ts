@@ -1,7 +1,7 @@
 import { Dialog, layoutOf, list, panel } from '#engine';
 import { tabPlus } from '#ui/controls/parts';
+import { smallWindow } from '#ui/controls/plates';
 import { DaoLvTianFuItemUI } from './DaoLvTianFuItemUI';
-import { smallWindow } from './daoLvParts';
 
 const CONTENT = { x: 32, y: 80, width: 556, height: 620, vScrollBarSkin: '' } as const;
 

@@ -1,7 +1,7 @@
 import { data, image, label, layout } from '#engine';
 import type { TaoistCoupleVO } from '#proto';
+import { filled, look } from '#ui/controls/look';
 import { mhtml } from '#ui/text/parts';
-import { darkPlate, filled, light } from './daoLvParts';
 
 export class DaoLvItemUI extends layout(
   { width: 188, height: 280 },
@@ -15,13 +15,13 @@ export class DaoLvItemUI extends layout(
   ),
   image(
     '',
-    { ...darkPlate, left: 8, right: 8, bottom: 8, height: 66 },
+    { ...look.darkPlate, left: 8, right: 8, bottom: 8, height: 66 },
     label('txt_name', { font: 'KaiTi', fontSize: 26, color: '#f7e6b5', centerX: 0, y: 5 }),
     mhtml('txt_attr', { y: 36, width: 172, align: 'center', color: '#fbf9fa' }),
   ),
   image(
     'xin',
     { skin: 'daoLv/img_xin.png', x: 6, y: 6, width: 56, height: 56 },
-    label('txt_xin', { ...light, centerX: 0, centerY: -2 }),
+    label('txt_xin', { ...look.outlined, centerX: 0, centerY: -2 }),
   ),
 ) {}

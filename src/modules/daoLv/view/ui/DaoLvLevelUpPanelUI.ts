@@ -3,9 +3,8 @@ import { look } from '#ui/controls/look';
 import { SuccessPopup } from '#ui/messages/SuccessPopup';
 import { ornateHeading } from '#ui/text/headings';
 import { mhtml } from '#ui/text/parts';
-import { light } from './daoLvParts';
 
-const large = { ...light, font: 'KaiTi', fontSize: 32 } as const;
+const large = { ...look.outlined, font: 'KaiTi', fontSize: 32 } as const;
 
 export class DaoLvLevelUpPanelUI extends layoutOf(SuccessPopup)(
   { height: 407, titleSkin: 'res/bg/img_sjcg.png' },

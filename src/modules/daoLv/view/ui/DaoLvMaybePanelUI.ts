@@ -1,7 +1,8 @@
 import { Dialog, image, label, layoutOf, list } from '#engine';
+import { filled } from '#ui/controls/look';
+import { smallWindow } from '#ui/controls/plates';
 import { ItemGridRender100 } from '#ui/items/ItemGridRender100';
 import { bandHeading } from '#ui/text/headings';
-import { filled, smallWindow } from './daoLvParts';
 
 export class DaoLvMaybePanelUI extends layoutOf(Dialog)(
   { width: 540, height: 500, centerX: 0, centerY: 0 },

@@ -1,12 +1,11 @@
 import { box, button, checkBox, image, label, layout, list, part } from '#engine';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
-import { look } from '#ui/controls/look';
+import { filled, look } from '#ui/controls/look';
 import { goalBar } from '#ui/controls/parts';
 import { emblemButton } from '#ui/controls/plates';
 import { DaoLvRoleGrid } from '#ui/items/DaoLvRoleGrid';
 import { namePlate } from '#ui/players/parts';
 import { fontImage, mhtml } from '#ui/text/parts';
-import { filled, light } from './daoLvParts';
 
 const ARROW = { skin: 'common/btn_page.png', y: 320, anchorX: 0.5 } as const;
 const FOOT = { y: 724, width: 614, height: 216 } as const;
@@ -27,7 +26,7 @@ export class DaoLvRolePanelUI extends layout(
     fontImage('hgdNum', { skin: 'daoLv/font_favour.png', chars: '0123456789', gap: -6, centerX: 0, centerY: -4 }),
   ),
   goalBar('jd', { x: 122, y: 468, width: 416, height: 26 }),
-  label('txt_manJi', { ...light, text: 'Max', fontSize: 20, centerX: 23, y: 471 }),
+  label('txt_manJi', { ...look.outlined, text: 'Max', fontSize: 20, centerX: 23, y: 471 }),
   button('btn_xiang', { skin: 'common/btn_xiang.png', x: 550, y: 460 }),
   mhtml('txt_next', { x: 124, y: 508, width: 470, fontSize: 22 }),
   box(

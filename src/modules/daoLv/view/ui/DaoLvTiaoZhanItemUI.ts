@@ -1,8 +1,7 @@
 import { box, button, data, image, label, layout } from '#engine';
-import { look } from '#ui/controls/look';
+import { filled, look } from '#ui/controls/look';
 import { itemGridHBox } from '#ui/items/parts';
 import type { ChallengeEntry } from '../../DaoLvConfig';
-import { filled, light } from './daoLvParts';
 
 /** The middle of what tells the state. */
 const STATE = { centerX: 198, centerY: 0 } as const;
@@ -14,7 +13,7 @@ export class DaoLvTiaoZhanItemUI extends layout(
   image(
     '',
     { skin: 'daoLv/img_nameDi.png', x: 10, y: 9, width: 34, height: 118 },
-    label('txt_jie', { ...light, font: 'KaiTi', fontSize: 21, leading: 1, centerX: 0, centerY: 0 }),
+    label('txt_jie', { ...look.outlined, font: 'KaiTi', fontSize: 21, leading: 1, centerX: 0, centerY: 0 }),
   ),
   image('', { skin: 'res/head/4.png', x: 50, centerY: 0, width: 100, height: 100 }, image('head', filled)),
   itemGridHBox('_list', { x: 166, centerY: 0, width: 230, height: 100, valign: 'middle', type: 2, space: 10 }),

@@ -1,8 +1,8 @@
 import { button, Dialog, label, layoutOf } from '#engine';
 import { look } from '#ui/controls/look';
+import { smallWindow } from '#ui/controls/plates';
 import { itemGrid } from '#ui/items/parts';
 import { mhtml } from '#ui/text/parts';
-import { smallWindow } from './daoLvParts';
 
 /** A dialog for using an item. The travels take the shop's dialog instead. */
 export class DaoLvUsePanelUI extends layoutOf(Dialog)(

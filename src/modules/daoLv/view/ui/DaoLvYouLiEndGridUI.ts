@@ -1,7 +1,7 @@
 import { data, hbox, image, label, layout } from '#engine';
 import type { PropsVO } from '#proto';
+import { look } from '#ui/controls/look';
 import { itemGrid } from '#ui/items/parts';
-import { light } from './daoLvParts';
 
 export class DaoLvYouLiEndGridUI extends layout(
   { width: 99, height: 132 },
@@ -12,6 +12,6 @@ export class DaoLvYouLiEndGridUI extends layout(
     'numBox',
     { centerX: 0, y: 100, align: 'middle' },
     image('', { skin: 'daoLv/img_xin.png', width: 30, height: 30 }),
-    label('txt_num', { ...light, fontSize: 21 }),
+    label('txt_num', { ...look.outlined, fontSize: 21 }),
   ),
 ) {}

@@ -1,5 +1,5 @@
 import { image, label, layout } from '#engine';
-import { light } from './daoLvParts';
+import { look } from '#ui/controls/look';
 
 export class DaoLvYouLiItemUI extends layout(
   { width: 122, height: 118 },
@@ -7,6 +7,6 @@ export class DaoLvYouLiItemUI extends layout(
   image(
     '',
     { skin: 'daoLv/img_nameDi.png', width: 34, height: 118 },
-    label('txt_name', { ...light, font: 'KaiTi', fontSize: 24, leading: 2, centerX: 0, centerY: 0 }),
+    label('txt_name', { ...look.outlined, font: 'KaiTi', fontSize: 24, leading: 2, centerX: 0, centerY: 0 }),
   ),
 ) {}

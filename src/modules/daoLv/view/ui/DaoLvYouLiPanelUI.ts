@@ -1,8 +1,8 @@
 import { box, button, checkBox, image, label, layout } from '#engine';
 import { movieBitmap } from '#ui/animation/parts';
-import { look } from '#ui/controls/look';
+import { filled, look } from '#ui/controls/look';
 import { countdown } from '#ui/text/parts';
-import { darkPlate, filled, helpIcon, light, PAGE } from './daoLvParts';
+import { helpIcon, PAGE } from './daoLvParts';
 
 export class DaoLvYouLiPanelUI extends layout(
   PAGE,
@@ -11,7 +11,7 @@ export class DaoLvYouLiPanelUI extends layout(
   image('tanHao', { ...helpIcon, x: 550, y: 22 }),
   image(
     'timgBg',
-    { ...darkPlate, centerX: 0, y: 24, width: 320, height: 38, visible: false },
+    { ...look.darkPlate, centerX: 0, y: 24, width: 320, height: 38, visible: false },
     countdown('txt_time', { centerY: 0, width: 320, align: 'center', color: '#fbf9fa' }),
   ),
   movieBitmap('_eff', { source: 'res/animation/DaoLvYouLiEff.json', x: 190, y: 744 }),
@@ -19,14 +19,14 @@ export class DaoLvYouLiPanelUI extends layout(
   box(
     'valBox',
     { centerX: 0, y: 900, width: 220, height: 44 },
-    image('tlBg', { ...darkPlate, ...filled }),
+    image('tlBg', { ...look.darkPlate, ...filled }),
     box(
       'btn_add',
       filled,
-      label('txt_num', { ...light, x: 16, centerY: 0 }),
+      label('txt_num', { ...look.outlined, x: 16, centerY: 0 }),
       button('', { skin: 'common/btn_add.png', right: 0, centerY: 0 }),
     ),
   ),
-  image('', { ...darkPlate, x: 432, y: 900, width: 160, height: 44 }),
+  image('', { ...look.darkPlate, x: 432, y: 900, width: 160, height: 44 }),
   checkBox('btn_check', { ...look.checkBox, label: '十连游历', labelColors: '#fbf9fa', x: 442, y: 905 }),
 ) {}

@@ -1,13 +1,14 @@
 import { button, Dialog, hbox, image, label, layoutOf, list, part } from '#engine';
 import { look } from '#ui/controls/look';
+import { smallWindow } from '#ui/controls/plates';
 import { countdown } from '#ui/text/parts';
 import { DongTianAutoSetItemUI } from './DongTianAutoSetItemUI';
 import { HireOffers } from './HireOffers';
-import { lightPlate, smallWindow } from './landParts';
+import { lightPlate } from './landParts';
 
 export class DongTianAutoSetPanelUI extends layoutOf(Dialog)(
   { width: 620, height: 880, centerX: 0, centerY: 0 },
-  ...smallWindow('自动采集'),
+  ...smallWindow('', '自动采集'),
   image('', { skin: 'dongTian/img_manager.png', x: 36, y: 78, width: 150, height: 200 }),
   image(
     '',

@@ -3,11 +3,10 @@ import type { DTTreasureVO } from '#proto';
 import { look } from '#ui/controls/look';
 import { costLine } from '#ui/items/parts';
 import { DongTianGuanLiItemUI } from './DongTianGuanLiItemUI';
-import { darkPlate } from './landParts';
 
 const BAR = { x: 61, y: 62, width: 491, height: 23, sizeGrid: '0,12,0,12' } as const;
 const QUARTER = BAR.width / 4;
-const count = { ...darkPlate, x: 50, width: 170, height: 40 } as const;
+const count = { ...look.darkPlate, x: 50, width: 170, height: 40 } as const;
 const number = { x: 66, centerY: 0, fontSize: 25, color: '#fbf9fa' } as const;
 const word = (text: string) => label('', { text, x: 26, centerY: 0, fontSize: 25, color: '#f7e6b5' });
 

@@ -5,7 +5,6 @@ import { look } from '#ui/controls/look';
 import { tabPlus } from '#ui/controls/parts';
 import { itemGrid } from '#ui/items/parts';
 import { fontImage, mhtml } from '#ui/text/parts';
-import { darkPlate, light } from './landParts';
 
 const BAR = { width: 500, height: 28, sizeGrid: '0,12,0,12' } as const;
 const ACTION = { centerX: 0, y: 716 } as const;
@@ -14,7 +13,7 @@ export class DongTianJuBaoPanelUI extends layout(
   { width: 614, height: 880 },
   data<readonly JuBaoPenVO[]>(),
   image('', { skin: 'dongTian/img_vault.png', x: 10, y: 10, width: 594, height: 480 }),
-  image('', { ...darkPlate, x: 40, y: 26, width: 534, height: 46 }),
+  image('', { ...look.darkPlate, x: 40, y: 26, width: 534, height: 46 }),
   mhtml('txt_tip1', { x: 40, y: 36, width: 534, align: 'center', fontSize: 24, color: '#f7e6b5' }),
   movieBitmap('_eff', { x: 307, y: 280, alignCenter: true }),
   image('pen', { centerX: 0, y: 140, width: 300, height: 300 }),
@@ -22,14 +21,14 @@ export class DongTianJuBaoPanelUI extends layout(
     'fanLi',
     { skin: 'dongTian/img_rebate.png', x: 456, y: 96, width: 124, height: 124 },
     fontImage('num', { skin: 'dongTian/font_rebate.png', chars: '0123456789%', gap: -12, centerX: 0, y: 30 }),
-    label('', { ...light, text: '返利', font: 'KaiTi', fontSize: 26, centerX: 0, y: 66 }),
+    label('', { ...look.outlined, text: '返利', font: 'KaiTi', fontSize: 26, centerX: 0, y: 66 }),
   ),
   mhtml('txt_tip2', { x: 20, y: 506, width: 574, align: 'center' }),
   image(
     'jdBg',
     { ...BAR, skin: 'common/progBig.png', centerX: 0, y: 548 },
     image('jd', { ...BAR, skin: 'common/progBig$progress.png' }),
-    label('txt_jd', { ...light, fontSize: 20, centerX: 0, centerY: 0 }),
+    label('txt_jd', { ...look.outlined, fontSize: 20, centerX: 0, centerY: 0 }),
   ),
   box(
     'itemBox',

@@ -1,7 +1,7 @@
 import { box, image, label, layout } from '#engine';
 import { movieBitmap } from '#ui/animation/parts';
+import { look } from '#ui/controls/look';
 import { emblemButton } from '#ui/controls/plates';
-import { darkPlate } from './landParts';
 
 const FOOT = 852;
 
@@ -26,7 +26,7 @@ export class DongTianPanelUI extends layout(
   box(
     'adBox',
     { x: 16, y: 752, visible: false },
-    image('', { ...darkPlate, x: 50, y: 24, width: 204, height: 36 }),
+    image('', { ...look.darkPlate, x: 50, y: 24, width: 204, height: 36 }),
     emblemButton('btn_an', 'dongTian/btn_video.png', {}),
     label('txt_free', { x: 90, y: 30, fontSize: 22, color: '#fbf9fa' }),
   ),
@@ -35,7 +35,7 @@ export class DongTianPanelUI extends layout(
   box(
     'glBox',
     { x: 200, y: FOOT, width: 204, height: 84 },
-    image('', { ...darkPlate, x: 50, y: 6, width: 154, height: 72 }),
+    image('', { ...look.darkPlate, x: 50, y: 6, width: 154, height: 72 }),
     emblemButton('gl', 'dongTian/btn_gl.png', {}),
     label('txt_val1', { x: 100, y: 13, color: '#a8f0c0' }),
     label('txt_val2', { x: 100, y: 45, color: '#fbf9fa' }),

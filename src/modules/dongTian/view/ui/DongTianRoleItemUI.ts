@@ -1,13 +1,14 @@
 import { box, data, image, layout, part } from '#engine';
 import type { DTTreasureVO } from '#proto';
 import { movieBitmap } from '#ui/animation/parts';
+import { look } from '#ui/controls/look';
 import { countdown } from '#ui/text/parts';
 import { DongTianGrid } from './DongTianGrid';
-import { darkPlate, workerCount } from './landParts';
+import { workerCount } from './landParts';
 
 const mark = { x: 18, width: 42, height: 42 } as const;
 const someone = () => image('', { skin: 'mainUI/img_head.png', left: 3, right: 3, top: 3, bottom: 3 });
-const plate = { ...darkPlate, x: 9, width: 92, height: 26, mouseEnabled: false } as const;
+const plate = { ...look.darkPlate, x: 9, width: 92, height: 26, mouseEnabled: false } as const;
 const time = { width: 92, centerY: 0, align: 'center', fontSize: 19, color: '#fbf9fa' } as const;
 const worker = { centerX: 0, width: 76, height: 96, mouseEnabled: false } as const;
 

@@ -4,12 +4,12 @@ import { look } from '#ui/controls/look';
 import { portrait } from '#ui/players/parts';
 import { countdown } from '#ui/text/parts';
 import { DongTianGrid } from './DongTianGrid';
-import { light, lightPlate, workerCount } from './landParts';
+import { lightPlate, workerCount } from './landParts';
 
 const side = { y: 84, width: 200, height: 230 } as const;
 const figure = { centerX: 0, y: 60, width: 104, height: 132 } as const;
 const nobody = { centerX: 0, y: 76, width: 104, height: 104 } as const;
-const caption = { ...light, centerX: 0, y: 196, fontSize: 22 } as const;
+const caption = { ...look.outlined, centerX: 0, y: 196, fontSize: 22 } as const;
 const worker = { skin: 'dongTian/img_worker.png', width: 40, height: 40 } as const;
 const step = { y: 418, width: 48, height: 48 } as const;
 

@@ -1,11 +1,10 @@
 import { box, button, checkBox, Dialog, image, label, layout, layoutOf } from '#engine';
 import { movieBitmap, movieBone } from '#ui/animation/parts';
-import { look } from '#ui/controls/look';
+import { filled, look } from '#ui/controls/look';
 import { mhtml } from '#ui/text/parts';
 
-const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const light = { color: '#fbf9fa', fontSize: 22 } as const;
-const amountGround = image('', { ...filled, skin: 'common/img_moneyBg.png', sizeGrid: '0,25,0,25' });
+const amountGround = image('', { ...filled, ...look.moneyPlate });
 const amount = { y: 28, width: 180, height: 34 } as const;
 const count = { ...light, centerX: 6, centerY: 0 } as const;
 const icon = { x: -8, centerY: 0, width: 44, height: 44 } as const;

@@ -1,4 +1,5 @@
 import { Dialog, data, image, label, layout, layoutOf, list } from '#engine';
+import { look } from '#ui/controls/look';
 import { darkPopup } from '#ui/messages/ui/darkPopup';
 import { mhtml } from '#ui/text/parts';
 
@@ -15,7 +16,7 @@ export class FaBaoSkillDetailItemUI extends layout(
   label('txt_name', { y: 6, color: '#f7e6b5' }),
   label('txt_tip', { right: 0, y: 8, fontSize: 20, color: '#9fb0b3' }),
   mhtml('txt_desc', { y: 40, width: 492, height: 58, fontSize: 21, leading: 4, color: '#fbf9fa', wordWrap: true }),
-  image('', { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', left: 0, right: 0, bottom: 0 }),
+  image('', { ...look.divider, left: 0, right: 0, bottom: 0 }),
 ) {}
 
 export class FaBaoSkillDetailPanelUI extends layoutOf(Dialog)(

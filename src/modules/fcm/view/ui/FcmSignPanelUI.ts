@@ -24,8 +24,7 @@ export class FcmSignPanelUI extends layoutOf(Dialog)(
     { centerX: 0, width: 860, height: 540 },
     image('', { skin: 'fcm/img_song.png', centerX: 0, y: 24 }),
     image('', {
-      skin: 'common/img_blackBg.png',
-      sizeGrid: '8,10,8,10',
+      ...look.darkPlate,
       x: 35,
       y: 90,
       width: 790,

@@ -4,7 +4,7 @@ import { RoleDisplay } from '#ui/bodies/RoleDisplay';
 import { look } from '#ui/controls/look';
 import { emblemButton } from '#ui/controls/plates';
 import { fontImage } from '#ui/text/parts';
-import { darkPlate, onPicture, posterClose, posterDress, priceDigits } from '../../../offer/view/ui/offerLook';
+import { darkPlate, posterClose, posterDress, priceDigits } from '../../../offer/view/ui/offerLook';
 import { FirstRechargeDayItemUI } from './FirstRechargeDayItemUI';
 import { FirstRechargeTabUI } from './FirstRechargeTabUI';
 
@@ -46,7 +46,7 @@ export class FirstRechargePanelUI extends layoutOf(Dialog)(
     box(
       'boxTask',
       { x: 396, y: 846, width: 220, height: 40 },
-      label('', { ...onPicture, text: '距侠客开启任务数', fontSize: 20, centerY: 0 }),
+      label('', { ...look.outlined, text: '距侠客开启任务数', fontSize: 20, centerY: 0 }),
       fontImage('taskNum', { ...priceDigits, x: 166, centerY: 0 }),
     ),
     image('imgBought', { ...middle, skin: 'firstRecharge/img_buyed.png', x: 506, y: 772 }),

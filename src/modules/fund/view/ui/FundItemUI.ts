@@ -3,7 +3,6 @@ import type { InvestInfoVO } from '#proto';
 import { look } from '#ui/controls/look';
 import { itemGridHBox } from '#ui/items/parts';
 import { rewardCell } from '#ui/rewards/parts';
-import { onPicture } from '../../../offer/view/ui/offerLook';
 
 export interface FundGoal {
   readonly vo: InvestInfoVO;
@@ -24,7 +23,7 @@ export class FundItemUI extends layout(
   image('probg', { ...line, skin: 'fund/img_line.png' }),
   image('probar', { ...line, skin: 'fund/img_lineFill.png' }),
   image('imgCircle', { skin: 'fund/img_circle.png', x: 156, y: 27, width: 80, height: 80 }),
-  label('lbl', { ...onPicture, x: 156, width: 80, centerY: 0, align: 'center', fontSize: 22 }),
+  label('lbl', { ...look.outlined, x: 156, width: 80, centerY: 0, align: 'center', fontSize: 22 }),
   itemGridHBox('itembox', {
     type: 2,
     space: 14,

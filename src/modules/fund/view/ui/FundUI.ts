@@ -1,4 +1,5 @@
 import { button, image, label, layout, list } from '#engine';
+import { look } from '#ui/controls/look';
 import { sectionTitle } from '#ui/controls/plates';
 import { fontImage } from '#ui/text/parts';
 import { offerPage, priceDigits } from '../../../offer/view/ui/offerLook';
@@ -16,7 +17,7 @@ export class FundUI extends layout(
   image('imgHasBuy', { skin: 'fund/hasbuy.png', x: 50, y: 134 }),
   image(
     'imgTotal',
-    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', right: 12, y: 186, width: 220, height: 34 },
+    { ...look.darkPlate, right: 12, y: 186, width: 220, height: 34 },
     label('lblTotal', { color: '#fbf9fa', fontSize: 21, centerX: 0, centerY: 0 }),
   ),
   sectionTitle('基础福利', { x: 2, y: 240, width: 160 }),

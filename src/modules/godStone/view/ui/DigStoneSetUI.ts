@@ -3,7 +3,7 @@ import { look } from '#ui/controls/look';
 
 const tick = { ...look.checkBox, toggle: false } as const;
 const choice = { ...look.comboBox, width: 168, itemWidth: 168, visibleNum: 7 } as const;
-const rule = { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', left: 20, right: 20 } as const;
+const rule = { ...look.divider, left: 20, right: 20 } as const;
 
 export class DigStoneSetUI extends layout(
   { width: 614, height: 742 },

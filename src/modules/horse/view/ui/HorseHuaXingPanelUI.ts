@@ -40,9 +40,7 @@ export class HorseHuaXingPanelUI extends layout(
       centerX: 0,
       y: 46,
       fontSize: 20,
-      color: '#fbf9fa',
-      stroke: 3,
-      strokeColor: '#1d2b2e',
+      ...look.outlined,
     }),
   ),
   box(

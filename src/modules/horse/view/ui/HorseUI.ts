@@ -19,7 +19,7 @@ export class HorseUI extends layout(
   box(
     '',
     { x: 14, y: 14, width: 130, height: 80 },
-    image('', { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', width: 130, height: 80 }),
+    image('', { ...look.darkPlate, width: 130, height: 80 }),
     box(
       'typeBox',
       { width: 130, height: 80, visible: false },

@@ -1,12 +1,12 @@
 import { box, type FreeName, image, label, layout, part } from '#engine';
 import { movieBone } from '#ui/animation/parts';
+import { look } from '#ui/controls/look';
 import { buttonPlus } from '#ui/controls/parts';
 import { fontImage } from '#ui/text/parts';
 import { QualityRow } from './QualityRow';
 
 const AREA = { width: 603, height: 818 };
 const BAR = { x: 90, y: 16, width: 424, height: 30, sizeGrid: '0,12,0,12' };
-const dark = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' };
 const inert = { mouseEnabled: false };
 
 const tool = <Name extends string>(mark: FreeName<Name>, skin: string, [name, text]: readonly string[], x: number) =>
@@ -35,7 +35,7 @@ export class HuntGameUI extends layout(
     fontImage('lblPro', { skin: 'huntGame/font_time.png', chars: '0123456789:', gap: 1, centerX: 0, y: 19 }),
     image(
       '',
-      { ...dark, x: 14, y: 54, width: 575, height: 42 },
+      { ...look.darkPlate, x: 14, y: 54, width: 575, height: 42 },
       label('', { text: '已狩猎:', x: 12, centerY: 0, fontSize: 21, color: '#f7e6b5' }),
       part(QualityRow)('kills', { x: 100, centerY: 0 }),
     ),

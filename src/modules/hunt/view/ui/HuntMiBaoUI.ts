@@ -1,4 +1,5 @@
 import { button, image, label, layout, list } from '#engine';
+import { look } from '#ui/controls/look';
 import { ComShopItemUI } from '#ui/items/ui/ComShopItemUI';
 import { HuntMiBaoBtnUI } from './HuntMiBaoBtnUI';
 
@@ -9,7 +10,7 @@ export class HuntMiBaoUI extends layout(
   list('btn_list', { cell: HuntMiBaoBtnUI, right: 20, y: 36, repeatX: 2, spaceX: 10, spaceY: 14 }),
   image(
     '',
-    { skin: 'common/img_moneyBg.png', sizeGrid: '0,25,0,25', right: 26, y: 218, width: 190, height: 36 },
+    { ...look.moneyPlate, right: 26, y: 218, width: 190, height: 36 },
     image('icon', { x: -8, centerY: 0, width: 48, height: 48 }),
     label('txt_num', { centerX: 0, centerY: 0, color: '#fbf9fa' }),
     button('btnAdd', { skin: 'common/btn_add.png', right: -8, centerY: 0 }),

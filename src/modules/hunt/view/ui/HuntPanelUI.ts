@@ -5,7 +5,6 @@ import { itemGridHBox } from '#ui/items/parts';
 import { mhtml } from '#ui/text/parts';
 import { QualityRow } from './QualityRow';
 
-const dark = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' };
 const rewards = { x: 20, y: 500, width: 574, height: 196 };
 const row = { type: 3, space: 6, x: 182, width: 384, height: 82 } as const;
 const cost = { y: 816, width: 220, align: 'center', fontSize: 22 } as const;
@@ -47,7 +46,7 @@ export class HuntPanelUI extends layout(
   ),
   image(
     'glBox',
-    { ...dark, x: 20, y: 428, width: 574, height: 52 },
+    { ...look.darkPlate, x: 20, y: 428, width: 574, height: 52 },
     label('', { text: '出场\n几率', x: 24, centerY: 0, fontSize: 19, leading: 2, color: '#f7e6b5' }),
     part(QualityRow)('chances', { x: 92, centerY: 0 }),
   ),

@@ -1,10 +1,10 @@
 import { box, button, Dialog, data, image, label, layout, layoutOf, list } from '#engine';
+import { filled, look } from '#ui/controls/look';
 import { mhtml } from '#ui/text/parts';
 import type { JianFaItemVO } from '../../jianFaRules';
 import { invitation, JianFaBaseItemUI } from './JianFaBaseItemUI';
 
-const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
-const rule = { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', left: 20, right: 20 } as const;
+const rule = { ...look.divider, left: 20, right: 20 } as const;
 
 /** The picture and the name of a family. */
 export const familyParts = [

@@ -1,6 +1,6 @@
 import { box, button, data, hbox, image, label, layout, list, part } from '#engine';
 import type { JunxianRankingVO } from '#proto';
-import { look } from '#ui/controls/look';
+import { filled, look } from '#ui/controls/look';
 import { placeMark, portrait } from '#ui/players/parts';
 import { meritNote, RankFigureUI, SuppressionBadgeUI } from './rankParts';
 
@@ -12,7 +12,6 @@ const [PLACE, PLAYER, MERIT, BONUS] = [column(48), column(190), column(396), col
 const header = { font: 'KaiTi', color: '#5a3a12' } as const;
 const gold = { color: '#fff60f', stroke: 3, strokeColor: '#8c5c00' } as const;
 const help = { skin: 'common/img_notice.png', stateNum: 1, centerY: 0, width: 32, height: 32 } as const;
-const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 export class JunXianRankItemUI extends layout(
   { width: 584, height: 105 },

@@ -1,14 +1,12 @@
 import type { GuildFlagRow } from '#data/guild/LegionConfig';
 import { box, data, image, layout } from '#engine';
-import { look } from '#ui/controls/look';
+import { filled, look } from '#ui/controls/look';
 
 export interface FlagChoice {
   readonly row: GuildFlagRow;
   readonly have: boolean;
   readonly isInUse: boolean;
 }
-
-const around = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 export class LegionFlagRenderUI extends layout(
   { width: 126, height: 126 },
@@ -19,8 +17,8 @@ export class LegionFlagRenderUI extends layout(
   image('imgUse', { skin: 'legion/img_use.png', centerX: 0, bottom: 6 }),
   box(
     '',
-    { ...around, name: 'selectBox', mouseEnabled: false },
+    { ...filled, name: 'selectBox', mouseEnabled: false },
     box('', { left: 4, right: 4, top: 4, bottom: 4, backColor: '#2c925b', alpha: 0.2 }),
-    image('', { ...around, skin: 'common/img_select.png', sizeGrid: '10,10,10,10' }),
+    image('', { ...filled, skin: 'common/img_select.png', sizeGrid: '10,10,10,10' }),
   ),
 ) {}

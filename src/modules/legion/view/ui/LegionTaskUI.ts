@@ -1,8 +1,9 @@
 import { box, data, image, label, layout, list } from '#engine';
 import type { GuildTaskMain_C } from '#proto';
+import { look } from '#ui/controls/look';
 import { itemGridHBox } from '#ui/items/parts';
 import { rewardTrack } from '#ui/rewards/parts';
-import { outlined, rows } from './guildParts';
+import { rows } from './guildParts';
 import { LegionTaskRenderUI } from './LegionTaskRenderUI';
 
 export class LegionTaskUI extends layout(
@@ -13,8 +14,8 @@ export class LegionTaskUI extends layout(
     'imgActivation',
     { x: 450, y: 20, width: 130, height: 120 },
     image('', { skin: 'legion/img_activation.png', centerX: 0, width: 84, height: 84 }),
-    label('fontToday', { ...outlined, fontSize: 30, stroke: 5, centerX: 0, y: 50 }),
-    label('', { ...outlined, text: '今日活跃度', fontSize: 20, centerX: 0, y: 90 }),
+    label('fontToday', { ...look.outlined, fontSize: 30, stroke: 5, centerX: 0, y: 50 }),
+    label('', { ...look.outlined, text: '今日活跃度', fontSize: 20, centerX: 0, y: 90 }),
   ),
   rewardTrack('track', { x: 20, y: 152 }),
   list('list', { ...rows, cell: LegionTaskRenderUI, y: 296, height: 618 }),

@@ -1,13 +1,12 @@
 import { type Box, box, button, Dialog, image, label, layoutOf, type Props, panel } from '#engine';
 import { movieBitmap } from '#ui/animation/parts';
+import { look } from '#ui/controls/look';
 import { countdown, mhtml } from '#ui/text/parts';
-import { outlined } from './guildParts';
 
 const plate = { skin: 'common/img_hdzbTitleBg2.png', sizeGrid: '0,40,0,40', width: 160, height: 44 } as const;
 const sign = { ...plate, centerX: 0, bottom: 26 } as const;
-const dark = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' } as const;
 const emblem = { stateNum: 1, width: 96, height: 96 } as const;
-const time = { ...outlined, fontSize: 20, centerY: 0, width: 96, align: 'center' } as const;
+const time = { ...look.outlined, fontSize: 20, centerY: 0, width: 96, align: 'center' } as const;
 
 const words = (text: string) =>
   label('', { text, font: 'KaiTi', fontSize: 28, color: '#ffeebb', centerX: 0, centerY: 0 });
@@ -33,7 +32,7 @@ export class LegionUI extends layoutOf(Dialog)(
       image('', { ...sign, width: 130, bottom: 34 }, words('藏宝阁')),
       image(
         'cangBaoBg',
-        { ...dark, centerX: 0, bottom: 2, width: 110, height: 30 },
+        { ...look.darkPlate, centerX: 0, bottom: 2, width: 110, height: 30 },
         countdown('timeCangbao', { ...time, x: 7 }),
       ),
     ),
@@ -45,7 +44,7 @@ export class LegionUI extends layoutOf(Dialog)(
       image('imgFight', sign, words('帮派试炼')),
       image(
         'imgFightingBg',
-        { ...dark, centerX: 0, bottom: -6, width: 184, height: 30, visible: false },
+        { ...look.darkPlate, centerX: 0, bottom: -6, width: 184, height: 30, visible: false },
         label('lblFighting', { text: '进行中', fontSize: 20, color: '#7be3a4', x: 12, centerY: 0 }),
         countdown('timeFight', { ...time, x: 78 }),
       ),
@@ -73,7 +72,7 @@ export class LegionUI extends layoutOf(Dialog)(
   button('btn_xieLi', { ...emblem, skin: 'legion/btn_xieLi.png', right: 16, bottom: 20 }),
   image(
     'imgChat',
-    { ...dark, x: 16, bottom: 34, width: 580, height: 52 },
+    { ...look.darkPlate, x: 16, bottom: 34, width: 580, height: 52 },
     image('', { skin: 'legion/img_chat.png', x: 10, centerY: 0, width: 36, height: 36 }),
     mhtml('htmlChat', {
       text: '点击与道友聊天',

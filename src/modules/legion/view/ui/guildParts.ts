@@ -5,8 +5,6 @@ import { portrait } from '#ui/players/parts';
 export const muted = { fontSize: 20, color: '#6f7d80' } as const;
 export const accent = { fontSize: 21, color: '#8a5a1e' } as const;
 export const heading = { font: 'KaiTi', fontSize: 26, color: '#8a5a1e' } as const;
-/** Text on a picture. */
-export const outlined = { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' } as const;
 
 export const field = { skin: 'common/img_numBg.png', sizeGrid: '8,10,8,10', height: 50, padding: '0,14,0,14' } as const;
 export const textArea = { ...field, multiline: true, wordWrap: true, leading: 6, padding: '12,14,12,14' } as const;

@@ -1,6 +1,7 @@
 import { box, button, Dialog, image, label, layoutOf } from '#engine';
+import { look } from '#ui/controls/look';
 import { countdown, mhtml } from '#ui/text/parts';
-import { darkPlate, gilt, help, light, outlined, shade } from './warParts';
+import { darkPlate, gilt, help, light, outlined } from './warParts';
 
 const side = (name: string, place: number) =>
   ({ skin: `legionFight/${name}.png`, stateNum: 1, x: 22 + 116 * place, bottom: 0, width: 96, height: 96 }) as const;
@@ -30,13 +31,13 @@ export class LegionFightMainUI extends layoutOf(Dialog)(
     button('btn_fight', { skin: 'legionFight/btn_2.png', stateNum: 1, centerX: 0, y: 48, width: 190, height: 190 }),
     image(
       'needBg',
-      { ...shade, centerX: 0, y: 250, width: 150, height: 42 },
+      { ...look.darkPlate, centerX: 0, y: 250, width: 150, height: 42 },
       image('icon', { x: 28, centerY: 0, width: 40, height: 40 }),
       label('txt_need', { fontSize: 26, x: 84, centerY: 0 }),
     ),
     image(
       'txt_addTimeBg',
-      { ...shade, centerX: 0, y: 298, width: 200, height: 34 },
+      { ...look.darkPlate, centerX: 0, y: 298, width: 200, height: 34 },
       countdown('txt_addTime', { ...light, fontSize: 21, width: 200, centerY: 0, align: 'center', endText: '' }),
     ),
     mhtml('txt_limit', {
@@ -58,7 +59,7 @@ export class LegionFightMainUI extends layoutOf(Dialog)(
   ),
   image(
     'chatBox',
-    { ...shade, centerX: 0, bottom: 24, width: 680, height: 52 },
+    { ...look.darkPlate, centerX: 0, bottom: 24, width: 680, height: 52 },
     image('chatIcon', { skin: 'legionFight/img_chat.png', x: 10, centerY: 0, width: 36, height: 36 }),
     mhtml('txt_chat', {
       text: '点击与道友聊天',

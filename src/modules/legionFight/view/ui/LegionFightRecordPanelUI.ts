@@ -1,4 +1,5 @@
 import { box, image, label, layout, list } from '#engine';
+import { look } from '#ui/controls/look';
 import { LegionFightRecordItemUI } from './LegionFightRecordItemUI';
 import { light, muted, rows } from './warParts';
 
@@ -11,7 +12,7 @@ export class LegionFightRecordPanelUI extends layout(
     'boxCost',
     { x: 20, bottom: 12, width: 574, height: 45, visible: false },
     label('txt_cost', { right: 294, centerY: 0 }),
-    image('', { skin: 'common/img_moneyBg.png', sizeGrid: '0,25,0,25', x: 306, width: 160, centerY: 0 }),
+    image('', { ...look.moneyPlate, x: 306, width: 160, centerY: 0 }),
     image('icon', { x: 296, width: 45, height: 45 }),
     label('txt_num', { ...light, x: 340, width: 100, align: 'center', centerY: 0 }),
     image('btn_add', { skin: 'common/img_add.png', x: 444, centerY: 0, width: 28, height: 28 }),

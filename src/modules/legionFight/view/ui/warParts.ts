@@ -9,7 +9,6 @@ export const outlined = { ...light, stroke: 3, strokeColor: '#1d2b2e' } as const
 export const gilt = { ...outlined, font: 'KaiTi', color: '#ffe08a' } as const;
 export const muted = { fontSize: 20, color: '#6f7d80' } as const;
 
-export const shade = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' } as const;
 export const darkPlate = { skin: 'common/img_tipsBg.png', sizeGrid: '14,14,14,14' } as const;
 export const rows = { x: 20, width: 574, spaceY: 6, vScrollBarSkin: '' } as const;
 export const help = { skin: 'common/img_notice.png', stateNum: 1, width: 42, height: 42 } as const;

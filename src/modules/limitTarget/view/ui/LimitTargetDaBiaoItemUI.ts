@@ -1,5 +1,5 @@
 import { data, hbox, image, label, layout } from '#engine';
-import { onPicture } from '../../../offer/view/ui/offerLook';
+import { look } from '#ui/controls/look';
 import type { Rung } from '../../targetRules';
 
 const upper = { centerX: 0, y: 10, width: 14, height: 50 } as const;
@@ -13,7 +13,7 @@ export class LimitTargetDaBiaoItemUI extends layout(
   image('', { ...lower, skin: 'limitTarget/img_bar.png' }),
   image('lowerFill', { ...lower, skin: 'limitTarget/img_barFill.png' }),
   image('imgCircle', { skin: 'limitTarget/img_d1.png', centerX: 0, y: 39, width: 116, height: 42 }),
-  label('txt_goal', { ...onPicture, centerX: 0, y: 48, fontSize: 21 }),
+  label('txt_goal', { ...look.outlined, centerX: 0, y: 48, fontSize: 21 }),
   image(
     'boxStart',
     { skin: 'common/img_hdzbTitleBg.png', sizeGrid: '0,20,0,20', centerX: 0, y: 136, width: 100, height: 32 },

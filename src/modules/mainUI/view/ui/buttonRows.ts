@@ -1,7 +1,8 @@
 import { box, hbox, image, label, panel } from '#engine';
+import { filled } from '#ui/controls/look';
 import { fontImage, mhtml } from '#ui/text/parts';
 import { flyDigits, smallDigits } from './mainDigits';
-import { darkPlate, emblem, filled, light } from './mainLook';
+import { darkPlate, emblem, light } from './mainLook';
 
 const tile = { width: 78, height: 78 };
 const arrow = { y: 332, width: 24, height: 52 };

@@ -2,7 +2,6 @@ import { type Button, button, type FreeName, type Props } from '#engine';
 
 /** Words that stand over the scene or on a dark plate. */
 export const light = { color: '#fbf9fa', stroke: 2, strokeColor: '#16252b' } as const;
-export const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 export const darkPlate = { skin: 'mainUI/img_plate.png', sizeGrid: '12,16,12,16' } as const;
 
 /** A button that is a picture with its name on it. */

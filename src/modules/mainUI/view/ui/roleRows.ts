@@ -1,10 +1,11 @@
 import { box, button, type FreeName, hbox, image, label, part } from '#engine';
 import { movieBitmap } from '#ui/animation/parts';
+import { filled } from '#ui/controls/look';
 import { CellLayer } from '#ui/items/CellLayer';
 import { itemGrid } from '#ui/items/parts';
 import { fontImage, mhtml } from '#ui/text/parts';
 import { flyDigits, smallDigits } from './mainDigits';
-import { darkPlate, filled, light } from './mainLook';
+import { darkPlate, light } from './mainLook';
 
 const cellLayer = part(CellLayer);
 const BAR = { x: 232, y: 70, width: 472, height: 22 };

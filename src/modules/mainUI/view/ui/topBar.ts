@@ -1,8 +1,9 @@
 import { box, button, image, label } from '#engine';
 import { movieBitmap } from '#ui/animation/parts';
+import { filled } from '#ui/controls/look';
 import { fontImage } from '#ui/text/parts';
 import { flyDigits, powerDigits } from './mainDigits';
-import { darkPlate, filled, light } from './mainLook';
+import { darkPlate, light } from './mainLook';
 
 const face = { x: 6, y: 6, width: 84, height: 84 };
 const purse = { x: 520, width: 190, height: 40 };

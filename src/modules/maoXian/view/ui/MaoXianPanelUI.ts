@@ -27,7 +27,7 @@ export class MaoXianPanelUI extends layout(
   namedPlate('txt_mapName', { centerX: 0, y: 14 }),
   image(
     '',
-    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', right: 12, y: 70, width: 42, height: 136 },
+    { ...look.darkPlate, right: 12, y: 70, width: 42, height: 136 },
     label('txt_monsterName', { font: 'KaiTi', fontSize: 26, color: '#f7e6b5', centerX: 0, centerY: 0 }),
   ),
   powerPlate('power', { x: 308, y: 420 }),

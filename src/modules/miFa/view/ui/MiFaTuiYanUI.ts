@@ -1,7 +1,7 @@
 import { box, button, checkBox, Dialog, data, image, label, layout, layoutOf, list } from '#engine';
 import type { ArcaneDrawVO } from '#proto';
 import { movieBitmap, movieBone } from '#ui/animation/parts';
-import { look } from '#ui/controls/look';
+import { filled, look } from '#ui/controls/look';
 import { emblemButton } from '#ui/controls/plates';
 import { artPicture } from '#ui/items/parts';
 import { SuccessPopup } from '#ui/messages/SuccessPopup';
@@ -10,9 +10,8 @@ import type { Odds } from '#ui/rows/OddsRow';
 import { fontImage, mhtml } from '#ui/text/parts';
 import { percentDigits } from './miFaDigits';
 
-const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const light = { color: '#fbf9fa', fontSize: 22 } as const;
-const amountGround = image('', { ...filled, skin: 'common/img_moneyBg.png', sizeGrid: '0,25,0,25' });
+const amountGround = image('', { ...filled, ...look.moneyPlate });
 const amount = { y: 28, width: 180, height: 34 } as const;
 const count = { ...light, centerX: 0, centerY: 0 } as const;
 const icon = { x: -8, centerY: 0, width: 44, height: 44 } as const;

@@ -50,7 +50,7 @@ export class MiningPanelUI extends layout(
       visible: false,
     }),
     label('currDigJia', { ...onScene, x: 50, y: 194, width: 140, align: 'center', fontSize: 21 }),
-    image('', { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', x: 322, y: 66, width: 256, height: 144 }),
+    image('', { ...look.darkPlate, x: 322, y: 66, width: 256, height: 144 }),
     list('currDigBox', { ...lines, x: 334, y: 76, width: 240 }),
     image('', { skin: 'common/img_alphaBg.png', width: 614, height: 34, bottom: 0 }),
     mhtml('htmlGailv', { color: '#fbf9fa', width: 614, bottom: 6, align: 'center', fontSize: 20 }),

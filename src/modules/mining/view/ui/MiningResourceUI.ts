@@ -1,5 +1,6 @@
 import type { ItemVO } from '#data/items/ItemVO';
 import { data, image, label, layout } from '#engine';
+import { look } from '#ui/controls/look';
 import { itemGrid } from '#ui/items/parts';
 
 export interface YieldLine {
@@ -13,7 +14,7 @@ export interface YieldLine {
 export class MiningResourceUI extends layout(
   { width: 150, height: 40 },
   data<YieldLine>(),
-  image('labbg', { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', left: 20, right: 0, centerY: 0, height: 30 }),
+  image('labbg', { ...look.darkPlate, left: 20, right: 0, centerY: 0, height: 30 }),
   itemGrid('item', { width: 40, height: 40, showCount: false }),
   label('lbl', { x: 44, centerY: 0, fontSize: 19, color: '#fbf9fa' }),
 ) {}

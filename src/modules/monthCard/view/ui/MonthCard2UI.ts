@@ -1,12 +1,12 @@
 import { box, button, Dialog, hbox, image, label, layoutOf, part } from '#engine';
 import { look } from '#ui/controls/look';
 import { countdown, fontImage, mhtml } from '#ui/text/parts';
-import { darkPlate, onPicture, posterClose, posterDress, priceDigits } from '../../../offer/view/ui/offerLook';
+import { darkPlate, posterClose, posterDress, priceDigits } from '../../../offer/view/ui/offerLook';
 import { MonthCardBoxUI } from './MonthCardBoxUI';
 
 const card = part(MonthCardBoxUI);
 const half = { y: 12, width: 80, height: 110 } as const;
-const halfPrice = { ...onPicture, y: 122, width: 80, align: 'center', fontSize: 21 } as const;
+const halfPrice = { ...look.outlined, y: 122, width: 80, align: 'center', fontSize: 21 } as const;
 
 export class MonthCard2UI extends layoutOf(Dialog)(
   { width: 680, height: 1130 },

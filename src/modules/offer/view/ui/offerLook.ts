@@ -6,9 +6,6 @@ export const offerPage = { x: 10, y: -40, width: 590, height: 850 } as const;
 /** For `fontImage`. */
 export const priceDigits = { skin: 'common/font_rmb.png', chars: '0123456789.¥', mouseEnabled: false } as const;
 
-/** Words that stand directly on a picture. */
-export const onPicture = { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' } as const;
-
 /** The dark ground of items on a poster. */
 export const darkPlate = { skin: 'common/img_tipsBg2.png', sizeGrid: '10,14,10,12' } as const;
 

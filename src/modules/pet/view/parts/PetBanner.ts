@@ -1,6 +1,7 @@
 import { PetDataManager } from '#data/roles/PetDataManager';
 import type { PetInfo } from '#data/roles/PetModeVO';
 import { button, image, layout, part } from '#engine';
+import { look } from '#ui/controls/look';
 import { fontImage } from '#ui/text/parts';
 import { PetFigure } from './PetFigure';
 import { PetNamePlate } from './PetNamePlate';
@@ -19,7 +20,7 @@ export class PetBanner extends layout(
   fontImage('fontLv', { skin: 'pet/font_lv.png', chars: '0123456789Lv.阶', gap: -8, centerX: 0, y: 322 }),
   image(
     'starBg',
-    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', centerX: 0, y: 354, width: 170, height: 34 },
+    { ...look.darkPlate, centerX: 0, y: 354, width: 170, height: 34 },
     part(PetStars)('hboxStar', { centerX: 0, centerY: 0, space: 2 }),
   ),
   button('btnPre', { ...arrow, x: 58, scaleX: -1 }),

@@ -1,4 +1,5 @@
 import { box, image, label, part } from '#engine';
+import { look } from '#ui/controls/look';
 import { itemGridHBox } from '#ui/items/parts';
 import { PetBanner } from '../parts/PetBanner';
 import { PetFigure } from '../parts/PetFigure';
@@ -13,7 +14,7 @@ export const petStars = part(PetStars);
 export const petLook = {
   inset: { skin: 'common/img_laShenDi.png', sizeGrid: '12,12,12,12' },
   band: { skin: 'common/img_gridTitleBg.png', sizeGrid: '0,40,0,40', height: 38 },
-  line: { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', height: 8 },
+  line: { ...look.divider, height: 8 },
   frame: { skin: 'pet/img_frame.png', sizeGrid: '24,24,24,24', mouseEnabled: false },
   help: { skin: 'common/img_notice.png', width: 38, height: 38 },
   /** Words on a picture. */

@@ -1,4 +1,5 @@
 import { image, label, layout } from '#engine';
+import { look } from '#ui/controls/look';
 import { itemGrid } from '#ui/items/parts';
 
 export class QingLianGridUI extends layout(
@@ -6,7 +7,7 @@ export class QingLianGridUI extends layout(
   itemGrid('itemGrid', { x: 18 }),
   image(
     'xlBg',
-    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', centerX: 0, width: 84, height: 22, visible: false },
+    { ...look.darkPlate, centerX: 0, width: 84, height: 22, visible: false },
     label('txt_xl', { centerX: 0, centerY: 0, fontSize: 16, color: '#ffe08a' }),
   ),
 ) {}

@@ -1,4 +1,5 @@
 import { box, button, Dialog, image, label, layoutOf, list } from '#engine';
+import { look } from '#ui/controls/look';
 import { goalBar, tabPlus } from '#ui/controls/parts';
 import { emblemButton } from '#ui/controls/plates';
 import { raffleDesk } from '#ui/raffle/parts';
@@ -8,7 +9,6 @@ import { QingLianTaskItemUI } from './QingLianTaskItemUI';
 
 const page = { y: 40, width: 720, height: 1130, mouseThrough: true };
 const rows = { x: 20, y: 180, width: 680, height: 944, spaceY: 8, vScrollBarSkin: '' };
-const dark = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' };
 const paper = { skin: 'common/img_giftBg.png', sizeGrid: '10,10,10,10', centerX: 0, y: 124, width: 400, height: 42 };
 const hub = { x: 360, y: 501 };
 
@@ -19,7 +19,7 @@ export class QingLianPanelUI extends layoutOf(Dialog)(
   box(
     'infoBox1',
     page,
-    image('', { ...dark, centerX: 0, y: 124, width: 400, height: 74 }),
+    image('', { ...look.darkPlate, centerX: 0, y: 124, width: 400, height: 74 }),
     mhtml('txt_time1', { color: '#fff60f', fontSize: 21, centerX: 0, y: 132 }),
     label('txt_tip1', { text: '活动结束时，清空探宝罗盘', color: '#fbf9fa', fontSize: 21, centerX: 0, y: 164 }),
     image('', { ...hub, skin: 'qingLian/img_wheel.png', width: 548, height: 548, anchorX: 0.5, anchorY: 0.5 }),
@@ -33,7 +33,7 @@ export class QingLianPanelUI extends layoutOf(Dialog)(
     emblemButton('btn_gl', 'qingLian/btn_gl.png', { x: 24, y: 214, width: 92, height: 92 }),
     image(
       'leiJiBg',
-      { ...dark, right: 20, y: 716, width: 130, height: 68, visible: false },
+      { ...look.darkPlate, right: 20, y: 716, width: 130, height: 68, visible: false },
       label('', { text: '大奖保底', color: '#ffe08a', fontSize: 20, centerX: 0, y: 6 }),
       goalBar('leiJiJd', { centerX: 0, y: 36, width: 106 }),
     ),
@@ -55,7 +55,7 @@ export class QingLianPanelUI extends layoutOf(Dialog)(
   ),
   image('tanHao', { skin: 'common/img_notice.png', x: 106, y: 164, width: 42, height: 42 }),
   button('btn_close', { skin: 'common/btn_close2.png', x: 16, y: 14, width: 62, height: 62 }),
-  image('', { ...dark, left: 0, right: 0, bottom: 0, height: 106 }),
+  image('', { ...look.darkPlate, left: 0, right: 0, bottom: 0, height: 106 }),
   tabPlus('_tab', {
     skin: 'common/tab_plus2.png',
     stateNum: 2,

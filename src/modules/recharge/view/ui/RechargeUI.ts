@@ -1,5 +1,6 @@
 import { box, button, Dialog, data, image, label, layoutOf, list } from '#engine';
 import type { RechargeList_C } from '#proto';
+import { look } from '#ui/controls/look';
 import { tabPlus } from '#ui/controls/parts';
 import { RechargeRenderUI } from './RechargeRenderUI';
 
@@ -41,7 +42,7 @@ export class RechargeUI extends layoutOf(Dialog)(
   box(
     '',
     { x: 452, y: 111, width: 180, height: 36 },
-    image('', { skin: 'common/img_moneyBg.png', sizeGrid: '0,25,0,25', left: 10, right: 0, centerY: 0 }),
+    image('', { ...look.moneyPlate, left: 10, right: 0, centerY: 0 }),
     image('iconMoney', { skin: 'common/img_iconStone.png', width: 45, height: 45, centerY: 0 }),
     label('lblMoney', { font: 'KaiTi', color: '#fbf9fa', align: 'center', x: 45, width: 121, centerY: 0 }),
   ),

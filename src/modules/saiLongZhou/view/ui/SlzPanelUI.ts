@@ -1,10 +1,10 @@
 import { box, button, Dialog, image, label, layoutOf, vbox } from '#engine';
 import { movieBitmap } from '#ui/animation/parts';
+import { look } from '#ui/controls/look';
 import { goalBar } from '#ui/controls/parts';
 import { emblemButton } from '#ui/controls/plates';
 import { countdown } from '#ui/text/parts';
 
-const dark = { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10' };
 const light = { color: '#faf1dd', centerX: 0 };
 const effect = { alignCenter: true, mouseEnabled: false };
 const river = () => image('', { skin: 'res/bg/img_saiLongZhouBg.jpg', width: 720, height: 1560 });
@@ -20,7 +20,11 @@ export class SlzPanelUI extends layoutOf(Dialog)(
   movieBitmap('effWake', { ...effect, x: 360, y: 930 }),
   image('lz', { skin: 'saiLongZhou/img_zhou.png', centerX: 0, centerY: -30, width: 240, height: 640 }),
   image('', { skin: 'saiLongZhou/img_title.png', centerX: 0, y: 14, width: 320, height: 92 }),
-  image('timgBg', { ...dark, centerX: 0, y: 109, width: 280, height: 38 }, countdown('txt_time', { ...light, y: 6 })),
+  image(
+    'timgBg',
+    { ...look.darkPlate, centerX: 0, y: 109, width: 280, height: 38 },
+    countdown('txt_time', { ...light, y: 6 }),
+  ),
   button('btn_close', { skin: 'common/btn_close2.png', x: 16, y: 14, width: 62, height: 62 }),
   emblemButton('btn_task', 'saiLongZhou/btn_task.png', { x: 24, bottom: 56, width: 104, height: 104 }),
   emblemButton('btn_gift', 'saiLongZhou/btn_gift.png', { x: 144, bottom: 56, width: 104, height: 104 }),
@@ -35,7 +39,7 @@ export class SlzPanelUI extends layoutOf(Dialog)(
     ),
     image(
       'lookBox',
-      { ...dark, y: 690, width: 150, height: 76 },
+      { ...look.darkPlate, y: 690, width: 150, height: 76 },
       label('', { text: '当前', color: '#faf1dd', x: 16, y: 8, fontSize: 21 }),
       label('txt_now', { color: '#ffe08a', x: 64, y: 8, fontSize: 21 }),
       label('txt_look', { text: '奖励查看', color: '#8fe3a8', underline: true, centerX: 0, y: 40 }),
@@ -44,7 +48,7 @@ export class SlzPanelUI extends layoutOf(Dialog)(
   box(
     'jdBox',
     { centerX: 0, bottom: 203, width: 264, height: 66 },
-    image('', { ...dark, centerX: 0, width: 170, height: 34 }, label('txt_duan', { ...light, y: 4 })),
+    image('', { ...look.darkPlate, centerX: 0, width: 170, height: 34 }, label('txt_duan', { ...light, y: 4 })),
     goalBar('jd', { centerX: 0, y: 40, width: 261 }),
   ),
   box(
@@ -57,7 +61,7 @@ export class SlzPanelUI extends layoutOf(Dialog)(
     ),
     image(
       '',
-      { ...dark, y: 166, width: 250, height: 72 },
+      { ...look.darkPlate, y: 166, width: 250, height: 72 },
       image('imgCost', { x: 80, y: 3, width: 36, height: 36 }),
       label('txt_num', { x: 122, y: 7 }),
       label('txt_gl', { ...light, y: 42, fontSize: 19 }),

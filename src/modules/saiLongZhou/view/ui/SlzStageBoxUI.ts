@@ -1,4 +1,5 @@
 import { box, image, label, layout } from '#engine';
+import { look } from '#ui/controls/look';
 
 const light = { color: '#faf1dd', stroke: 3, strokeColor: '#1d2b2e', mouseEnabled: false };
 const middle = { x: 75, y: 46, anchorX: 0.5, anchorY: 0.5 };
@@ -9,7 +10,7 @@ export class SlzStageBoxUI extends layout(
   image('icon', { ...middle, width: 69, height: 69 }),
   box('boxRing', { ...middle, width: 2, height: 2, mouseEnabled: false }),
   label('num', { ...light, right: 34, y: 56, fontSize: 19 }),
-  image('imgPlate', { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', centerX: 0, y: 80, height: 26 }),
+  image('imgPlate', { ...look.darkPlate, centerX: 0, y: 80, height: 26 }),
   label('txt_val', { centerX: 0, y: 82, fontSize: 19, mouseEnabled: false }),
   image('ylq', {
     ...middle,

@@ -48,7 +48,7 @@ export class SettingUI extends layout(
     button('btnAgreement', service('yh')),
     button('btnPrivacy', service('ys')),
   ),
-  image('', { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', x: 40, y: 510, width: 534 }),
+  image('', { ...look.divider, x: 40, y: 510, width: 534 }),
   vbox(
     'boxBottom',
     { centerX: 0, y: 540, space: 16, align: 'center' },

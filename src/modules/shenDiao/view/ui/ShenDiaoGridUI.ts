@@ -1,7 +1,8 @@
 import { image, label, layout } from '#engine';
+import { look } from '#ui/controls/look';
 import { itemGrid } from '#ui/items/parts';
 
-const light = { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e', mouseEnabled: false };
+const light = { ...look.outlined, mouseEnabled: false };
 
 export class ShenDiaoGridUI extends layout(
   { width: 110, height: 117, mouseThrough: true },

@@ -2,7 +2,7 @@ import { box, button, Dialog, data, image, label, layoutOf, list } from '#engine
 import type { SpecialOfferGiftMain_C } from '#proto';
 import { look } from '#ui/controls/look';
 import { countdown } from '#ui/text/parts';
-import { onPicture, posterClose, posterDress } from '../../../offer/view/ui/offerLook';
+import { posterClose, posterDress } from '../../../offer/view/ui/offerLook';
 import { TeHuiItemUI } from './TeHuiItemUI';
 
 export class TeHuiGiftUI extends layoutOf(Dialog)(
@@ -11,7 +11,7 @@ export class TeHuiGiftUI extends layoutOf(Dialog)(
   image('', { skin: 'res/ui/teHuiGift/img_bg.jpg', x: 2, y: 2, width: 646, height: 620 }),
   ...posterDress(300),
   image('', { skin: 'teHuiGift/img_title.png', centerX: 0, y: 20 }),
-  countdown('txt_time', { ...onPicture, y: 368, width: 650, align: 'center', fontSize: 23 }),
+  countdown('txt_time', { ...look.outlined, y: 368, width: 650, align: 'center', fontSize: 23 }),
   list('list', { cell: TeHuiItemUI, x: 30, top: 408, bottom: 140, width: 590, spaceY: 8, vScrollBarSkin: '' }),
   box(
     'boxAll',

@@ -1,7 +1,7 @@
 import type { AttributeEntry } from '#data/roles/AttrUtil';
 import { box, button, Dialog, data, hbox, image, label, layout, layoutOf, list } from '#engine';
 import type { TiandaoAttrVO } from '#proto';
-import { look } from '#ui/controls/look';
+import { filled, look } from '#ui/controls/look';
 import { emblemButton } from '#ui/controls/plates';
 import { costLine } from '#ui/items/parts';
 import { darkPopup } from '#ui/messages/ui/darkPopup';
@@ -18,12 +18,11 @@ export interface Slot {
   readonly opensAt: number;
 }
 
-const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const light = { color: '#fbf9fa', fontSize: 22 } as const;
 const plate = { y: 4, width: 230, height: 88 } as const;
 const words = { ...light, width: 230, centerY: 0, align: 'center', leading: 2, wordWrap: true } as const;
 const head = { y: 22, anchorX: 0.5, font: 'KaiTi', fontSize: 26, color: '#f7e6b5' } as const;
-const amountGround = image('', { ...filled, skin: 'common/img_moneyBg.png', sizeGrid: '0,25,0,25' });
+const amountGround = image('', { ...filled, ...look.moneyPlate });
 const amount = { y: 28, width: 180, height: 34 } as const;
 const count = { ...light, text: '0', centerX: 0, centerY: 0 } as const;
 const icon = { x: -8, centerY: 0, width: 44, height: 44 } as const;
@@ -49,7 +48,7 @@ export class TianDaoGanWuPanelUI extends layout(
     image('imgName', { ...middle, x: 360, y: 310, width: 120, height: 120 }),
     image(
       'attrBg',
-      { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', centerX: 0, y: 506, width: 200, height: 42 },
+      { ...look.darkPlate, centerX: 0, y: 506, width: 200, height: 42 },
       label('txt_name', { font: 'KaiTi', fontSize: 28, color: '#fff60f', centerX: 0, centerY: 0 }),
     ),
     button('btn_xiang', { skin: 'common/btn_xiang.png', x: 470, y: 506 }),

@@ -1,10 +1,10 @@
 import { box, button, Dialog, image, label, layoutOf, panel } from '#engine';
+import { filled } from '#ui/controls/look';
 import { tabPlus } from '#ui/controls/parts';
 import { darkPopup } from '#ui/messages/ui/darkPopup';
 import { mhtml } from '#ui/text/parts';
 import { backButton, helpButton, ring } from './ringParts';
 
-const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const centre = { x: 360, y: 360 } as const;
 const typeButton = (type: number) =>
   ({

@@ -1,10 +1,9 @@
 import { box, button, Dialog, data, hbox, image, label, layout, layoutOf, list } from '#engine';
-import { look } from '#ui/controls/look';
+import { filled, look } from '#ui/controls/look';
 import { emblemButton, powerPlate } from '#ui/controls/plates';
 import { itemGridHBox } from '#ui/items/parts';
 import type { TrialLevel } from '../../TianDaoBattleConfig';
 
-const filled = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 /** The middle of the column with a level's state. */
 const STATE = 200;
 
@@ -76,7 +75,7 @@ export class TianDaoBattleUI extends layoutOf(Dialog)(
   emblemButton('btnSuzhan', 'TianDaoBattle/btn_suzhan.png', { right: 36, bottom: 14, width: 100, height: 100 }),
   image(
     '',
-    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', x: 36, bottom: 42, width: 270, height: 44 },
+    { ...look.darkPlate, x: 36, bottom: 42, width: 270, height: 44 },
     label('lblNum', { text: '今日可扫荡次数：1/1', color: '#fbf9fa', centerX: 0, centerY: 0 }),
   ),
 ) {}

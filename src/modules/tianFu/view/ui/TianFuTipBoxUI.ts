@@ -11,7 +11,7 @@ export class TianFuTipBoxUI extends layout(
   { width: 380, height: 330, centerX: 0, centerY: 0 },
   image('', { skin: 'tianFu/img_tipBg.png', sizeGrid: '30,30,30,30', left: 0, right: 0, top: 0, bottom: 0 }),
   label('txt_attr', { centerX: 0, y: 26, fontSize: 28 }),
-  image('', { skin: 'common/img_line.png', sizeGrid: '0,22,0,22', x: 20, y: 68, width: 340 }),
+  image('', { ...look.divider, x: 20, y: 68, width: 340 }),
   vbox(
     'boxCosts',
     { x: 20, y: 88, space: 4 },

@@ -1,9 +1,9 @@
 import type { ItemVO } from '#data/items/ItemVO';
 import { box, data, image, label, layout, panel, vbox } from '#engine';
+import { filled } from '#ui/controls/look';
 import { itemGrid } from '#ui/items/parts';
 import { mhtml } from '#ui/text/parts';
 
-const filled = { left: 0, right: 0, top: 0, bottom: 0 };
 const light = '#fbf9fa';
 
 export class BaseTipsUI extends layout(

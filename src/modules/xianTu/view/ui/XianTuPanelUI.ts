@@ -11,7 +11,6 @@ const page = { x: 72, width: 582, y: 104, height: 940, mouseThrough: true };
 const rows = { width: 582, vScrollBarSkin: '' };
 const columnTitle = (text: string, x: number, width: number) =>
   label('', { text, x, width, y: 250, align: 'center', font: 'KaiTi', fontSize: 28, color: '#8a5a1e' });
-const light = { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' };
 
 export class XianTuPanelUI extends layoutOf(Dialog)(
   { width: 714, height: 1170 },
@@ -26,7 +25,7 @@ export class XianTuPanelUI extends layoutOf(Dialog)(
     box(
       'boxCaption',
       { x: 370, y: 192, width: 190, height: 30, backColor: '#1d2b2e' },
-      label('', { ...light, text: '赠送坐骑皮肤', fontSize: 20, centerX: 0, centerY: 0 }),
+      label('', { ...look.outlined, text: '赠送坐骑皮肤', fontSize: 20, centerX: 0, centerY: 0 }),
     ),
     priceButton('btn_buy1', { x: 110, y: 108 }),
     image('imgBought', { skin: 'xianTu/img_ygm.png', x: 116, y: 98, width: 130, height: 70, visible: false }),
@@ -53,10 +52,10 @@ export class XianTuPanelUI extends layoutOf(Dialog)(
     'page3',
     page,
     image('', { skin: 'res/bg/img_xianTuBg1.png', y: 12, width: 582, height: 230 }),
-    label('txt_top', { ...light, centerX: 0, y: 28 }),
+    label('txt_top', { ...look.outlined, centerX: 0, y: 28 }),
     rewardCell('cellGift', { x: 59, y: 80, sway: 30 }),
-    label('', { ...light, text: '免费礼包', fontSize: 20, x: 155, y: 108 }),
-    label('', { ...light, text: '积福奖励', fontSize: 20, x: 347, y: 108 }),
+    label('', { ...look.outlined, text: '免费礼包', fontSize: 20, x: 155, y: 108 }),
+    label('', { ...look.outlined, text: '积福奖励', fontSize: 20, x: 347, y: 108 }),
     rewardCell('cellTotal', { right: 59, y: 80, sway: 30 }),
     goalBar('bar', { centerX: 0, y: 194, width: 464 }),
     countdown('txt_time', { centerX: 0, y: 252, fontSize: 22 }),

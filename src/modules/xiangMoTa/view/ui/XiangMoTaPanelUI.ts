@@ -24,7 +24,7 @@ export class XiangMoTaPanelUI extends layout(
   namedPlate('txt_floor', { centerX: 0, y: 14 }),
   image(
     '',
-    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', right: 30, y: 340, width: 140, height: 34 },
+    { ...look.darkPlate, right: 30, y: 340, width: 140, height: 34 },
     label('', { text: '妖兽信息', color: '#fbf9fa', x: 12, centerY: 0 }),
   ),
   button('tanHao', { skin: 'common/btn_xiang.png', right: 12, y: 336 }),

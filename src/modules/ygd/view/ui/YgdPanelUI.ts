@@ -1,10 +1,10 @@
 import { box, button, Dialog, image, label, layoutOf, list } from '#engine';
+import { look } from '#ui/controls/look';
 import { tabPlus } from '#ui/controls/parts';
 import { countdown } from '#ui/text/parts';
 import { YgdItem1UI } from './YgdItem1UI';
 import { YgdItem2UI } from './YgdItem2UI';
 
-const light = { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' };
 const rows = { x: 20, width: 680, top: 430, bottom: 116, spaceY: 6, vScrollBarSkin: '' };
 
 export class YgdPanelUI extends layoutOf(Dialog)(
@@ -14,13 +14,13 @@ export class YgdPanelUI extends layoutOf(Dialog)(
   box(
     'boxCycle',
     { x: 20, y: 362, width: 680, height: 56 },
-    label('txt_count', { ...light, text: '奖励轮次:1/5', x: 8, centerY: 0 }),
-    countdown('txt_time', { ...light, centerX: 0, centerY: 0 }),
+    label('txt_count', { ...look.outlined, text: '奖励轮次:1/5', x: 8, centerY: 0 }),
+    countdown('txt_time', { ...look.outlined, centerX: 0, centerY: 0 }),
     box(
       'boxLink',
       { right: 0, width: 180, height: 56 },
       image('', { skin: 'ygd/img_czDi.png', width: 180, height: 56 }),
-      label('txt_link', { ...light, text: '前往召唤', centerX: -12, centerY: 0 }),
+      label('txt_link', { ...look.outlined, text: '前往召唤', centerX: -12, centerY: 0 }),
       image('', { skin: 'ygd/img_jt.png', right: 16, centerY: 0, width: 26, height: 26 }),
     ),
   ),

@@ -11,7 +11,7 @@ export class YiShouRqPanelUI extends layout(
   part(MonsterFigure)('body', { x: 307, y: 490, bodyScale: 0.9, scaleX: -1 }),
   image(
     'tipBg',
-    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', centerX: 0, y: 14, width: 440, height: 38 },
+    { ...look.darkPlate, centerX: 0, y: 14, width: 440, height: 38 },
     countdown('txt_time', { width: 440, centerY: 0, align: 'center', fontSize: 22, color: '#fbf9fa' }),
   ),
   button('btn_tanHao', { skin: 'common/img_notice.png', stateNum: 1, x: 14, y: 12 }),

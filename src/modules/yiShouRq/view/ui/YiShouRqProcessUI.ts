@@ -1,5 +1,6 @@
 import { image, label, layout } from '#engine';
 import { movieBitmap } from '#ui/animation/parts';
+import { look } from '#ui/controls/look';
 import { fontImage } from '#ui/text/parts';
 
 const BAR = { x: 0, y: 34, width: 430, height: 30, sizeGrid: '0,12,0,12' };
@@ -23,7 +24,7 @@ export class YiShouRqProcessUI extends layout(
   movieBitmap('_eff2', { ...effect, source: 'res/animation/ysrqEff2.json', x: 452, y: 46 }),
   image(
     'numBg',
-    { skin: 'common/img_blackBg.png', sizeGrid: '8,10,8,10', x: 462, y: 62, width: 38, height: 28 },
+    { ...look.darkPlate, x: 462, y: 62, width: 38, height: 28 },
     label('count', { color: '#fff60f', centerX: 0, centerY: 0 }),
   ),
 ) {}

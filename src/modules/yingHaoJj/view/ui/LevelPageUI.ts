@@ -4,7 +4,6 @@ import { look } from '#ui/controls/look';
 import { goalBar } from '#ui/controls/parts';
 import { YingHaoJjItem1UI } from './YingHaoJjItem1UI';
 
-const light = { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' };
 const head = { y: 8, font: 'KaiTi', fontSize: 26, color: '#8a5a1e' };
 const lock = { skin: 'yingHaoJj/img_lock.png', y: 6, width: 28, height: 28 };
 const glow = { alignCenter: true, source: 'res/animation/yingHaoJjBoxEff.json', mouseEnabled: false, visible: false };
@@ -12,17 +11,17 @@ const glow = { alignCenter: true, source: 'res/animation/yingHaoJjBoxEff.json', 
 export class LevelPageUI extends layout(
   { width: 582, height: 900 },
   image('', { skin: 'res/bg/img_yingHaoJjBg.png', width: 582, height: 190 }),
-  label('', { ...light, text: '总积分', x: 24, y: 78 }),
-  label('txt_jf', { ...light, x: 104, y: 68, fontSize: 36, color: '#ffe08a' }),
+  label('', { ...look.outlined, text: '总积分', x: 24, y: 78 }),
+  label('txt_jf', { ...look.outlined, x: 104, y: 68, fontSize: 36, color: '#ffe08a' }),
   movieBitmap('_eff2', { ...glow, x: 140, y: 88 }),
-  label('txt_needPoint', { ...light, x: 24, y: 118, fontSize: 20 }),
+  label('txt_needPoint', { ...look.outlined, x: 24, y: 118, fontSize: 20 }),
   goalBar('jd', { x: 24, y: 148, width: 390 }),
   box(
     'itemBox',
     { x: 446, y: 62, width: 110, height: 120 },
     movieBitmap('_eff', { ...glow, x: 55, y: 48 }),
     image('icon1', { x: 7, width: 96, height: 96 }),
-    label('txt_has', { ...light, centerX: 0, y: 94 }),
+    label('txt_has', { ...look.outlined, centerX: 0, y: 94 }),
   ),
   box('', { x: 96, y: 196 }, label('', { ...head, text: '基础福利' })),
   box(

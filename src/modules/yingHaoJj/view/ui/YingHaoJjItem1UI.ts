@@ -27,9 +27,7 @@ export class YingHaoJjItem1UI extends layout(
     y: 38,
     align: 'center',
     fontSize: 20,
-    color: '#fbf9fa',
-    stroke: 3,
-    strokeColor: '#1d2b2e',
+    ...look.outlined,
   }),
   movieBitmap('_eff', {
     x: 44,

@@ -1,6 +1,6 @@
 import type { LiveThingVO } from '#data/roles/LiveThingVO';
 import { data, image, label, layout } from '#engine';
-import { outlined } from '../../ui/guildParts';
+import { look } from '#ui/controls/look';
 
 const bar = { width: 380, height: 30 } as const;
 
@@ -12,9 +12,9 @@ export class GuildTrialBloodBarUI extends layout(
     { skin: 'legionExercise/img_barBg.png', ...bar, centerY: 4 },
     image('imgHpBar2', bar),
     image('imgHpBar', bar),
-    label('fontBloodNum', { ...outlined, color: '#ffe08a', x: 14, centerY: 0 }),
-    label('fontBloodPer', { ...outlined, fontSize: 20, centerX: 0, centerY: 0 }),
+    label('fontBloodNum', { ...look.outlined, color: '#ffe08a', x: 14, centerY: 0 }),
+    label('fontBloodPer', { ...look.outlined, fontSize: 20, centerX: 0, centerY: 0 }),
   ),
   image('', { skin: 'common/img_chest.png', right: 0, width: 72, height: 72 }),
-  label('fontBoxNum', { ...outlined, fontSize: 26, right: 2, bottom: 0 }),
+  label('fontBoxNum', { ...look.outlined, fontSize: 26, right: 2, bottom: 0 }),
 ) {}

@@ -5,7 +5,7 @@ import { look } from '#ui/controls/look';
 import { goalBar } from '#ui/controls/parts';
 import { itemList } from '#ui/items/parts';
 import { countdown, mhtml } from '#ui/text/parts';
-import { accent, heading, muted, outlined, rowButton } from '../../ui/guildParts';
+import { accent, heading, muted, rowButton } from '../../ui/guildParts';
 
 const emblem = { stateNum: 1, x: 26, width: 88, height: 88 } as const;
 
@@ -19,15 +19,15 @@ export class LegionChallengeUI extends layout(
     'boxMon',
     { x: 14, y: 54, width: 586, height: 510, mouseThrough: true },
     part(RoleDisplay)('sp', { x: 293, y: 400, bodyScale: 0.8, mouseEnabled: false }),
-    label('lblMonName', { ...outlined, font: 'KaiTi', fontSize: 32, color: '#ffeebb', centerX: 0, y: 16 }),
+    label('lblMonName', { ...look.outlined, font: 'KaiTi', fontSize: 32, color: '#ffeebb', centerX: 0, y: 16 }),
     itemList('itemList', { type: 6, right: 14, y: 20, width: 76, height: 320, isDragEnable: false }),
     goalBar('bar', { x: 86, y: 432, width: 380, height: 28 }),
     image('', { skin: 'common/img_chest.png', x: 476, y: 400, width: 64, height: 64 }),
-    label('lblRewardNum', { ...outlined, fontSize: 20, x: 508, anchorX: 0.5, y: 446 }),
-    label('lblDmgReward', { ...outlined, fontSize: 20, centerX: 0, y: 474 }),
+    label('lblRewardNum', { ...look.outlined, fontSize: 20, x: 508, anchorX: 0.5, y: 446 }),
+    label('lblDmgReward', { ...look.outlined, fontSize: 20, centerX: 0, y: 474 }),
   ),
   label('lblAllComplete', {
-    ...outlined,
+    ...look.outlined,
     text: '所有怪物已被击退，本次试炼结束',
     font: 'KaiTi',
     fontSize: 30,
