@@ -1,14 +1,9 @@
 import { GuideID } from '#data/progress/GuideID';
-import type { FunctionData_C } from '#proto';
-import { Cmd } from '#tables/Cmd';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { TabFrame3 } from '#ui/frames/TabFrame3';
-import { LayerManager } from '#ui/layers/LayerManager';
-import { BaseModule } from '../base/BaseModule';
-import type { TabLabelVO } from '../base/TabLabelVO';
+import { countAfter, type HubEntry, HubModule } from '../base/HubModule';
 import { FiveSecretRealmModule } from '../fiveSecretRealm/FiveSecretRealmModule';
 import { HuntWindowModule } from '../hunt/HuntWindowModule';
 import { MiningWindowModule } from '../mining/MiningWindowModule';
@@ -17,20 +12,11 @@ import { YaoWangModule } from '../yaoWang/YaoWangModule';
 import { YiShouRqModule } from '../yiShouRq/YiShouRqModule';
 
 const HALL_WINDOW = 7120001;
-/** Tells this hub's data from that of the others. */
-const HUB = 2;
 
-interface Entry extends TabLabelVO {
-  /** The mode's own window. */
-  readonly opens: number;
-  /** Words what the server says of the mode. */
-  status(data: readonly string[]): string;
-}
-
-const attempts = ([left]: readonly string[]) => `剩余次数:${left}`;
+const attempts = countAfter('剩余次数:');
 const progress = ([floor, stage]: readonly string[]) => `当前:${floor}-${stage}层`;
 
-const entries = (): Entry[] => [
+const entries = (): HubEntry[] => [
   {
     uiId: UI.UI_YAO_WANG_ENTER,
     funcId: F.FUNCTION_YAO_WANG,
@@ -100,38 +86,14 @@ const entries = (): Entry[] => [
 ];
 
 /** The challenge hall: a menu of the modes, each with what is left of it or how far the player has come. */
-export class TiaoZhanModule extends BaseModule<TabFrame3> {
-  readonly #entries = entries().map((entry): Entry => ({ ...entry, openParentUI: false }));
+export class TiaoZhanModule extends HubModule {
+  protected override readonly hubType = 2;
 
-  protected override onInit(): void {
-    this.parentLayer = LayerManager.subPanel;
-    this.tabLabelDatas = this.#entries;
+  protected override makeEntries(): HubEntry[] {
+    return entries().map(entry => ({ ...entry, openParentUI: false }));
   }
 
   protected override onActive(): void {
     this.moduleUI ??= new TabFrame3('tiaoZhan', HALL_WINDOW);
-  }
-
-  protected override onOpen(): void {
-    this.addSocketListener(Cmd.FunctionData_C, this.onFunctionData_C);
-    this.onFunctionData_S();
-  }
-
-  protected override onChangeUI({ opens }: Entry): void {
-    this.close();
-    this.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, opens);
-  }
-
-  onFunctionData_S(): void {
-    this.sendSocketMessage({ type: HUB }, Cmd.FunctionData_S);
-  }
-
-  private onFunctionData_C({ type, vo }: FunctionData_C): void {
-    if (type !== HUB) return;
-    for (const { functionId, data } of vo) {
-      const entry = this.#entries.find(({ funcId }) => funcId === functionId);
-      if (entry) entry.params = data.length ? [entry.status(data)] : [];
-    }
-    this.refreshTab();
   }
 }
