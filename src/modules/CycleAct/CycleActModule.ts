@@ -4,7 +4,6 @@ import type { TabLabelVO } from '#modules/base/TabLabelVO';
 import type { RegularActivityOpen_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { FullTabFrame } from '#ui/frames/FullTabFrame';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -46,8 +45,7 @@ export class CycleActModule extends BaseModule<FullTabFrame> {
   }
 
   protected override onOpen(): void {
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.askActivities);
-    this.askActivities();
+    this.keepFresh(this.askActivities);
   }
 
   protected override checkFuncUIOpen(tab: TabLabelVO): boolean {

@@ -30,8 +30,7 @@ export class ToadBlessingModule extends BaseModule<ToadBlessing> {
 
   protected override onOpen(): void {
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onCheckRecharge);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onBlessMain_S);
-    this.onBlessMain_S();
+    this.keepFresh(this.onBlessMain_S);
   }
 
   private onBlessMain_S(): void {

@@ -54,8 +54,7 @@ export class AnQiModule extends BaseModule<AnQiWindow> {
     this.addMessageListener(ModuleCommand.AN_QI_OPEN_GRID, panel.askToOpen, panel);
     this.addMessageListener(ModuleCommand.AN_QI_DRAG_EVENT, panel.markCells, panel);
     this.addMessageListener(ModuleCommand.AN_QI_TU_JIAN_SKILL_TIPS, panel.showSkillTips, panel);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onHiddenWeaponMain_S);
-    this.onHiddenWeaponMain_S();
+    this.keepFresh(this.onHiddenWeaponMain_S);
   }
 
   onHiddenWeaponMain_S(): void {

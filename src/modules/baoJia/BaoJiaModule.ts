@@ -53,8 +53,7 @@ export class BaoJiaModule extends BaseModule<BaoJiaWindow> {
     this.addSocketListener(Cmd.BaojiaUnlock_C, panel.onBaojiaUnlock_C, panel);
     this.addSocketListener(Cmd.BaojiaEquip_C, panel.onChuanBack, panel);
     this.addMessageListener(ModuleCommand.PRIVILEGE_LEVEL_CHANGE, () => this.#autoSet?.panelView.showCard());
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onBaojiaMain_S);
-    this.onBaojiaMain_S();
+    this.keepFresh(this.onBaojiaMain_S);
   }
 
   protected override onClose(): void {

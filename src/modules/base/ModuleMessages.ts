@@ -2,6 +2,7 @@ import { Connection } from '#core/net/Connection';
 import type { FieldsOf, SocketHandler, SocketKey } from '#core/net/messageTypes';
 import { DispatchManager, type EventListener, type EventPayload } from '#core/schedule/DispatchManager';
 import type { Listener } from '#engine';
+import { ModuleCommand } from '#tables/ModuleCommand';
 
 /** How a module talks: to the game server, and by events to other features. */
 export abstract class ModuleMessages {
@@ -41,6 +42,12 @@ export abstract class ModuleMessages {
 
   removeMessageListener(name: string, fn: Listener, caller: object = this): void {
     DispatchManager.removeEventListener(name, fn, caller);
+  }
+
+  /** Asks the server now, and again whenever a lost link is back: what it said meanwhile is missing. */
+  protected keepFresh(ask: () => void): void {
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, ask);
+    ask.call(this);
   }
 
   /** Raises an event. A list as payload is spread over the listeners' parameters. */

@@ -42,8 +42,7 @@ export class ClothModule extends BaseModule<ClothPanel> {
     this.addSocketListener(Cmd.ClothSoulAction_C, this.onClothSoulAction_C);
     this.addSocketListener(Cmd.ClothSoulGetAttr_C, this.onClothSoulGetAttr_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onClothSoulOpen_S);
-    this.onClothSoulOpen_S();
+    this.keepFresh(this.onClothSoulOpen_S);
   }
 
   showInfo(type: number): void {

@@ -4,7 +4,6 @@ import type { Reward_C, Sign_C, SignMain_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { DailySignPanel } from './view/DailySignPanel';
 
@@ -32,8 +31,7 @@ export class DailySignModule extends BaseModule<DailySignPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.SignMain_C, this.#show);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onSignMain_S);
-    this.onSignMain_S();
+    this.keepFresh(this.onSignMain_S);
   }
 
   private onSignMain_S(): void {

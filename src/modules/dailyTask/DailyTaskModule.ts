@@ -32,9 +32,7 @@ export class DailyTaskModule extends BaseModule<DailyTaskPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.DailyTasksMain_C, this.onDailyTasksMain_C);
-    // What the server said while the link was lost is missing.
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onDailyTasksMain_S);
-    this.onDailyTasksMain_S();
+    this.keepFresh(this.onDailyTasksMain_S);
   }
 
   claimTask({ missionId }: MissionVO): void {

@@ -37,8 +37,7 @@ export class TaoistCoupleModule extends BaseModule<DaoLvPanel> {
     this.addSocketListener(Cmd.TaoistCoupleMain_C, this.onTaoistCoupleMain_C);
     this.addSocketListener(Cmd.TaoistCoupleGift_C, this.onTaoistCoupleGift_C);
     this.addSocketListener(Cmd.TaoistCoupleUnlock_C, this.onTaoistCoupleUnlock_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onTaoistCoupleMain_S);
-    this.onTaoistCoupleMain_S();
+    this.keepFresh(this.onTaoistCoupleMain_S);
   }
 
   protected override onClose(): void {

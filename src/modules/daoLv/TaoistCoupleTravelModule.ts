@@ -32,8 +32,7 @@ export class TaoistCoupleTravelModule extends BaseModule<DaoLvYouLiPanel> {
     this.addSocketListener(Cmd.TaoistCoupleTravelAdd_C, this.onTaoistCoupleTravelAdd_C);
     this.addSocketListener(Cmd.MallBuyNum_C, this.onMallBuyNum_C);
     this.addMessageListener(ModuleCommand.DAO_LV_USE_ITEM, this.onTaoistCoupleTravelAdd_S);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onTaoistCoupleTravelMain_S);
-    this.onTaoistCoupleTravelMain_S();
+    this.keepFresh(this.onTaoistCoupleTravelMain_S);
   }
 
   onTaoistCoupleTravelMain_S(): void {

@@ -42,8 +42,7 @@ export class DouFaModule extends BaseModule<BaseTitleFrame<DouFaPanel>> {
     this.addSocketListener(Cmd.DoufaChallengeList_C, this.panel.showChallengeInfo, this.panel);
     this.addSocketListener(Cmd.DoufaLogList_C, this.panel.showLog, this.panel);
     this.addMessageListener(ModuleCommand.OPEN_VICTORY, this.onShowEndInfo);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onDoufaMain_S);
-    this.onDoufaMain_S();
+    this.keepFresh(this.onDoufaMain_S);
   }
 
   onDoufaChallengeList_S(): void {

@@ -3,7 +3,6 @@ import type { EquipStrengthen_C, EquipStrengthenEcho_C, EquipStrengthenMain_C, E
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
@@ -41,8 +40,7 @@ export class EquipStrengthenModule extends BaseModule<TabFrame2<EquipStrengthenP
     this.addSocketListener(Cmd.EquipStrengthenUp_C, this.onEquipStrengthenUp_C);
     this.addSocketListener(Cmd.EquipStrengthenEchoMain_C, this.showResonances);
     this.addSocketListener(Cmd.EquipStrengthenEcho_C, this.showResonances);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onEquipStrengthenMain_S);
-    this.onEquipStrengthenMain_S();
+    this.keepFresh(this.onEquipStrengthenMain_S);
   }
 
   onOpenGongming(): void {

@@ -65,8 +65,7 @@ export class FaBaoModule extends BaseModule<FaBaoWindow> {
     this.addSocketListener(Cmd.FabaoGongMing_C, this.onFabaoGongMing_C);
     this.addSocketListener(Cmd.FabaoAttribute_C, this.onFabaoAttribute_C);
     this.addSocketListener(Cmd.FabaoCall_C, this.onFabaoCall_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onFabaoMain_S);
-    this.onFabaoMain_S();
+    this.keepFresh(this.onFabaoMain_S);
   }
 
   protected override changeListeners(on: boolean): void {

@@ -53,9 +53,8 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
     this.addSocketListener(Cmd.CopyAchieveReward_C, this.onCopyAchieveReward_C);
     this.addSocketListener(Cmd.TurnbaseMultiFight_C, this.onTurnbaseMultiFight_C);
     this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, this.#moveUp);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askState);
     this.#hasWon = false;
-    this.#askState();
+    this.keepFresh(this.#askState);
   }
 
   fight({ id, condition }: TombFloor): void {

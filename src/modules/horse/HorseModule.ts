@@ -37,8 +37,7 @@ export class HorseModule extends BaseModule<HorseWindow> {
     this.addSocketListener(Cmd.UpgradeUp_C, this.onUpgradeUp_C);
     this.addSocketListener(Cmd.ClothSoulGet_C, this.onLooksChange);
     this.addSocketListener(Cmd.ClothSoulAction_C, this.onLooksChange);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onHorseMain_S);
-    this.onHorseMain_S();
+    this.keepFresh(this.onHorseMain_S);
   }
 
   onHorseMain_S(): void {

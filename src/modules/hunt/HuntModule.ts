@@ -64,8 +64,7 @@ export class HuntModule extends BaseModule<HuntPanel> {
     this.addSocketListener(Cmd.MallBuyNum_C, this.onMallBuyNum_C);
     this.addSocketListener(Cmd.PrivilegeCardMain_C, this.onPrivilegeCardMain_C);
     this.addMessageListener(ModuleCommand.HUNT_USE_ITEM, this.onAddCount);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askState);
-    this.#askState();
+    this.keepFresh(this.#askState);
     ReportManager.event('jianghu_shoulie_copy_display', {});
   }
 

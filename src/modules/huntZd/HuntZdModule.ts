@@ -62,8 +62,7 @@ export class HuntZdModule extends BaseModule<HuntZd> {
     this.addSocketListener(Cmd.HuntingPVPRefreshList_C, this.onHuntingPVPRefreshList_C);
     this.addSocketListener(Cmd.HuntingPVPRefreshNum_C, this.onHuntingPVPRefreshNum_C);
     this.addSocketListener(Cmd.MallBuyNum_C, this.onMallBuyNum_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onHuntingPVPMain_S);
-    this.onHuntingPVPMain_S();
+    this.keepFresh(this.onHuntingPVPMain_S);
     ReportManager.event('lunjian_zhengduo_pvp_display', {});
   }
 

@@ -34,8 +34,7 @@ export class JianFaModule extends BaseModule<JianFaWindow> {
     this.addSocketListener(Cmd.GongFaReplace_C, this.onGongFaReplace_C);
     this.addMessageListener(ModuleCommand.JIAN_FA_CHANGE_CLICK, this.onGongFaReplace_S);
     this.addMessageListener(ManualEvent.LEARN, this.onGongFaAct_S);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onGongFa_S);
-    this.onGongFa_S();
+    this.keepFresh(this.onGongFa_S);
   }
 
   onGongFa_S(): void {

@@ -40,8 +40,7 @@ export class MaoXianModule extends BaseModule<MaoXianFrame> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.TurnbaseMultiFight_C, this.onTurnbaseMultiFight_C);
     this.addMessageListener(ModuleCommand.PRIVILEGE_LEVEL_CHANGE, this.#refresh);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onCopyMain_S);
-    this.onCopyMain_S();
+    this.keepFresh(this.onCopyMain_S);
   }
 
   onCopyMain_S(): void {

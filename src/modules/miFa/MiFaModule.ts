@@ -67,8 +67,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   protected override onOpen(): void {
     this.addMessageListener(ModuleCommand.BAG_ITEM_CHANGE_EVENT, this.refreshDraw);
     this.addMessageListener(ModuleCommand.UPDATE_RESOURCE, this.refreshDraw);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onArcaneMain_S);
-    this.onArcaneMain_S();
+    this.keepFresh(this.onArcaneMain_S);
   }
 
   protected override onClose(): void {

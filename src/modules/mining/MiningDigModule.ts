@@ -47,8 +47,7 @@ export class MiningDigModule extends BaseModule<MiningPanel> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.NewMiningMain_C, this.onNewMiningMain_C);
     this.addSocketListener(Cmd.PrivilegeCardMain_C, this.onPrivilegeCardMain_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askState);
-    this.#askState();
+    this.keepFresh(this.#askState);
   }
 
   protected override onClose(): void {

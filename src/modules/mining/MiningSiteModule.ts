@@ -42,9 +42,8 @@ export class MiningSiteModule extends BaseModule<MiningCopy> {
     this.addSocketListener(Cmd.MiningSiteRefresh_C, this.onMiningSiteRefresh_C);
     this.addSocketListener(Cmd.MiningSiteChoose_C, this.onMiningSiteChoose_C);
     this.addSocketListener(Cmd.TurnbaseMultiFight_C, this.onTurnbaseMultiFight_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askState);
     this.#outcome = undefined;
-    this.#askState();
+    this.keepFresh(this.#askState);
   }
 
   draw(): void {

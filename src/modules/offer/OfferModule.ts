@@ -19,9 +19,7 @@ export abstract class OfferModule<UI extends DisplayNode> extends BaseModule<UI>
 
   protected override onOpen(): void {
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPurchase);
-    // What the server said while the link was lost is missing.
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.ask);
-    this.ask();
+    this.keepFresh(this.ask);
   }
 
   /** The price is the listed one, before the player's discount. */

@@ -49,8 +49,7 @@ export class PetModule extends BaseModule<PetPanel> {
   }
 
   protected override onOpen(): void {
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onPetMain_S);
-    this.onPetMain_S();
+    this.keepFresh(this.onPetMain_S);
   }
 
   private onPetMain_S(): void {

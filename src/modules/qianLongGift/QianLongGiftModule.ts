@@ -27,8 +27,7 @@ export class QianLongGiftModule extends BaseModule<QianLongGift> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.DragonGiftMain_C, this.onDragonGiftMain_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPurchase);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onDragonGiftMain_S);
-    this.onDragonGiftMain_S();
+    this.keepFresh(this.onDragonGiftMain_S);
   }
 
   /** Asking for it while it is open leaves it open. */

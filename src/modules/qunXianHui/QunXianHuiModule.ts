@@ -72,8 +72,7 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
     this.addSocketListener(Cmd.QxhRefreshNum_C, this.onQxhRefreshNum_C);
     this.addSocketListener(Cmd.QxhLogList_C, this.onQxhLogList_C);
     this.addSocketListener(Cmd.MallBuyNum_C, this.onMallBuyNum_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onQxhMain_S);
-    this.onQxhMain_S();
+    this.keepFresh(this.onQxhMain_S);
   }
 
   protected override onClose(): void {

@@ -25,8 +25,7 @@ export class RealmStageModule extends BaseModule<RealmView> {
     this.addSocketListener(Cmd.RoleLevelMain_C, this.onRoleLevelMain_C);
     this.addSocketListener(Cmd.MissionRefresh_C, this.onMissionRefresh_C);
     this.addMessageListener(ModuleCommand.REALM_ITEM_GET_EVENT, this.onGetItem);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onRoleLevelMain_S);
-    this.onRoleLevelMain_S();
+    this.keepFresh(this.onRoleLevelMain_S);
   }
 
   onRoleLevelMain_S(): void {

@@ -71,8 +71,7 @@ export class RealmBattleModule extends BaseModule<RealmBattle> {
     this.addSocketListener(Cmd.RealmBattleRankList_C, view.onSetPersonRank, view);
     this.addSocketListener(Cmd.RealmBattleSupreme_C, view.supreme.showList, view.supreme);
     this.addMessageListener(ModuleCommand.OPEN_VICTORY, this.showEndInfo);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onRealmBattleMain_S);
-    this.onRealmBattleMain_S();
+    this.keepFresh(this.onRealmBattleMain_S);
   }
 
   fight(userId: string): void {

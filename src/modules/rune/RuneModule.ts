@@ -2,7 +2,6 @@ import type { RuneMain_C, RuneMainVO, RuneOpenGrid_C, RuneRemove_C, RuneReplace_
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
@@ -41,8 +40,7 @@ export class RuneModule extends BaseModule<TabFrame2<RunePanel>> {
     this.addSocketListener(Cmd.RuneSynthesis_C, this.onRuneSynthesis_C);
     this.addSocketListener(Cmd.RuneRemove_C, this.onRuneRemove_C);
     this.addSocketListener(Cmd.RuneOpenGrid_C, this.onRuneOpenGrid_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onRuneMain_S);
-    this.onRuneMain_S();
+    this.keepFresh(this.onRuneMain_S);
   }
 
   onRuneMain_S(): void {

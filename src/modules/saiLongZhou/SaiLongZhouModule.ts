@@ -54,8 +54,7 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
     this.addSocketListener(Cmd.DragonBoatRacingPackMain_C, this.onDragonBoatRacingPackMain_C);
     this.addSocketListener(Cmd.DragonBoatRacingPackGet_C, this.onDragonBoatRacingPackGet_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onDragonBoatRacingMain_S);
-    this.onDragonBoatRacingMain_S();
+    this.keepFresh(this.onDragonBoatRacingMain_S);
   }
 
   onDragonBoatRacingMain_S(): void {

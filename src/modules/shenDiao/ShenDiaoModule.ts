@@ -4,7 +4,6 @@ import type { ShendiaoGetNumReward_C, ShendiaoMain_C, ShendiaoSetNumReward_C, Sh
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { CLAIMED } from './milestoneRules';
 import { ShenDiaoPanel } from './view/ShenDiaoPanel';
@@ -42,8 +41,7 @@ export class ShenDiaoModule extends BaseModule<ShenDiaoPanel> {
     this.addSocketListener(Cmd.ShendiaoTurn_C, this.onShendiaoTurn_C);
     this.addSocketListener(Cmd.ShendiaoSetNumReward_C, this.onShendiaoSetNumReward_C);
     this.addSocketListener(Cmd.ShendiaoGetNumReward_C, this.onShendiaoGetNumReward_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onShendiaoMain_S);
-    this.onShendiaoMain_S();
+    this.keepFresh(this.onShendiaoMain_S);
   }
 
   /** Only the window ids open it, and asking again does not close it. */

@@ -5,7 +5,6 @@ import type { BenYuanClean_C, BenYuanMain_C, BenYuanMainVO } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { TianDaoBattleConfig } from './TianDaoBattleConfig';
 import { TianDaoBattleView } from './view/TianDaoBattleView';
@@ -40,8 +39,7 @@ export class TianDaoBattleModule extends BaseModule<TianDaoBattleView> {
 
   protected override onOpen(): void {
     this.clientRequest = true;
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onBenYuanMain_S);
-    this.onBenYuanMain_S();
+    this.keepFresh(this.onBenYuanMain_S);
   }
 
   protected override onClose(): void {

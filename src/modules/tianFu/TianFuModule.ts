@@ -34,8 +34,7 @@ export class TianFuModule extends BaseModule<TianFuPanel> {
     this.addMessageListener(ModuleCommand.ROLE_LEVEL_CHANGE, panel.onStageLvChange, panel);
     this.addMessageListener(ModuleCommand.PRIVILEGE_LEVEL_CHANGE, panel.refresh, panel);
     this.addMessageListener(ModuleCommand.QX_ITEM_CLICK, panel.showTip, panel);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onUserTalentMain_S);
-    this.onUserTalentMain_S();
+    this.keepFresh(this.onUserTalentMain_S);
   }
 
   showInfo(key: number): void {

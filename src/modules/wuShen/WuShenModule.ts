@@ -50,8 +50,7 @@ export class WuShenModule extends BaseModule<WuShenPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.WushenMissionMain_C, this.onWushenMissionMain_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.askChapter);
-    this.askChapter();
+    this.keepFresh(this.askChapter);
   }
 
   askChapter(chapter = CURRENT_CHAPTER): void {

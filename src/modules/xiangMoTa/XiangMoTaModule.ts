@@ -48,8 +48,7 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
     this.addSocketListener(Cmd.KillDemonTowerAuto_C, this.onKillDemonTowerAuto_C);
     this.addMessageListener(ModuleCommand.OPEN_VICTORY, this.#report);
     this.addMessageListener(ModuleCommand.REFRESH_SET_SHOW, view.refreshPreferences, view);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onKillDemonTowerMain_S);
-    this.onKillDemonTowerMain_S();
+    this.keepFresh(this.onKillDemonTowerMain_S);
   }
 
   /** Sweeps, asks for the bonus that is due, or fights: whichever comes first. */

@@ -35,8 +35,7 @@ export class YaoWangModule extends BaseModule<YaoWangFrame> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.ChallengeDemonKingMain_C, this.onChallengeDemonKingMain_C);
     this.addMessageListener(ModuleCommand.OPEN_VICTORY, this.#report);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onChallengeDemonKingMain_S);
-    this.onChallengeDemonKingMain_S();
+    this.keepFresh(this.onChallengeDemonKingMain_S);
   }
 
   fight({ barrierId, grade, sceneId, condition }: BarrierRow): void {

@@ -30,8 +30,7 @@ export class YiShouRqModule extends BaseModule<YiShouRqFrame> {
     this.addSocketListener(Cmd.MonsterInvasionMain_C, this.onMonsterInvasionMain_C);
     this.addSocketListener(Cmd.MonsterInvasionRanking_C, this.onMonsterInvasionRanking_C);
     this.addMessageListener(ModuleCommand.OPEN_VICTORY, this.#report);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onMonsterInvasionMain_S);
-    this.onMonsterInvasionMain_S();
+    this.keepFresh(this.onMonsterInvasionMain_S);
   }
 
   fight(): void {

@@ -72,8 +72,7 @@ export class YingHaoJjModule extends BaseModule<YingHaoJjPanel> {
     this.addSocketListener(Cmd.AssembleGetGiftReward_C, this.onAssembleGetGiftReward_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
     this.addMessageListener(ModuleCommand.BAG_ITEM_CHANGE_EVENT, this.onBagChange);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onAssembleMain_S);
-    this.onAssembleMain_S();
+    this.keepFresh(this.onAssembleMain_S);
   }
 
   private onAssembleMain_S(): void {

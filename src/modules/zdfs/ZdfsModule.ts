@@ -52,8 +52,7 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
   }
 
   protected override onOpen(): void {
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onZdfsMain_S);
-    this.onZdfsMain_S();
+    this.keepFresh(this.onZdfsMain_S);
   }
 
   onZdfsMain_S(): void {
