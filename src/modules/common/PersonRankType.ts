@@ -1,12 +1,11 @@
 import { single } from '#core/Singleton';
-import { ConvertUtil } from '#core/text/ConvertUtil';
+import { inUnits } from '#core/text/wording';
 import { GongFaConfig } from '#data/growth/GongFaConfig';
 import { AdventureConfig } from '#data/progress/AdventureConfig';
 
 type Writer = (value: string | number) => string;
 
 const asIs: Writer = value => `${value}`;
-const inUnits: Writer = value => ConvertUtil.tranWanAndYi(Number(value));
 
 /** What the targets of limited time compare: how it is called, and how its values are written. */
 export class PersonRankType {

@@ -1,4 +1,4 @@
-import { ConvertUtil } from '#core/text/ConvertUtil';
+import { inUnits } from '#core/text/wording';
 import type { HeadVO, LogoVO, StageInfoVO, UserViewVO } from '#proto';
 
 /** What is compared in a ranking. Other rankings compare power. */
@@ -55,13 +55,13 @@ function resultOf({ type, progress, data, dmg, damage, score }: RankingRecord): 
   if (type === RankType.TARGET) return `${progress ?? ''}`;
   if (data) return `${data}层`;
   const amount = [dmg, damage, score].find(isGiven);
-  return isGiven(amount) ? ConvertUtil.tranWanAndYi(Number(amount)) : '';
+  return isGiven(amount) ? inUnits(amount) : '';
 }
 
 export function playerOf(record: RankingRecord): RankedPlayer {
   const { type, uv, userId = '', name, userName, xChapter = '', head, stage, logo, petId } = record;
   if (uv) {
-    const value = type === RankType.CHAPTER ? `${xChapter}` : ConvertUtil.tranWanAndYi(Number(uv.power));
+    const value = type === RankType.CHAPTER ? `${xChapter}` : inUnits(uv.power);
     return {
       userId: uv.userId,
       name: uv.nickName,

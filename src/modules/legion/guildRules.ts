@@ -1,5 +1,4 @@
 import { catalogText, notice1 } from '#core/globals';
-import { ConvertUtil } from '#core/text/ConvertUtil';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { LegionConfig } from '#data/guild/LegionConfig';
@@ -45,7 +44,6 @@ export const badgeOf = (job: number) => (job > 0 && job < LegionConfig.MEMBER ? 
 export const flagOf = ({ flag }: Pick<GuildVO, 'flag'>) => LegionConfig.getInstance().getFlagRes(flag);
 export const headcountOf = ({ num, maxNum }: GuildVO) => `${num}/${maxNum}`;
 export const nameAndLevel = ({ name, level }: GuildVO) => `${name} ${level}级`;
-export const inUnits = (amount: string | number) => ConvertUtil.tranWanAndYi(Number(amount));
 
 /** A question of the catalogue about a member. */
 export const questionAbout = (textId: number, { name }: MemberVO) => catalogText(textId, HtmlUtil.escape(name));

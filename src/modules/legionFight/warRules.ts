@@ -1,7 +1,5 @@
-import { ConvertUtil } from '#core/text/ConvertUtil';
-import { HtmlUtil } from '#core/text/HtmlUtil';
+import { green, red } from '#core/text/wording';
 import type { LegionFightGiftVO, LegionFightSuccessVO } from '#proto';
-import { ClientConst } from '#tables/ClientConst';
 import { RewardState, stateOfGoal } from '#ui/rewards/RewardState';
 
 export const Phase = { SIGN_UP: 1, ATTACK: 2, REWARD: 3, OVER: 4 } as const;
@@ -14,12 +12,7 @@ export const GiftKind = { FREE: 1, MONEY: 2, DIAMONDS: 3, VIDEO: 4 } as const;
 /** The rounds of a war's fight. */
 export const ROUNDS = 15;
 
-const { GREEN, RED } = ClientConst;
-
-export const green = (text: string | number) => HtmlUtil.fontColor(text, GREEN);
-export const red = (text: string | number) => HtmlUtil.fontColor(text, RED);
 export const signed = (change: number) => (change < 0 ? red(change) : green(`+${change}`));
-export const inUnits = (amount: string | number) => ConvertUtil.tranWanAndYi(Number(amount));
 
 /** Hundredths of a percent, cut to one decimal. */
 export const percentOf = (value: number) => `${Math.trunc(value / 10) / 10}%`;

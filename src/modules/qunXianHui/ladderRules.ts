@@ -1,11 +1,10 @@
-import { HtmlUtil } from '#core/text/HtmlUtil';
+import { green } from '#core/text/wording';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { RankReward } from '#data/progress/QunXianHuiConfig';
 import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
 import type { FightResultVO } from '#modules/fight/FightResultVO';
 import { ShowType, SWEEP } from '#modules/fight/FightResultVO';
 import type { QxhMain_C, QxhRankingVO } from '#proto';
-import { ClientConst } from '#tables/ClientConst';
 import { FunctionConst } from '#tables/FunctionConst';
 import { stateOfGoal } from '#ui/rewards/RewardState';
 
@@ -46,7 +45,7 @@ export function sweepResult(targetRank: QxhRankingVO, times: number): FightResul
     functionId: FunctionConst.FUNCTION_QUNXIANHUI,
     type: SWEEP,
     showType: ShowType.win,
-    resultDes: `成功战胜对方${HtmlUtil.fontColor(times, ClientConst.GREEN)}次`,
+    resultDes: `成功战胜对方${green(times)}次`,
     reward: items.map(({ tempId, num }) => ({ templateId: tempId, count: num * times, needNum: 0, bind: 0, rare: 0 })),
     targetRank,
   };

@@ -1,9 +1,8 @@
-import { HtmlUtil } from '#core/text/HtmlUtil';
+import { red } from '#core/text/wording';
 import { PetDataManager } from '#data/roles/PetDataManager';
 import type { XiaKeGiftVO } from '#proto';
-import { ClientConst } from '#tables/ClientConst';
 
-export const ENDED = HtmlUtil.fontColor('已结束', ClientConst.RED);
+export const ENDED = red('已结束');
 
 export const hasStock = ({ list }: XiaKeGiftVO) => list.some(({ canBuy }) => canBuy === 1);
 

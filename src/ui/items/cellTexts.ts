@@ -1,5 +1,5 @@
 import { ConvertUtil } from '#core/text/ConvertUtil';
-import { HtmlUtil } from '#core/text/HtmlUtil';
+import { green } from '#core/text/wording';
 import { EquipVO } from '#data/items/EquipVO';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemGridVO } from '#data/items/ItemGridVO';
@@ -39,7 +39,7 @@ export function nameText({ para, name }: ItemVO): string {
 function attributeTip({ icon, level, para }: ItemVO): string {
   const name = AttrConfig.getAttrName(icon);
   if (!name) return '';
-  const title = level > 0 ? name + HtmlUtil.fontColor(levelText(level), ClientConst.GREEN) : name;
+  const title = level > 0 ? name + green(levelText(level)) : name;
   return `${title}<br/>${name}+${(Number(para) / 100).toFixed(1)}%`;
 }
 

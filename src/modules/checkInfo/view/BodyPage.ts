@@ -1,4 +1,4 @@
-import { ConvertUtil } from '#core/text/ConvertUtil';
+import { inUnits } from '#core/text/wording';
 import { FaBaoConfig } from '#data/growth/FaBaoConfig';
 import type { EquipVO } from '#data/items/EquipVO';
 import { PetDataManager } from '#data/roles/PetDataManager';
@@ -55,7 +55,7 @@ export class BodyPage {
     figure.updateLogo(logo ?? {});
     figure.petMode = petVO && PetDataManager.getInstance().getPetMode(petVO.tid);
     figure.startPlay();
-    view.power.text = ConvertUtil.tranWanAndYi(Number(power));
+    view.power.text = inUnits(power);
     fillSlot(view.imgHorse, horseId ? `res/icon/horse/${horseId}.png` : '', 'mainUI/img_zuoqi.png');
     view.txt_zqLv.text = horseId && horse ? `${horse.stage}阶${horse.level}级` : '';
   }

@@ -1,4 +1,4 @@
-import { ConvertUtil } from '#core/text/ConvertUtil';
+import { inUnits } from '#core/text/wording';
 import { BagData } from '#data/bag/BagData';
 import { LegionConfig } from '#data/guild/LegionConfig';
 import { AttrConfig } from '#data/roles/AttrConfig';
@@ -19,9 +19,7 @@ const INK = '#2d3f48';
 const COMBAT_LINE = { separator: ':', joiner: '', nameSize: 23, valueSize: 23 };
 
 function baseLine({ key, value }: AttributeVO): string {
-  const amount = AttrConfig.isPerAttr(key)
-    ? AttrConfig.getAttrFormat2(key, value)
-    : ConvertUtil.tranWanAndYi(Number(value));
+  const amount = AttrConfig.isPerAttr(key) ? AttrConfig.getAttrFormat2(key, value) : inUnits(value);
   return `${AttrConfig.getAttrName(key)}&nbsp;${amount}<br/>`;
 }
 

@@ -1,11 +1,10 @@
 import { Connection } from '#core/net/Connection';
-import { HtmlUtil } from '#core/text/HtmlUtil';
+import { green } from '#core/text/wording';
 import { BY_EARNINGS, isUsedUp, MallConfig, type MallGoods } from '#data/bag/MallConfig';
 import { Shortfall } from '#data/bag/Shortfall';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
 import type { MallBuy_C, MallLabel_C } from '#proto';
-import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
 import { followBag } from '#ui/items/followBag';
 import { showItemIcon } from '#ui/items/showItemIcon';
@@ -34,7 +33,7 @@ export class LegionFightShopPanel extends LegionFightShopPanelUI {
 
   showInfo(reply: MallLabel_C): void {
     this.#reply = reply;
-    this.txt_point.text = `本轮获得${this.currency.name}:${HtmlUtil.fontColor(reply.typeArgs, ClientConst.GREEN)}`;
+    this.txt_point.text = `本轮获得${this.currency.name}:${green(reply.typeArgs)}`;
     this._list.array = this.#goodsOf(reply).sort((a, b) => Number(isUsedUp(a.pzVO)) - Number(isUsedUp(b.pzVO)));
     this.#showHeld();
   }

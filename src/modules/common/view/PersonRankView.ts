@@ -1,5 +1,5 @@
 import { ArrayUtil } from '#core/objects/ArrayUtil';
-import { ConvertUtil } from '#core/text/ConvertUtil';
+import { inUnits } from '#core/text/wording';
 import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
 import { PersonRankType } from '../PersonRankType';
 import { type RankingRecord, RankType } from '../RankingRecord';
@@ -11,7 +11,6 @@ type Amount = string | number;
 
 const PODIUM = 3;
 
-const inUnits = (value: Amount) => ConvertUtil.tranWanAndYi(Number(value));
 /** How the player's own value is written. Rankings without a line here have none. */
 const OWN_VALUES: Readonly<Record<number, ((value: Amount) => string) | undefined>> = {
   [RankType.CHAPTER]: String,

@@ -1,9 +1,9 @@
+import { inUnits } from '#core/text/wording';
 import { PetDataManager } from '#data/roles/PetDataManager';
 import type { Callback } from '#engine';
 import { runCallback } from '#engine';
 import { lookAtPlayer } from '#ui/players/lookAtPlayer';
 import type { Occupant } from '#ui/players/Seat';
-import { inUnits } from '../scoreTexts';
 import { RivalCardUI } from './ui/RivalCardUI';
 
 export interface CardRival extends Pick<Occupant, 'name' | 'logo' | 'petId'> {

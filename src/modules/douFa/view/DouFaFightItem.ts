@@ -1,7 +1,7 @@
+import { inUnits } from '#core/text/wording';
 import { DouFaConfig } from '#data/contests/DouFaConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { pathBadge } from '#modules/contest/pathBadge';
-import { inUnits } from '#modules/contest/scoreTexts';
 import { crushes } from '../duelRules';
 import { DouFaFightItemUI } from './ui/DouFaFightItemUI';
 

@@ -1,6 +1,6 @@
+import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { GuideID } from '#data/progress/GuideID';
-import { inUnits } from '#modules/contest/scoreTexts';
 import type { DoufaChallengeList_C } from '#proto';
 import type { DouFaModule } from '../DouFaModule';
 import { refreshItem } from '../duelRules';

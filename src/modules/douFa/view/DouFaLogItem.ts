@@ -1,5 +1,6 @@
 import { TimeUtil } from '#core/text/TimeUtil';
-import { colorOfChange, inUnits, signed } from '#modules/contest/scoreTexts';
+import { inUnits } from '#core/text/wording';
+import { colorOfChange, signed } from '#modules/contest/scoreTexts';
 import { ClientConst } from '#tables/ClientConst';
 import { showItemIcon } from '#ui/items/showItemIcon';
 import { fightItem, heldOf, logTimeText } from '../duelRules';

@@ -1,8 +1,8 @@
 import { catalogText } from '#core/globals';
+import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { GuideID } from '#data/progress/GuideID';
 import { bringUp } from '#modules/contest/contestWindows';
-import { inUnits } from '#modules/contest/scoreTexts';
 import { ContestSummary, scoreWithChange } from '#modules/contest/view/ContestSummary';
 import { seatsOf } from '#modules/contest/view/ui/podium';
 import type { FightResultVO } from '#modules/fight/FightResultVO';

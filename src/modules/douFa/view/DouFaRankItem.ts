@@ -1,4 +1,4 @@
-import { inUnits } from '#modules/contest/scoreTexts';
+import { inUnits } from '#core/text/wording';
 import { showStageOrTitle } from '#ui/rows/showStageOrTitle';
 import { isHeld } from '../duelRules';
 import { DouFaRankItemUI } from './ui/DouFaRankItemUI';

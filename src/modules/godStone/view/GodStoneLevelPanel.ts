@@ -1,7 +1,7 @@
 import { notice1 } from '#core/globals';
 import { TimerManager } from '#core/schedule/TimerManager';
-import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { green } from '#core/text/wording';
 import { BagData } from '#data/bag/BagData';
 import { Shortfall } from '#data/bag/Shortfall';
 import { GameData } from '#data/GameData';
@@ -163,7 +163,7 @@ export class GodStoneLevelPanel extends GodStoneLevelUI {
   }
 
   #showChosen(count: number): void {
-    const saved = HtmlUtil.fontColor(`(${TimeUtil.getTime0(count * this.#base.propReduceTime)})`, ClientConst.GREEN);
+    const saved = green(`(${TimeUtil.getTime0(count * this.#base.propReduceTime)})`);
     this.#chosen = count;
     ItemUseCount.instance.nameTxt.text = `升级时间：${TimeUtil.getTime0(this.#left)}${saved}`;
   }

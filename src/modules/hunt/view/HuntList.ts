@@ -1,16 +1,15 @@
 import { groupBy, rising } from '#core/resources/rows';
-import { HtmlUtil } from '#core/text/HtmlUtil';
 import { NumberUtil } from '#core/text/NumberUtil';
+import { green, red } from '#core/text/wording';
 import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
 import type { HuntingMain_C } from '#proto';
-import { ClientConst } from '#tables/ClientConst';
 import { HuntConfig } from '../HuntConfig';
 import type { HuntModule } from '../HuntModule';
 import { HuntListItem } from './HuntListItem';
 import { HuntListUI } from './ui/HuntListUI';
 
 const gainText = (tool: string, what: string, share: number) =>
-  `激活${HtmlUtil.fontColor(tool, ClientConst.RED)}${what}${HtmlUtil.fontColor(`+${NumberUtil.performat(share)}`, ClientConst.GREEN)}`;
+  `激活${red(tool)}${what}${green(`+${NumberUtil.performat(share)}`)}`;
 
 /** What the prey brings on the player's ground, and on the one before and after it. */
 export class HuntList extends HuntListUI {

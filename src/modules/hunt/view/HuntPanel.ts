@@ -3,6 +3,7 @@ import { numberPairsOf } from '#core/resources/rows';
 import { ConvertUtil } from '#core/text/ConvertUtil';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { NumberUtil } from '#core/text/NumberUtil';
+import { green } from '#core/text/wording';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
@@ -27,7 +28,7 @@ const HELP = 7050701;
 const BEFORE_PLUS = 15;
 
 function costText(price: number): string {
-  if (!price) return HtmlUtil.fontColor('免费', ClientConst.GREEN);
+  if (!price) return green('免费');
   const owned = ItemConfig.getNumByTempId(ClientConst.DIAMOND);
   const amounts = [owned, price].map(ConvertUtil.tranWanAndYi).join('/');
   return MoneyUtil.imgMoneyHtml() + HtmlUtil.colorGreenRed(owned, price, amounts);

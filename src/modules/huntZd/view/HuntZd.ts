@@ -1,5 +1,6 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { green } from '#core/text/wording';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
 import { GuideID } from '#data/progress/GuideID';
@@ -14,7 +15,7 @@ import { HuntZdItem } from './HuntZdItem';
 import { HuntZdUI } from './ui/HuntZdUI';
 
 function priceText(price: number): string {
-  if (!price) return HtmlUtil.fontColor('免费', ClientConst.GREEN);
+  if (!price) return green('免费');
   return (
     MoneyUtil.imgMoneyHtml() +
     HtmlUtil.fontColor(price, GameData.roleVO.diamondEnough(price) ? '#2d3f48' : ClientConst.RED)

@@ -1,4 +1,4 @@
-import { ConvertUtil } from '#core/text/ConvertUtil';
+import { inUnits } from '#core/text/wording';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { bootyCells, HuntZdGrid } from './HuntZdGrid';
 import { HuntZdItemUI } from './ui/HuntZdItemUI';
@@ -13,7 +13,7 @@ export class HuntZdItem extends HuntZdItemUI {
   protected override onData(): void {
     const { rival, count } = this.dataSource;
     this.txt_name.text = rival.name;
-    this.power.text = ConvertUtil.tranWanAndYi(Number(rival.power));
+    this.power.text = inUnits(rival.power);
     this.win.visible = rival.win;
     this.btn_fight.visible = !rival.win;
     RedPointUtil.showRedOn(this.btn_fight, count > 0);

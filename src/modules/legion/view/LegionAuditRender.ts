@@ -1,6 +1,6 @@
+import { inUnits } from '#core/text/wording';
 import { textDefaults } from '#engine';
 import { showStageOrTitle } from '#ui/rows/showStageOrTitle';
-import { inUnits } from '../guildRules';
 import { LegionAuditRenderUI } from './ui/LegionAuditRenderUI';
 
 const OFFLINE = '#9aa3a3';

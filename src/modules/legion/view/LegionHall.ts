@@ -1,7 +1,8 @@
+import { inUnits } from '#core/text/wording';
 import { LegionConfig } from '#data/guild/LegionConfig';
 import type { MemberVO } from '#proto';
 import { SingleAlert } from '#ui/messages/SingleAlert';
-import { copyContact, copyGuildId, GuildText, inHallOrder, inUnits, isLeader, questionAbout } from '../guildRules';
+import { copyContact, copyGuildId, GuildText, inHallOrder, isLeader, questionAbout } from '../guildRules';
 import type { LegionModule } from '../LegionModule';
 import { LegionHallRender } from './LegionHallRender';
 import { showGuildCard } from './showGuildCard';

@@ -1,9 +1,10 @@
 import { TimeUtil } from '#core/text/TimeUtil';
+import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { LegionConfig } from '#data/guild/LegionConfig';
 import { textDefaults } from '#engine';
 import { ClientConst } from '#tables/ClientConst';
-import { badgeOf, inUnits, isLeader } from '../guildRules';
+import { badgeOf, isLeader } from '../guildRules';
 import { LegionHallRenderUI } from './ui/LegionHallRenderUI';
 
 const ABOVE_BUTTON = -26;

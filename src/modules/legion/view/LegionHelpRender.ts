@@ -1,5 +1,4 @@
-import { HtmlUtil } from '#core/text/HtmlUtil';
-import { ClientConst } from '#tables/ClientConst';
+import { green } from '#core/text/wording';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { AssistState, badgeOf } from '../guildRules';
 import { LegionHelpRenderUI } from './ui/LegionHelpRenderUI';
@@ -12,7 +11,7 @@ export class LegionHelpRender extends LegionHelpRenderUI {
     this.imgPosition.skin = badgeOf(job);
     this.lblName.text = name;
     this.lblDes.text = `${level}级藏兵阁升级中，快来相助！`;
-    this.lblHelpNum.text = `已被协助${HtmlUtil.fontColor(`${extent}/10次`, ClientConst.GREEN)}`;
+    this.lblHelpNum.text = `已被协助${green(`${extent}/10次`)}`;
     this.imgHasHelp.visible = state === AssistState.HELPED;
     Object.assign(this.btnHelp, { visible: state !== AssistState.HELPED, disabled: state === AssistState.CLOSED });
     RedPointUtil.showRedOn(this.btnHelp, state === AssistState.OPEN);

@@ -1,4 +1,5 @@
-import { copyContact, copyGuildId, flagOf, headcountOf, inUnits, nameAndLevel } from '../guildRules';
+import { inUnits } from '#core/text/wording';
+import { copyContact, copyGuildId, flagOf, headcountOf, nameAndLevel } from '../guildRules';
 import type { LegionModule } from '../LegionModule';
 import { LegionInfoUI } from './ui/LegionInfoUI';
 

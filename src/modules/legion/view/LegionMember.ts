@@ -1,6 +1,6 @@
+import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { inUnits } from '../guildRules';
 import type { LegionModule } from '../LegionModule';
 import { LegionMemberRender } from './LegionMemberRender';
 import { showGuildCard } from './showGuildCard';

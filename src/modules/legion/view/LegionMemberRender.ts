@@ -1,5 +1,6 @@
+import { inUnits } from '#core/text/wording';
 import { showStageOrTitle } from '#ui/rows/showStageOrTitle';
-import { badgeOf, inUnits } from '../guildRules';
+import { badgeOf } from '../guildRules';
 import { LegionMemberRenderUI } from './ui/LegionMemberRenderUI';
 
 /** A member of any guild. */

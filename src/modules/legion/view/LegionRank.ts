@@ -1,4 +1,5 @@
-import { flagOf, inUnits, nameAndLevel, readGuildId } from '../guildRules';
+import { inUnits } from '#core/text/wording';
+import { flagOf, nameAndLevel, readGuildId } from '../guildRules';
 import type { LegionModule } from '../LegionModule';
 import { LegionRankRender } from './LegionRankRender';
 import { LegionRankUI } from './ui/LegionRankUI';

@@ -1,4 +1,5 @@
-import { flagOf, inUnits, nameAndLevel } from '../guildRules';
+import { inUnits } from '#core/text/wording';
+import { flagOf, nameAndLevel } from '../guildRules';
 import { LegionRankRenderUI } from './ui/LegionRankRenderUI';
 
 /** A guild in the ranking. */

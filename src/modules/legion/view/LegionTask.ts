@@ -1,10 +1,10 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
+import { green } from '#core/text/wording';
 import { TaskConfig } from '#data/progress/TaskConfig';
 import { type PointerInfo, stage, timers } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import type { GuildAdVO, GuildMemberActVO, MissionVO } from '#proto';
-import { ClientConst } from '#tables/ClientConst';
 import { ADType } from '#tables/Enumerations';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -21,7 +21,7 @@ const WATCH_MS = 10;
 
 function shareOf({ userName, activation }: GuildMemberActVO): string {
   const name = HtmlUtil.fontColor(`${HtmlUtil.escape(userName)}:`, '#fff60f');
-  return `${name}${HtmlUtil.fontColor(`+${activation}`, ClientConst.GREEN)}<br/>`;
+  return `${name}${green(`+${activation}`)}<br/>`;
 }
 
 /** The player's tasks for the guild, and the boxes that the activity of all members opens. */

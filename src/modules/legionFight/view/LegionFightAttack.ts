@@ -1,13 +1,14 @@
 import { notice1 } from '#core/globals';
 import { numbersOf } from '#core/resources/rows';
 import { HtmlUtil } from '#core/text/HtmlUtil';
+import { inUnits } from '#core/text/wording';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionConst } from '#tables/FunctionConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { SingleAlert } from '#ui/messages/SingleAlert';
 import { LegionFightConfig } from '../LegionFightConfig';
 import type { LegionFightModule } from '../LegionFightModule';
-import { flagOf, inUnits, shareOf } from '../warRules';
+import { flagOf, shareOf } from '../warRules';
 import { LegionFightRoleItem } from './LegionFightRoleItem';
 import { showOwnFigure } from './showOwnFigure';
 import { LegionFightAttackUI } from './ui/LegionFightAttackUI';

@@ -1,5 +1,5 @@
+import { inUnits } from '#core/text/wording';
 import { ClientConst } from '#tables/ClientConst';
-import { inUnits } from '../warRules';
 import { LegionFightAttrBuyItemUI } from './ui/LegionFightAttrBuyItemUI';
 
 /** The first bonus has the ground of the third quality. */

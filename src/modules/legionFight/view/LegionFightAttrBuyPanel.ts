@@ -1,8 +1,9 @@
+import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LegionFightConfig } from '../LegionFightConfig';
 import type { LegionFightModule } from '../LegionFightModule';
-import { inUnits, shareOf } from '../warRules';
+import { shareOf } from '../warRules';
 import { LegionFightAttrBuyItem } from './LegionFightAttrBuyItem';
 import { LegionFightAttrBuyPanelUI } from './ui/LegionFightAttrBuyPanelUI';
 

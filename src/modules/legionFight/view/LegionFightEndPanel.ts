@@ -1,6 +1,7 @@
 import { CommandMap } from '#core/net/CommandMap';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { green } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import type { Fighter } from '#modules/fight/fighters';
 import type { LegionFightResultVO } from '#proto';
@@ -8,7 +9,7 @@ import { RoleType } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { GoalBar } from '#ui/controls/GoalBar';
 import { LegionFightConfig } from '../LegionFightConfig';
-import { green, shareOf, signed } from '../warRules';
+import { shareOf, signed } from '../warRules';
 import { LegionFightEndPanelUI } from './ui/LegionFightEndPanelUI';
 
 const lastUser = (side: readonly Fighter[] = []) =>

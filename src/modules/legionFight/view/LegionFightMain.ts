@@ -1,5 +1,6 @@
 import { catalogText, notice1 } from '#core/globals';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { green } from '#core/text/wording';
 import type { DisplayNode } from '#engine';
 import type { LegionFightMain_C, LegionFightPanel_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
@@ -13,7 +14,7 @@ import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { LegionFightConfig } from '../LegionFightConfig';
 import type { LegionFightModule } from '../LegionFightModule';
-import { green, Phase } from '../warRules';
+import { Phase } from '../warRules';
 import { LegionFightAttack } from './LegionFightAttack';
 import { LegionFightMainUI } from './ui/LegionFightMainUI';
 

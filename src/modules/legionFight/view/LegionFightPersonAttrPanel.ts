@@ -1,7 +1,7 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
+import { green, inUnits } from '#core/text/wording';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import type { AttributeVO } from '#proto';
-import { green, inUnits } from '../warRules';
 import { LegionFightLine } from './LegionFightLine';
 import { LegionFightPersonAttrPanelUI } from './ui/LegionFightPersonAttrPanelUI';
 

@@ -1,5 +1,6 @@
+import { inUnits } from '#core/text/wording';
 import { showStageOrTitle } from '#ui/rows/showStageOrTitle';
-import { flagOf, inUnits, Side } from '../warRules';
+import { flagOf, Side } from '../warRules';
 import { LegionFightRankItemUI } from './ui/LegionFightRankItemUI';
 
 /** A place below the podium: of a player, of a guild, or of nobody yet. */

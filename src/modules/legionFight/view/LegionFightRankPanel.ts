@@ -1,7 +1,8 @@
+import { inUnits } from '#core/text/wording';
 import type { LegionFightRank_C, LegionFightRankVO } from '#proto';
 import { lookAtPlayer } from '#ui/players/lookAtPlayer';
 import type { Occupant } from '#ui/players/Seat';
-import { flagOf, inUnits, Side } from '../warRules';
+import { flagOf, Side } from '../warRules';
 import { LegionFightRankItem } from './LegionFightRankItem';
 import type { RankedPlace } from './ui/LegionFightRankItemUI';
 import { LegionFightRankPanelUI } from './ui/LegionFightRankPanelUI';

@@ -1,10 +1,11 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { red } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import type { LegionFightInfoVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { showStageOrTitle } from '#ui/rows/showStageOrTitle';
-import { red, Side } from '../warRules';
+import { Side } from '../warRules';
 import { LegionFightRecordItemUI } from './ui/LegionFightRecordItemUI';
 
 const WAYS = ['通过匹配', '发起反击'];

@@ -1,7 +1,8 @@
+import { inUnits } from '#core/text/wording';
 import { PetDataManager } from '#data/roles/PetDataManager';
 import { lookAtPlayer } from '#ui/players/lookAtPlayer';
 import { showStageOrTitle } from '#ui/rows/showStageOrTitle';
-import { inUnits, percentOf } from '../warRules';
+import { percentOf } from '../warRules';
 import { LegionFightRoleItemUI } from './ui/LegionFightRoleItemUI';
 
 /** An opponent, with the points that he is worth. */

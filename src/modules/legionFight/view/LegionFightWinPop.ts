@@ -1,4 +1,5 @@
-import { green, percentOf } from '../warRules';
+import { green } from '#core/text/wording';
+import { percentOf } from '../warRules';
 import { LegionFightWinPopUI } from './ui/LegionFightWinPopUI';
 
 const STAY_SECONDS = 10;

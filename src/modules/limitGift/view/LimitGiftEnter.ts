@@ -1,7 +1,6 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { HtmlUtil } from '#core/text/HtmlUtil';
+import { red } from '#core/text/wording';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { ClientConst } from '#tables/ClientConst';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -12,7 +11,7 @@ import { LimitGiftEnterUI } from './ui/LimitGiftEnterUI';
 export class LimitGiftEnter extends LimitGiftEnterUI {
   constructor() {
     super();
-    this.txt_time.endText = HtmlUtil.fontColor('已结束', ClientConst.RED);
+    this.txt_time.endText = red('已结束');
     this.on('click', this, this.#open);
   }
 

@@ -1,5 +1,6 @@
+import { green, red } from '#core/text/wording';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
-import { countToEnd, green, red } from './eventClock';
+import { countToEnd } from './eventClock';
 import { LimitTargetEnterItemUI } from './ui/LimitTargetEnterItemUI';
 
 /** The red point of an event is this and its type. */

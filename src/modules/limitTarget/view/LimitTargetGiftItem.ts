@@ -1,6 +1,6 @@
+import { green, red } from '#core/text/wording';
 import { Price } from '#ui/controls/PriceButton';
 import { isFree } from '../targetRules';
-import { green, red } from './eventClock';
 import { LimitTargetGiftItemUI } from './ui/LimitTargetGiftItemUI';
 
 /** A gift of an event, and how many of it are left today. */

@@ -1,11 +1,7 @@
-import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
-import { ClientConst } from '#tables/ClientConst';
+import { green, red } from '#core/text/wording';
 import type { CountdownLine } from '#ui/text/CountdownLine';
 import type { TargetEvent } from '../targetRules';
-
-export const red = (text: string | number) => HtmlUtil.fontColor(text, ClientConst.RED);
-export const green = (text: string | number) => HtmlUtil.fontColor(text, ClientConst.GREEN);
 
 /** Lets a line count to the end of an event. */
 export function countToEnd(line: CountdownLine, { endTime }: TargetEvent): void {

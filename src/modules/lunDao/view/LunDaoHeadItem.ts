@@ -1,5 +1,5 @@
+import { inUnits } from '#core/text/wording';
 import { Box } from '#engine';
-import { inUnits } from '#modules/contest/scoreTexts';
 import type { LunDaoPkRoleVO } from '#proto';
 import type { Slot } from '../bracket';
 import { entrantOf, hasGoneOn, placeholderOf, SLOTS } from '../bracket';

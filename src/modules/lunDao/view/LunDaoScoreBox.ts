@@ -1,5 +1,5 @@
+import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
-import { inUnits } from '#modules/contest/scoreTexts';
 import type { LunDaoMain_C } from '#proto';
 import { stateOfGoal } from '#ui/rewards/RewardState';
 import type { PointGiftRow } from '../LunDaoConfig';

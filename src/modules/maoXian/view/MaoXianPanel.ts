@@ -1,4 +1,4 @@
-import { ConvertUtil } from '#core/text/ConvertUtil';
+import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { ZdfsConfig } from '#data/growth/ZdfsConfig';
 import { MapManager } from '#data/map/MapManager';
@@ -61,7 +61,7 @@ export class MaoXianPanel extends MaoXianPanelUI {
   #showStage({ power, rewards, mapId, chapter, gkNum, monsterId }: GKVO): void {
     const map = MapManager.getInstance().getMapMode(mapId);
     if (map) this.txt_mapName.text = `${map.name}${chapter}-${gkNum}`;
-    this.power.text = ConvertUtil.tranWanAndYi(Number(power));
+    this.power.text = inUnits(power);
     this.giftList.dataSource = rewards;
     this.body2.showMonster(monsterId);
     this.txt_monsterName.text = [...(this.body2.monster?.name ?? '')].join('\n');

@@ -1,10 +1,10 @@
 import { ConvertUtil } from '#core/text/ConvertUtil';
 import { HtmlUtil } from '#core/text/HtmlUtil';
+import { green } from '#core/text/wording';
 import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { Miner, type MinerRow } from '#data/contests/MiningConfig';
 import { GameData } from '#data/GameData';
-import { ClientConst } from '#tables/ClientConst';
 import { MinerCardUI } from './ui/MinerCardUI';
 
 /** A miner who can be sent, and what that costs. */
@@ -22,7 +22,7 @@ export class MinerCard extends MinerCardUI {
 }
 
 function priceOf({ id, csm = 0 }: MinerRow): string {
-  if (id !== Miner.PAID) return HtmlUtil.fontColor(id === Miner.FREE ? '免费' : '免 费', ClientConst.GREEN);
+  if (id !== Miner.PAID) return green(id === Miner.FREE ? '免费' : '免 费');
   const { diamonds } = GameData.roleVO;
   const icon = HtmlUtil.img(MoneyUtil.getMoneyUrl(MoneyType.diamonds), 26, 26);
   return icon + HtmlUtil.colorGreenRed(diamonds, csm, `${ConvertUtil.tranWanAndYi(diamonds)}/${csm}`);

@@ -1,10 +1,9 @@
-import { HtmlUtil } from '#core/text/HtmlUtil';
+import { green } from '#core/text/wording';
 import { MiningConfig, type MiningStageRow } from '#data/contests/MiningConfig';
 import { GuideID } from '#data/progress/GuideID';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { SceneConfig } from '#data/scene/SceneConfig';
 import type { MiningSiteMain_C, MsExtAttrVO } from '#proto';
-import { ClientConst } from '#tables/ClientConst';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -74,7 +73,7 @@ export class MiningCopy extends MiningCopyUI {
 
   refreshExtAttribute({ list }: MiningSiteMain_C, spins: boolean): void {
     const chosen = list.find(({ isChoose }) => isChoose);
-    const gain = chosen && HtmlUtil.fontColor(`+${Number(chosen.value) / 100}%`, ClientConst.GREEN);
+    const gain = chosen && green(`+${Number(chosen.value) / 100}%`);
     this.#draw = list;
     this.htmlAtt.text = chosen ? `当前已选择：${AttrConfig.getAttrName(chosen.key)}${gain}` : '请先抽取属性';
     this.btnFight.disabled = !chosen;

@@ -1,11 +1,9 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { ConvertUtil } from '#core/text/ConvertUtil';
-import { HtmlUtil } from '#core/text/HtmlUtil';
+import { green, inUnits } from '#core/text/wording';
 import { GuideID } from '#data/progress/GuideID';
 import { AttrUtil } from '#data/roles/AttrUtil';
 import { PetDataManager } from '#data/roles/PetDataManager';
 import type { PetInfo } from '#data/roles/PetModeVO';
-import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { PetBagCard } from './PetBagCard';
@@ -46,7 +44,7 @@ export class PetPanel extends PetPanelUI {
 
   refreshBagPet(): void {
     const { dataProvider1: effective, dataProvider2: others, allPetList } = PetDataManager.getInstance();
-    this.htmlShengxiao.text = `已生效${HtmlUtil.fontColor(`(${effective.length})`, ClientConst.GREEN)}`;
+    this.htmlShengxiao.text = `已生效${green(`(${effective.length})`)}`;
     this.htmlWeiSX.text = `未生效(${others.length})`;
     this.imgNobody.visible = !allPetList.length;
     for (const [index, list] of this.#lists.entries()) {
@@ -63,7 +61,7 @@ export class PetPanel extends PetPanelUI {
     const total = (key: string) => AttrUtil.getAttributeVO(key, petMain?.attrs ?? []);
     const bonuses = BONUSES.flatMap(key => total(key) ?? []);
     this.lblMainAttr.text = AttrUtil.getAttrDes2(bonuses, '+', '  ') || '暂无属性加成';
-    this.fontPower.text = ConvertUtil.tranWanAndYi(Number(total('power')?.value ?? 0));
+    this.fontPower.text = inUnits(total('power')?.value ?? 0);
   }
 
   get #lists() {

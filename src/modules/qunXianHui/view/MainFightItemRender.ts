@@ -1,7 +1,7 @@
+import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
 import { pathBadge } from '#modules/contest/pathBadge';
-import { inUnits } from '#modules/contest/scoreTexts';
 import type { QxhRankingVO } from '#proto';
 import { lookAtPlayer } from '#ui/players/lookAtPlayer';
 import { showStageOrTitle } from '#ui/rows/showStageOrTitle';

@@ -1,12 +1,11 @@
 import { catalogText } from '#core/globals';
-import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { green, inUnits } from '#core/text/wording';
 import { MallConfig } from '#data/bag/MallConfig';
 import { GameData } from '#data/GameData';
 import type { DisplayNode } from '#engine';
 import { ComShop } from '#modules/common/view/ComShop';
 import { bringUp } from '#modules/contest/contestWindows';
-import { inUnits } from '#modules/contest/scoreTexts';
 import { seatsOf } from '#modules/contest/view/ui/podium';
 import type { QxhRankingVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
@@ -74,7 +73,7 @@ export class QunXianHui extends QunXianHuiUI {
 
   protected override onData(): void {
     const { topList, clist, topRanking } = this.dataSource;
-    const goal = HtmlUtil.fontColor(nextGoal(topRanking), ClientConst.GREEN);
+    const goal = green(nextGoal(topRanking));
     const own = this.fightList[clist.findIndex(({ userId }) => userId === GameData.roleUUID)]?.target;
     for (const seat of seatsOf(this)) seat.show(occupantOf(topList.find(({ ranking }) => ranking === seat.place)));
     this.refreshCost.showCost(ClientConst.DIAMOND_BIND, ladderBase().refreshPrice);

@@ -1,11 +1,12 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { RankType } from '#modules/common/RankingRecord';
 import { PersonRankFrame } from '#modules/common/view/PersonRankFrame';
 import { bringUp } from '#modules/contest/contestWindows';
 import { paidRefreshText } from '#modules/contest/refreshTexts';
-import { colorOfChange, inUnits, signed } from '#modules/contest/scoreTexts';
+import { colorOfChange, signed } from '#modules/contest/scoreTexts';
 import { FightLog } from '#modules/contest/view/FightLog';
 import type { LoggedSide } from '#modules/contest/view/ui/FightLogItemUI';
 import type { RealmBattleLogList_C, RealmBattleLogRoleVO, RealmBattleRankList_C, RealmBattleVO } from '#proto';

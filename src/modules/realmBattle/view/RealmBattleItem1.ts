@@ -1,5 +1,5 @@
+import { inUnits } from '#core/text/wording';
 import { pathBadge } from '#modules/contest/pathBadge';
-import { inUnits } from '#modules/contest/scoreTexts';
 import { idAcrossServers } from '../realmRules';
 import { RealmBattleItem1UI } from './ui/RealmBattleItem1UI';
 

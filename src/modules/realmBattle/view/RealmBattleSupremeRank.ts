@@ -1,6 +1,6 @@
+import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { GameParams } from '#launch/GameParams';
-import { inUnits } from '#modules/contest/scoreTexts';
 import { seatsOf } from '#modules/contest/view/ui/podium';
 import type { RealmBattleSupreme_C, RealmBattleVO } from '#proto';
 import type { Occupant } from '#ui/players/Seat';

@@ -1,4 +1,4 @@
-import { inUnits } from '#modules/contest/scoreTexts';
+import { inUnits } from '#core/text/wording';
 import { RealmBattleSupremeRankItemUI } from './ui/RealmBattleSupremeRankItemUI';
 
 /** A line of the supreme list. */

@@ -1,9 +1,8 @@
 import { ConvertUtil } from '#core/text/ConvertUtil';
-import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { green } from '#core/text/wording';
 import { GameParams } from '#launch/GameParams';
 import type { AccRechargeMain_C } from '#proto';
-import { ClientConst } from '#tables/ClientConst';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { stateOfGoal } from '#ui/rewards/RewardState';
 import type { RechargeGiftModule } from '../RechargeGiftModule';
@@ -12,8 +11,6 @@ import { AccRechargeUI } from './ui/AccRechargeUI';
 
 const DAYS = 2;
 const DAILY = 3;
-
-const green = (text: string) => HtmlUtil.fontColor(text, ClientConst.GREEN);
 
 function periodOf({ type, time }: AccRechargeMain_C): string {
   return type === DAILY

@@ -1,9 +1,9 @@
 import { CommandMap } from '#core/net/CommandMap';
 import { HtmlUtil } from '#core/text/HtmlUtil';
+import { green } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { ShowType, SWEEP } from '#modules/fight/FightResultVO';
 import { leadingUser } from '#modules/fight/fighters';
-import { ClientConst } from '#tables/ClientConst';
 import { closeBesideCells } from './closeBesideCells';
 import { showOutcome } from './showOutcome';
 import { VictoryPanel2UI } from './ui/VictoryPanel2UI';
@@ -52,7 +52,7 @@ export class VictoryPanel2 extends VictoryPanel2UI {
     const { attackersData, targetData, result } = this.dataSource;
     const [left, right] = [leadingUser(attackersData), leadingUser(targetData)];
     const ranking = rankingIn(result?.attackerResData);
-    const place = HtmlUtil.fontColor(ranking ?? '', ClientConst.GREEN) + HtmlUtil.img('common/img_jt3.png', 26, 22);
+    const place = green(ranking ?? '') + HtmlUtil.img('common/img_jt3.png', 26, 22);
     this.headLeft.show(left?.head);
     this.headRight.show(right?.head);
     this.nameLeft.text = left?.nickName ?? '';

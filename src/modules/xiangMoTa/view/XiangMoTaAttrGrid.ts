@@ -1,12 +1,11 @@
-import { HtmlUtil } from '#core/text/HtmlUtil';
+import { green } from '#core/text/wording';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import type { XmExtAttrVO } from '#proto';
-import { ClientConst } from '#tables/ClientConst';
 import { XiangMoTaAttrGridUI } from './ui/XiangMoTaAttrGridUI';
 
 function tipOf(bonus: XmExtAttrVO): string {
   const name = AttrConfig.getAttrName(bonus.key);
-  return `${name}${HtmlUtil.fontColor(`${bonus.level}级`, ClientConst.GREEN)}<br/>${name}+${AttrConfig.getAttrFormat(bonus)}`;
+  return `${name}${green(`${bonus.level}级`)}<br/>${name}+${AttrConfig.getAttrFormat(bonus)}`;
 }
 
 /** A bonus that is held or offered, or a slot that is empty or still locked. */

@@ -1,6 +1,5 @@
-import { HtmlUtil } from '#core/text/HtmlUtil';
+import { red } from '#core/text/wording';
 import { XiangMoTaData } from '#data/contests/XiangMoTaData';
-import { ClientConst } from '#tables/ClientConst';
 import { XiangMoTaSetUI } from './ui/XiangMoTaSetUI';
 import { XiangMoTaSetItem } from './XiangMoTaSetItem';
 
@@ -11,7 +10,7 @@ export class XiangMoTaSet extends XiangMoTaSetUI {
 
   constructor() {
     super();
-    this.txt_desc1.text = `每种加成只能选择${HtmlUtil.fontColor('一次', ClientConst.RED)}`;
+    this.txt_desc1.text = `每种加成只能选择${red('一次')}`;
     this.btn_set.clickHandler = () => this.#setAuto(1);
     this.btn_sd.clickHandler = () => this.#setAuto(0);
     this.on('enter', this, this.showInfo).on('leave', this.#tower, this.#tower.saveSet);

@@ -1,4 +1,4 @@
-import { ConvertUtil } from '#core/text/ConvertUtil';
+import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import type { AssembleMain_C, AssembleRankingRewardVO } from '#proto';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
@@ -31,7 +31,7 @@ export class YingHaoJjRankGiftPanel extends YingHaoJjRankGiftPanelUI {
     const { list = [], myRanking = 0, myScore = 0, status = RewardState.LOCKED } = rankRewardOf(state, type) ?? {};
     const withoutGuild = GameData.roleVO.corpsId ? '' : type === Ranking.PLAYERS ? '未上榜' : '未加入帮派';
     this.txt_rank.text = `我的排名:${withoutGuild || myRanking || '未上榜'}`;
-    this.txt_point.text = `我的积分:${withoutGuild || ConvertUtil.tranWanAndYi(Number(myScore))}`;
+    this.txt_point.text = `我的积分:${withoutGuild || inUnits(myScore)}`;
     this.imgClaimed.visible = status === RewardState.CLAIMED;
     Object.assign(this.btn_get, { visible: !this.imgClaimed.visible, disabled: status === RewardState.LOCKED });
     this.btn_get.clickHandler = () => this.module.onAssembleRankingGet_S(type);

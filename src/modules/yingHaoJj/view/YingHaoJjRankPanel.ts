@@ -1,4 +1,4 @@
-import { ConvertUtil } from '#core/text/ConvertUtil';
+import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import type { AssembleGuildDataVO, AssembleMain_C, AssembleUserDataVO } from '#proto';
 import { lookAtPlayer } from '#ui/players/lookAtPlayer';
@@ -9,7 +9,7 @@ import { type RankEntry, YingHaoJjRankItemUI, YingHaoJjRankPanelUI } from './ui/
 const SEATS = 3;
 const LEAST_ROWS = 6;
 
-const pointsOf = (score: string | number = 0) => `积分:${ConvertUtil.tranWanAndYi(Number(score))}`;
+const pointsOf = (score: string | number = 0) => `积分:${inUnits(score)}`;
 const standingOf = ({ score, serverName }: AssembleUserDataVO | AssembleGuildDataVO) =>
   `${pointsOf(score)}\n【${serverName}】`;
 

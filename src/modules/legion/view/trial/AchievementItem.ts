@@ -1,5 +1,4 @@
-import { inUnits } from '../../guildRules';
-import { green } from './trialTexts';
+import { green, inUnits } from '#core/text/wording';
 import { AchievementItemUI } from './ui/AchievementItemUI';
 
 /** A reward for damage dealt in the trial. */

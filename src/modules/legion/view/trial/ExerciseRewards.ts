@@ -1,12 +1,13 @@
 import { catalogText, notice1 } from '#core/globals';
 import { HtmlUtil } from '#core/text/HtmlUtil';
+import { green } from '#core/text/wording';
 import { LegionConfig } from '#data/guild/LegionConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { GuildTrialLogVO } from '#proto';
 import { LayerManager } from '#ui/layers/LayerManager';
 import type { GuildTrialModule } from '../../GuildTrialModule';
 import { RewardsView } from './RewardsView';
-import { explainTrial, green, TrialText } from './trialTexts';
+import { explainTrial, TrialText } from './trialTexts';
 import { ExerciseRewardsUI } from './ui/ExerciseRewardsUI';
 
 /** The `type` of a log entry whose fight has brought rewards for all. */

@@ -2,6 +2,7 @@ import { catalogText, notice1 } from '#core/globals';
 import { ConvertUtil } from '#core/text/ConvertUtil';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { green } from '#core/text/wording';
 import { LegionConfig } from '#data/guild/LegionConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { GuideID } from '#data/progress/GuideID';
@@ -13,7 +14,7 @@ import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { SingleAlert } from '#ui/messages/SingleAlert';
 import type { GuildTrialModule } from '../../GuildTrialModule';
-import { explainTrial, green, TrialText } from './trialTexts';
+import { explainTrial, TrialText } from './trialTexts';
 import { LegionChallengeUI } from './ui/LegionChallengeUI';
 
 const FIGHT_GUIDE = 4;

@@ -1,6 +1,4 @@
 import { catalogText } from '#core/globals';
-import { HtmlUtil } from '#core/text/HtmlUtil';
-import { ClientConst } from '#tables/ClientConst';
 import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
 
 /** Texts of the catalogue. */
@@ -13,8 +11,6 @@ export const TrialText = {
   HELP: 7040709,
   FORMATION: 7040710,
 } as const;
-
-export const green = (text: string | number) => HtmlUtil.fontColor(text, ClientConst.GREEN);
 
 export function explainTrial(): void {
   CommonDescPanel.getInstance().showInfo(catalogText(TrialText.HELP), '帮派试炼');

@@ -1,8 +1,7 @@
-import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { green } from '#core/text/wording';
 import { bringUp, openById } from '#modules/contest/contestWindows';
 import type { LunDaoGuess_C, LunDaoGuessVO } from '#proto';
-import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { showItemIcon } from '#ui/items/showItemIcon';
@@ -30,9 +29,8 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
   constructor(private readonly module: LunDaoSubWindowModule) {
     super();
     this.vote = new TabFrame2({ titleSkin: 'lunDao/img_zcgdy.png', panelView: new LunDaoGuessVote(module) });
-    this.lblHours.text = `竞猜时间:${HtmlUtil.fontColor('00:05-19:00', ClientConst.GREEN)}`;
-    this.lblCoinTime.format = seconds =>
-      `${HtmlUtil.fontColor(TimeUtil.getTime0(seconds), ClientConst.GREEN)}分<br/>后可领取`;
+    this.lblHours.text = `竞猜时间:${green('00:05-19:00')}`;
+    this.lblCoinTime.format = seconds => `${green(TimeUtil.getTime0(seconds))}分<br/>后可领取`;
     this.lblCoinTime.endText = '可领取';
     this.lblCoinTime.endHandler = () => this.#showCoinCell();
     this.coinBox.btn_add.visible = false;

@@ -1,4 +1,4 @@
-import { inUnits } from '#modules/contest/scoreTexts';
+import { inUnits } from '#core/text/wording';
 import { seatsOf } from '#modules/contest/view/ui/podium';
 import { GroupChooser } from '../GroupChooser';
 import { showLeaders } from '../showLeaders';

@@ -1,0 +1,12 @@
+import { ClientConst } from '#tables/ClientConst';
+import { ConvertUtil } from './ConvertUtil';
+import { HtmlUtil } from './HtmlUtil';
+
+/** A power or a score, which may have come as a text, in short units. */
+export const inUnits = (amount: number | string = 0) => ConvertUtil.tranWanAndYi(Number(amount));
+
+/** Markup for what is gained or met. */
+export const green = (text: string | number) => HtmlUtil.fontColor(text, ClientConst.GREEN);
+
+/** Markup for what is lost or lacking. */
+export const red = (text: string | number) => HtmlUtil.fontColor(text, ClientConst.RED);
