@@ -5,8 +5,14 @@ import { HangUpConfig } from '#data/HangUpConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { SettingManager } from '#data/SettingManager';
 import type { QualityRow } from '#data/scene/GodStoneConfig';
-import type { CheckBox, ComboBox } from '#engine';
-import { ClientConst } from '#tables/ClientConst';
+import type { CheckBox } from '#engine';
+import {
+  chooseAnew,
+  offerQualities,
+  showCardLink,
+  showJoin,
+  showQuality,
+} from '#modules/common/view/autoSettingControls';
 import { FunctionConst } from '#tables/FunctionConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -17,14 +23,7 @@ import { BaoJiaSetUI } from './ui/BaoJiaSetUI';
 
 const config = () => BaoJiaConfig.getInstance();
 const hasCard = () => GameData.roleVO.godPrivilege > 0;
-const qualityText = ({ qualityNime }: QualityRow) => `【${qualityNime}】或以上`;
 const levelFor = (count: number) => [...config().costDic.values()].find(row => row.csoNum === count)?.level ?? 0;
-
-/** Lets the handler hear of an entry even if it was chosen before. */
-function choose(combo: ComboBox, index: number): void {
-  combo.intSelectIndex = -1;
-  combo.selectedIndex = index;
-}
 
 /** Which pieces automatic forging keeps, and how it forges. What is set here is saved when the panel closes. */
 export class BaoJiaAutoSetPanel extends BaoJiaSetUI {
@@ -63,19 +62,14 @@ export class BaoJiaAutoSetPanel extends BaoJiaSetUI {
 
   /** The card can be bought from here, so it may come while the panel shows. */
   showCard(): void {
-    const card = hasCard()
-      ? { text: '（已激活）', color: ClientConst.GREEN }
-      : { text: '（购买龙腾卡后解锁）', color: ClientConst.RED };
-    Object.assign(this.lblLiftCard, card, { underline: !hasCard(), mouseEnabled: !hasCard() });
+    showCardLink(this.lblLiftCard, hasCard(), '（购买龙腾卡后解锁）');
     SettingManager.getInst().refresh();
     this.chkDigQuick.selected = SettingManager.actQuickBJ;
   }
 
   #setUpCombos(): void {
     HangUpConfig.getInstance().suitBJData = this.#suits;
-    this.comQuality.labels = this.#qualities.map(
-      row => `${qualityText(row)}|${ItemConfig.getQualityColor(row.quality)}`,
-    );
+    offerQualities(this.comQuality, this.#qualities);
     this.comAttr1.labels = this.#suits.map(({ label }) => label);
     this.comConsumeNum.labels = this.#counts;
     this.comQuality.selectHandler = index => this.#chooseQuality(this.#qualities[index]);
@@ -87,10 +81,10 @@ export class BaoJiaAutoSetPanel extends BaoJiaSetUI {
     this.showCard();
     const { qualityBJ, attr1propBJ, consumeNumBJ, gouAttr1BJ, andBJ } = SettingManager;
     for (const [box, , flag] of this.#switches) box.selected = SettingManager[flag];
-    this.#showJoin(gouAttr1BJ ? andBJ : undefined);
+    showJoin(this, gouAttr1BJ ? andBJ : undefined);
     const quality = this.#qualities.findIndex(row => Number(row.quality) === qualityBJ);
-    choose(this.comQuality, Math.max(quality, 0));
-    choose(this.comConsumeNum, this.#counts.indexOf(consumeNumBJ));
+    chooseAnew(this.comQuality, Math.max(quality, 0));
+    chooseAnew(this.comConsumeNum, this.#counts.indexOf(consumeNumBJ));
     this.comAttr1.intSelectIndex = this.#suits.findIndex(({ name }) => name === attr1propBJ);
   }
 
@@ -103,8 +97,8 @@ export class BaoJiaAutoSetPanel extends BaoJiaSetUI {
     box.selected = !box.selected;
     if (box === this.chkPowerUpStop || box === this.chkAttribute1) {
       const asksBoth = this.chkPowerUpStop.selected && this.chkAttribute1.selected;
-      if (!box.selected) this.#showJoin(undefined);
-      else if (asksBoth && !this.chkOr.selected) this.#showJoin(true);
+      if (!box.selected) showJoin(this, undefined);
+      else if (asksBoth && !this.chkOr.selected) showJoin(this, true);
     }
     changeForgeSetting(setting, Number(box.selected));
     changeForgeSetting(ForgeSetting.and, Number(this.chkAnd.selected));
@@ -112,18 +106,13 @@ export class BaoJiaAutoSetPanel extends BaoJiaSetUI {
 
   #join(needsBoth: boolean): void {
     if (!this.chkAttribute1.selected) return;
-    this.#showJoin(needsBoth);
+    showJoin(this, needsBoth);
     changeForgeSetting(ForgeSetting.and, Number(needsBoth));
-  }
-
-  #showJoin(needsBoth: boolean | undefined): void {
-    this.chkAnd.selected = needsBoth === true;
-    this.chkOr.selected = needsBoth === false;
   }
 
   #chooseQuality(row: QualityRow | undefined): void {
     if (!row) return;
-    Object.assign(this.comQuality, { label: qualityText(row), labelColors: ItemConfig.getQualityColor(row.quality) });
+    showQuality(this.comQuality, row);
     changeForgeSetting(ForgeSetting.quality, Number(row.quality));
   }
 

@@ -1,12 +1,17 @@
 import { notice1 } from '#core/globals';
 import { GameData } from '#data/GameData';
 import { HangUpConfig } from '#data/HangUpConfig';
-import { ItemConfig } from '#data/items/ItemConfig';
 import { GuideID } from '#data/progress/GuideID';
 import { SettingManager } from '#data/SettingManager';
 import { GodStoneConfig, type QualityRow } from '#data/scene/GodStoneConfig';
 import type { CheckBox, ComboBox } from '#engine';
-import { ClientConst } from '#tables/ClientConst';
+import {
+  chooseAnew,
+  offerQualities,
+  showCardLink,
+  showJoin,
+  showQuality,
+} from '#modules/common/view/autoSettingControls';
 import { FunctionConst } from '#tables/FunctionConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -15,14 +20,10 @@ import { changeDigSetting, DigSetting, keepCloseTips, restoreCloseTips } from '.
 import type { GodStoneModule } from '../GodStoneModule';
 import { DigStoneSetUI } from './ui/DigStoneSetUI';
 
-const qualityText = ({ qualityNime }: QualityRow) => `【${qualityNime}】或以上`;
 const hasCard = () => GameData.roleVO.monthPrivilege > 0;
 
-/** Chooses an entry, or else the first, and lets the handler hear of it even if it was chosen before. */
-function choose(combo: ComboBox, index: number): void {
-  combo.intSelectIndex = -1;
-  combo.selectedIndex = Math.max(0, index);
-}
+/** Chooses an entry, or else the first. */
+const choose = (combo: ComboBox, index: number) => chooseAnew(combo, Math.max(0, index));
 
 /** At which pieces the automatic digging stops, and how it digs. What is set here is saved when the panel closes. */
 export class DigStoneSetPanel extends DigStoneSetUI {
@@ -61,10 +62,7 @@ export class DigStoneSetPanel extends DigStoneSetUI {
 
   /** The card can be bought from here, so it may come while the panel shows. */
   showCard(): void {
-    const look = hasCard()
-      ? { text: '（已激活）', color: ClientConst.GREEN }
-      : { text: '（购买潜龙卡后解锁)', color: ClientConst.RED };
-    Object.assign(this.lblMonthCard, look, { underline: !hasCard(), mouseEnabled: !hasCard() });
+    showCardLink(this.lblMonthCard, hasCard(), '（购买潜龙卡后解锁)');
     this.chkQuick.selected = SettingManager.digQuick;
   }
 
@@ -92,7 +90,7 @@ export class DigStoneSetPanel extends DigStoneSetUI {
   #onDisplay(): void {
     this.module.dispatch(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
     for (const [box, setting] of this.#switches) box.selected = SettingManager[setting];
-    this.#showJoin(this.#asksAttributes && SettingManager.powerUpStop ? SettingManager.and : undefined);
+    showJoin(this, this.#asksAttributes && SettingManager.powerUpStop ? SettingManager.and : undefined);
     this.showCard();
     restoreCloseTips();
     this.chkCloseTips.selected = SettingManager.closeTips;
@@ -102,7 +100,7 @@ export class DigStoneSetPanel extends DigStoneSetUI {
   #showChoices(): void {
     const config = GodStoneConfig.getInstance();
     const rows = (this.#qualities = config.getQualityComList(GameData.roleVO.stoneLevel));
-    this.cmbQuality.labels = rows.map(row => `${qualityText(row)}|${ItemConfig.getQualityColor(row.quality)}`);
+    offerQualities(this.cmbQuality, rows);
     choose(
       this.cmbQuality,
       rows.findIndex(({ quality }) => Number(quality) === SettingManager.quality),
@@ -124,26 +122,21 @@ export class DigStoneSetPanel extends DigStoneSetUI {
     }
     box.selected = !box.selected;
     const isUnjoined = !this.chkAnd.selected && !this.chkOr.selected;
-    if (!this.#asksAttributes || (box === this.chkPower && !box.selected)) this.#showJoin(undefined);
-    else if (isUnjoined && this.chkPower.selected) this.#showJoin(true);
+    if (!this.#asksAttributes || (box === this.chkPower && !box.selected)) showJoin(this, undefined);
+    else if (isUnjoined && this.chkPower.selected) showJoin(this, true);
     changeDigSetting(setting, Number(box.selected));
     changeDigSetting(DigSetting.and, Number(this.chkAnd.selected));
   }
 
   #join(needsBoth: boolean): void {
     if (!this.#asksAttributes) return;
-    this.#showJoin(needsBoth);
+    showJoin(this, needsBoth);
     changeDigSetting(DigSetting.and, Number(needsBoth));
-  }
-
-  #showJoin(needsBoth: boolean | undefined): void {
-    this.chkAnd.selected = needsBoth === true;
-    this.chkOr.selected = needsBoth === false;
   }
 
   #chooseQuality(row: QualityRow | undefined): void {
     if (!row) return;
-    Object.assign(this.cmbQuality, { label: qualityText(row), labelColors: ItemConfig.getQualityColor(row.quality) });
+    showQuality(this.cmbQuality, row);
     changeDigSetting(DigSetting.quality, Number(row.quality));
   }
 
