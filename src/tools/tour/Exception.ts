@@ -24,8 +24,8 @@ interface WithoutId extends Treatment {
   open(): void;
 }
 
-/** A module with window ids that is made at its first use, not at the start. Its treatment is that of all its ids. */
-interface LateModule extends Treatment {
+/** All window ids of a module. One that is made at its first use, not at the start, is made for the tour. */
+interface OfModule extends Treatment {
   readonly module: { getInstance(): BaseModule };
 }
 
@@ -35,4 +35,4 @@ interface Lasting {
 }
 
 /** Something that the tour cannot find out by itself, and the reason for it. */
-export type Exception = (WithId | WithoutId | LateModule | Lasting) & { readonly why: string };
+export type Exception = (WithId | WithoutId | OfModule | Lasting) & { readonly why: string };

@@ -5,6 +5,7 @@ import { DouyinModule } from '#modules/douyin/DouyinModule';
 import { WelcomeModule } from '#modules/Welcome/WelcomeModule';
 import { ZdfsShenModule } from '#modules/zdfs/ZdfsShenModule';
 import { FunctionConst } from '#tables/FunctionConst';
+import { SharedModule } from '#modules/shared/SharedModule';
 import { XianFuModule } from '#modules/xianFu/XianFuModule';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -38,6 +39,8 @@ export const exceptions: readonly Exception[] = [
   { id: 7072501, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },
   { name: 'Welcome/panel', open: () => WelcomeModule.getInstance().show(), why: 'no feature shows it' },
   { id: 70718, situations: ['inviteMany'], why: 'pages hide the invitations, but for developers' },
+  { name: 'Welcome/panel', open: () => WelcomeModule.getInstance().show(), why: 'nothing shows it yet' },
+  { module: SharedModule, situations: ['inviteMany'], why: 'pages hide the invitations, but for developers' },
   { module: LunJianModule, why: 'is made at its first use, when it takes over the function ids of its contests' },
   { name: 'lunJian/hall', open: () => LunJianModule.getInstance().show(), placed: true, why: 'a menu above its button' },
   { id: 70009, noWindow: true, why: 'the blessing wheel opens by its window ids only' },
