@@ -14,7 +14,7 @@ const PREVIEWS = [
     text: '驭灵兽，行千里',
     place: 'forest',
     shape: 'horse-head',
-    level: 5,
+    level: 10,
     reward: '230204,5',
   },
   {
@@ -23,7 +23,7 @@ const PREVIEWS = [
     text: '祭起法宝，克敌制胜',
     place: 'stars',
     shape: 'magic-lamp',
-    level: 10,
+    level: 12,
     reward: '230102,20',
   },
   {

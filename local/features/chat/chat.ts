@@ -33,7 +33,7 @@ function keepTalking(player: Player): void {
   const chance = new Chance(player.clock.seconds);
   let lines = 0;
   player.clock.every(TALK.ms, () => {
-    player.send('Chat_C', lineOf(chance.pick(people), chance.pick(SMALL_TALK)));
+    player.send('Chat_C', lineOf(chance.pick(people), SMALL_TALK[lines % SMALL_TALK.length]!));
     if (++lines % TALK.findEvery === 0) announceFind(player, chance.pick(rareThings(player)).id, chance.pick(people));
   });
 }

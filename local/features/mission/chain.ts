@@ -22,7 +22,7 @@ import { talentsOf } from '../tianFu/tianFu';
 /** A main mission, with all that leads a new player through it. */
 export interface MainMission extends Pick<Task, 'counts' | 'need'> {
   readonly name: string;
-  /** An item list. The task box shows its first. */
+  /** An item list. The task box shows one of them. */
   readonly reward: string;
   /** What a tap on the task box opens. Without one the tap points at the stone. */
   readonly window?: number;
@@ -73,11 +73,12 @@ const MISSIONS = {
     name: `分解${FIRST_DIGS.spare}件装备`,
     counts: 'stone.decomposed',
     need: FIRST_DIGS.spare,
-    reward: `${TOKEN},10|${EXP},600`,
+    // Enough for the next level: the digs that follow mostly fill slots, which brings no experience.
+    reward: `${TOKEN},10|${EXP},700`,
     talk: ['不如身上的装备也别可惜：分解之后，便是你的修为与铜钱。'],
     way: [
       ['dig', '再砸一块看看'],
-      ['takeApart', '这件不如身上的<br/>分解换取修为', { direction: Side.belowLeft }],
+      ['takeApart', '不如身上的装备<br/>可分解换取修为', { direction: Side.belowLeft }],
     ],
   },
   level3: { name: '等级达到3级', counts: level, need: 3, reward: `${COIN},1000|${SPEED_UP_ITEM},3|${TOKEN},10` },

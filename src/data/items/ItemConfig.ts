@@ -110,7 +110,7 @@ export class ItemConfig extends ItemTables {
   /** Colours a name by its quality. The pale colours get their outline, without which they vanish on paper. */
   static colorName(label: Pick<Label, 'color' | 'stroke' | 'strokeColor'>, quality: number): void {
     label.color = ItemConfig.getQualityColor(quality);
-    ItemConfig.stroke(label, quality, PALE_QUALITIES.includes(quality) ? 1 : 0);
+    ItemConfig.stroke(label, quality, PALE_QUALITIES.includes(quality) ? 2 : 0);
   }
 
   /** Gives a text the outline of a quality. */

@@ -1,8 +1,10 @@
 import { BagData } from '#data/bag/BagData';
 import { type ComposeRow, ItemConfig } from '#data/items/ItemConfig';
 import type { ItemGridVO } from '#data/items/ItemGridVO';
+import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import type { CastingDrop_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
+import { FunctionConst } from '#tables/FunctionConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
@@ -22,6 +24,8 @@ function cellOf(recipe: ComposeRow): ItemGridVO {
 export class CastingModule extends BaseModule<ComposePanel> {
   protected override initListeners(): void {
     this.addMessageListener(ModuleCommand.BAG_ITEM_CHANGE_EVENT, this.onBagChange);
+    this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.onBagChange);
+    this.addMessageListener(ModuleCommand.FUNC_OPEN_INIT_EVENT, this.onBagChange);
   }
 
   protected override onInit(): void {
@@ -40,7 +44,8 @@ export class CastingModule extends BaseModule<ComposePanel> {
   private onBagChange(): void {
     const cells = ItemConfig.getInstance().composeList.map(cellOf);
     const [castable, others] = [cells.filter(({ num }) => num > 0), cells.filter(({ num }) => num <= 0)];
-    if (castable.length) RedPointUtil.addRedIcon(RedID.v2101);
+    const isOpen = FuncOpenManager.getInstance().checkFuncOpen(FunctionConst.FUNCTION_CASTING);
+    if (isOpen && castable.length) RedPointUtil.addRedIcon(RedID.v2101);
     else RedPointUtil.removeRedIcon(RedID.v2101);
     if (this._ispop && this.moduleUI) this.moduleUI.dataSource = [...castable, ...others];
   }

@@ -77,7 +77,7 @@ test('left alone the bar folds, and its switch tells of the red points that it h
   expect([shownIds(), RedPointUtil.hasRedFromUI(icon(F.FUNCTION_XIAN_TU))]).toEqual([all, true]);
 });
 
-test('a new role gets functions by level and by task, with a tip whose icon flies off', async () => {
+test('a new role gets functions by level and by task, with a tip that waits to be seen, and whose icon flies off', async () => {
   const { player } = await enterWorldIn(['newRole'], FuncIconModule);
   await settle();
   const opened = listenTo(ModuleCommand.FUNCTION_OPEN);
@@ -90,6 +90,10 @@ test('a new role gets functions by level and by task, with a tip whose icon flie
     [expect.arrayContaining([F.FUNCTION_XIAN_TU, F.FUNCTION_WELFARE_ACT])],
     'res/icon/funcIcon/70710.png',
   ]);
+  tip.visible = false;
+  passTime(5000);
+  tip.visible = true;
+  expect([tip.onStage, tip.txt_time.text]).toEqual([true, '(3s)']);
   passTime(2200);
   expect(tip.txt_time.text).toMatch(/\([12]s\)/);
   while (tip.onStage) passTime();

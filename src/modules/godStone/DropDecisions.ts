@@ -124,6 +124,15 @@ export class DropDecisions {
     if (piece instanceof EquipVO) this.#offer(piece);
   }
 
+  /** After a login the list of what is worn may come later than the offer. */
+  onWornChanged(): void {
+    const panel = this.equipRelace;
+    const piece = panel.dataSource;
+    if (!piece || !isInBag(piece)) return;
+    panel.orgSource = wornFor(piece);
+    panel.dataSource = piece;
+  }
+
   onEquipInstall_C(message: EquipInstall_C): void {
     const first = definitionOf(message.equipGrid[0]?.equipTemplateId);
     if (first?.type !== BagData.ROLE_EQUIP || first.subType > LAST_SLOT) return;

@@ -76,6 +76,18 @@ describe('digging by hand', SLOW, () => {
     await offeredPiece();
   });
 
+  test('a piece that is offered before the worn ones are known gets its rival when they are', async () => {
+    const { player } = await playGame();
+    player.grant(`${WEAPON.weak},1`);
+    const panel = await offeredPiece();
+    const { dataSource: piece, orgSource: rival } = panel;
+    BagData.getInstance().deleteRoleEquipItem(BagData.ROLE_EQUIP_TYPE, piece!.type, piece!.subType);
+    expect([panel.orgSource, panel.btnBroken.visible]).toEqual([undefined, false]);
+    bagOf(player).tellWorn();
+    await settle();
+    expect([panel.orgSource?.id, panel.btnBroken.visible]).toEqual([rival!.id, true]);
+  });
+
   test('two taps spend one token; the boss drops a piece, which is worn and raises the power', async () => {
     const { player } = await playGame({ situations: ['newRole', 'guidesBehind', 'stoneLastTokens'] });
     const { power } = GameData.roleVO;

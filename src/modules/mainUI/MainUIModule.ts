@@ -105,7 +105,10 @@ export class MainUIModule extends BaseModule<MainUIView> {
     const { roleVO } = GameData;
     this.#lastExp = message;
     if (message.type !== DUG_EXP) {
+      const before = roleVO.exp;
       roleVO.exp = Number(message.value);
+      // What is left after a new level is no gain, if the level has come a frame earlier.
+      if (roleVO.exp < before) this.moduleUI?.showExpRect();
       return;
     }
     roleVO._exp = Number(message.value);

@@ -110,6 +110,16 @@ test('experience flies at once unless it was dug, and a new level is celebrated 
   expect(view.mainUpgradeEff.isPlaying).toBe(false);
 });
 
+test('the bar shows what is left of the experience when the new level has come ahead of it', async () => {
+  const { player, view } = await play();
+  await push(player, 'ExpRefresh_C', { value: '9000' });
+  player.tellAttributes({ level: ++player.role.level });
+  await settle(100);
+  await push(player, 'ExpRefresh_C', { value: '20' });
+  await settle(100);
+  expect(view.xwNum.text).toMatch(/^20\//);
+});
+
 test('a piece that is put on shows in its slot, and only an attribute that changes gets an arrow', async () => {
   const { player, view } = await play();
   const power = view.power.text;

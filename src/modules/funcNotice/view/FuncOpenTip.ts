@@ -1,14 +1,20 @@
 import { TimerManager } from '#core/schedule/TimerManager';
 import type { OpenFunctionRow } from '#data/progress/openConditions';
-import { Picture } from '#engine';
+import { Picture, timers } from '#engine';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { FuncOpenTipUI } from './ui/FuncOpenTipUI';
 
 const COUNTDOWN = 'FuncOpenTipTime';
 const SECONDS = 3;
+const LOOK_MS = 100;
+/** The table's places are those on a screen of this height. */
+const PLACES_HEIGHT = 1280;
 const DEGREES_A_FRAME = 0.5;
 const FLIGHT = { ms: 700, scale: 0.2, fromMiddleX: 103, fromMiddleY: 95 };
+
+/** What stands in the lower half keeps its distance from the foot of the screen. */
+const onScreen = (y: number) => (y > PLACES_HEIGHT / 2 ? y + LayerManager.top.height - PLACES_HEIGHT : y);
 
 /** Shows a function that has just opened. When it goes, the icon flies to where the function is found. */
 export class FuncOpenTip extends FuncOpenTipUI {
@@ -29,8 +35,19 @@ export class FuncOpenTip extends FuncOpenTipUI {
   }
 
   #begin(): void {
-    this.#showSeconds(SECONDS);
     UIEffectManager.getInstance().startRotation(this.effBox, DEGREES_A_FRAME);
+    this.#countDown();
+    timers.loop(LOOK_MS, this, this.#waitForTurn);
+  }
+
+  /** Behind the rewards that came with it, its time does not run out. */
+  #waitForTurn(): void {
+    if (!this.displayed) this.#countDown();
+  }
+
+  #countDown(): void {
+    this.#showSeconds(SECONDS);
+    TimerManager.stopCoundDown(COUNTDOWN);
     TimerManager.startCountDown(COUNTDOWN, SECONDS, this, this.#showSeconds, this.removeSelf);
   }
 
@@ -41,10 +58,11 @@ export class FuncOpenTip extends FuncOpenTipUI {
   #end(): void {
     UIEffectManager.getInstance().stopRotation(this.effBox);
     TimerManager.stopCoundDown(COUNTDOWN);
+    timers.clear(this, this.#waitForTurn);
     const place = this.#row?.effectPos?.split(',').map(Number);
     if (place?.length !== 2) return;
     const { x, y } = this.flyTarget;
-    this.#fly(x > -1 ? x : place[0]!, y > -1 ? y : place[1]!);
+    this.#fly(x > -1 ? x : place[0]!, y > -1 ? y : onScreen(place[1]!));
   }
 
   #fly(x: number, y: number): void {

@@ -1,6 +1,6 @@
 import { single } from '#core/Singleton';
 import { TimerManager } from '#core/schedule/TimerManager';
-import { type DisplayNode, Tween, timers } from '#engine';
+import { type DisplayNode, stage, Tween, timers } from '#engine';
 import { WindowManager } from '#modules/window/WindowManager';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -18,6 +18,8 @@ const CIRCLE = { from: 500, ms: 300 };
 const DRAG = { restMs: 300, ms: 1000 };
 /** How far from the control's middle the arrow stands, and a drag without a target ends. */
 const REACH = 50;
+/** So much it needs beside and below that middle to be seen. */
+const ARROW_ROOM = 100;
 
 /** By direction, the side of the control on which the text stands: across and down, -1 is before it and 1 behind. */
 const SIDES = [
@@ -179,10 +181,18 @@ export class GuideView extends GuideViewUI {
     if (this.stepVO?.drag) {
       const goal = this.#dragGoal(this.stepVO.drag);
       this.clickEff.move(goal.x, goal.y);
+      this._arrowImg.scale(1);
     } else {
       this.clickEff.move(x, y);
-      this._arrowImg.move(x, y + REACH);
+      this.#pointAtMiddle();
     }
+  }
+
+  /** From below and the right, but at an edge of the screen from the other side. */
+  #pointAtMiddle(): void {
+    const { x, y } = this.toStage(this.#middle);
+    const [scaleX, scaleY] = [stage.width - x, stage.height - y].map(room => (room < ARROW_ROOM ? -1 : 1));
+    Object.assign(this._arrowImg, { scaleX, scaleY, x: this.#middle.x, y: this.#middle.y + scaleY! * REACH });
   }
 
   #dragGoal(id: number): { x: number; y: number } {

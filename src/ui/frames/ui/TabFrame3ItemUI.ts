@@ -16,5 +16,5 @@ export class TabFrame3ItemUI extends layout(
     visible: false,
   }),
   label('lblFunName', { x: 24, y: 20 }),
-  label('lblState', { x: 84, y: 70, width: 180, fontSize: 23, align: 'right' }),
+  label('lblState', { x: 84, y: 70, width: 180, fontSize: 23, align: 'right', stroke: 3, strokeColor: '#1c1416' }),
 ) {}
