@@ -130,6 +130,7 @@ export class GameServer {
     if (!answer)
       return void this.#fault(`Nobody answers ${name}: add it to the answers of the feature in local/features.`);
     const request = this.protocol.message(name as MessageName).decode(data);
+    player.heardFrom();
     player.tick();
     this.attempt(player, `The answer to ${name}`, () => {
       if (!player.loggedIn && !WITHOUT_ROLE.has(name)) player.refuse('请先登录');

@@ -20,6 +20,9 @@ import { measure } from './strength';
 /** Messages that travel under a number of their own. */
 export type CommandName = MessageName & keyof typeof Cmd;
 
+/** A client that hears nothing for so long gives its link up. */
+const DOUBT_MS = 20 * SECOND;
+
 /** The server's end of a connection. It emits "message" and "close". */
 export interface ClientSocket extends EventEmitter {
   send(frame: Uint8Array): void;
@@ -80,6 +83,11 @@ export class Player {
     return this.#playing;
   }
 
+  /** The news that may not have arrived. */
+  get #doubts() {
+    return this.#playing?.role.told?.part('doubts', () => new Set<{ at: number; forget(): void }>());
+  }
+
   send<Name extends CommandName>(name: Name, fields = {} as Part<Messages[Name]>): void {
     const data = this.server.protocol.message(name).encode(fields);
     this.sendRaw(this.server.protocol.message('MsgBuf').encode({ cmd: Cmd[name], data }));
@@ -118,8 +126,29 @@ export class Player {
   news<Value>(topic: string, values: Readonly<Record<string, Value>>): [key: string, value: Value][] {
     const told = this.role.told?.part(topic, () => new Map<string, string>());
     const changed = Object.entries(values).filter(([key, value]) => told?.get(key) !== JSON.stringify(value));
-    for (const [key, value] of changed) told?.set(key, JSON.stringify(value));
+    for (const [key, value] of changed) {
+      told?.set(key, JSON.stringify(value));
+      this.#doubts?.add({ at: this.server.now(), forget: () => told?.delete(key) });
+    }
     return changed;
+  }
+
+  /** The client is still there, so it has heard all but the latest news. */
+  heardFrom(): void {
+    const doubts = this.#doubts;
+    for (const doubt of doubts ?? []) if (this.server.now() - doubt.at > DOUBT_MS) doubts!.delete(doubt);
+  }
+
+  /** Tells again what may have been lost with the last link. */
+  catchUp(): void {
+    for (const { forget } of this.#doubts ?? []) forget();
+    this.#doubts?.clear();
+    this.refresh();
+    bagOf(this).tellBalances();
+    bagOf(this).tellWorn();
+    this.tellAttributes({ qx: this.role.qx });
+    this.send('ExpRefresh_C', { value: `${this.role.exp}` });
+    this.tellTime();
   }
 
   /** Takes up a role where its last link has left it. */
@@ -152,6 +181,7 @@ export class Player {
     this.#countDay();
     tellChanges(this, { isEntering: true });
     for (const feature of this.server.features) this.server.attempt(this, 'A greeting', () => feature.greet?.(this));
+    this.#doubts?.clear();
     for (const situation of this.#situations) this.server.attempt(this, 'A situation', () => situation.push?.(this));
   }
 

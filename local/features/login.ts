@@ -1,6 +1,5 @@
 import type { Create_S, Login_S } from '#proto';
 import { isReserved } from '../Accounts';
-import { bagOf } from '../Bag';
 import type { Feature } from '../Feature';
 import type { Player } from '../Player';
 import type { Role } from '../Role';
@@ -73,7 +72,7 @@ export const login: Feature = {
         player.resume(role);
       }
       player.send('Reload_C', { isSuccess: player.loggedIn ? 1 : 0 });
-      if (player.loggedIn) bagOf(player).tellBalances();
+      if (player.loggedIn) player.catchUp();
     },
 
     Idle_S(player) {

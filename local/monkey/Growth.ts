@@ -2,12 +2,24 @@ import { type DisplayNode, reportMistake } from '#engine';
 import { nodesOf } from '#tools/inspect/nodes';
 import { allRunning } from '#tools/tour/running';
 
-/** Lists fill up and pools too. What has beaten its own record so often does not stop. */
-const MOST_RECORDS = 12;
+/** Lists fill up and pools too. What rises so often and never falls below the count before does not stop. */
+const MOST_RISES = 8;
+
+/** By what is counted: the last two counts, and how often it has risen. */
+type Records = Map<string, { last: number; before: number; rises: number }>;
+
+function note(records: Records, what: string, count: number): void {
+  const { last, before, rises } = records.get(what) ?? { last: count, before: count, rises: 0 };
+  if (count === last) return void records.set(what, { last, before, rises });
+  const now = count <= before && count < last ? 0 : rises + Number(count > Math.max(last, before));
+  records.set(what, { last: count, before: last, rises: now });
+  if (now === MOST_RISES && now > rises) reportMistake(`${what}: more and more, ${count} by now.`);
+}
 
 /** Counts nodes, timers and listeners again and again, and reports those that only get more. */
 export class Growth {
-  readonly #records = new Map<string, { most: number; times: number }>();
+  readonly #running: Records = new Map();
+  readonly #windows = new WeakMap<DisplayNode, Records>();
 
   /** What runs for good, by its name. */
   countRunning(): void {
@@ -16,20 +28,15 @@ export class Growth {
       const what = `${name} (${kind})`;
       counts.set(what, (counts.get(what) ?? 0) + 1);
     }
-    for (const [what, count] of counts) this.#note(what, count);
+    for (const [what, count] of counts) note(this.#running, what, count);
   }
 
   countWindow(window: DisplayNode): void {
+    const records = this.#windows.get(window) ?? new Map();
     const nodes = nodesOf(window);
-    const { name } = window.constructor;
-    this.#note(`The nodes of ${name}`, nodes.length);
-    this.#note(`The listeners on one node of ${name}`, Math.max(...nodes.map(node => node.listeners().length)));
-  }
-
-  #note(what: string, count: number): void {
-    const { most, times } = this.#records.get(what) ?? { most: 0, times: 0 };
-    if (count <= most) return;
-    this.#records.set(what, { most: count, times: times + 1 });
-    if (times === MOST_RECORDS) reportMistake(`${what}: more and more, ${count} by now.`);
+    const name = window.name || window.constructor.name;
+    this.#windows.set(window, records);
+    note(records, `The nodes of ${name}`, nodes.length);
+    note(records, `The listeners on one node of ${name}`, Math.max(...nodes.map(node => node.listeners().length)));
   }
 }

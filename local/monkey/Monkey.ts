@@ -1,7 +1,7 @@
 import { onTestFinished, vi } from 'vitest';
 import { Connection } from '#core/net/Connection';
 import { GameData } from '#data/GameData';
-import { clock, type DisplayNode, reportMistake } from '#engine';
+import { clock, type DisplayNode, reportMistake, stage } from '#engine';
 import { takeFaults } from '#engine/headless/headless';
 import { LoginModule } from '#modules/connection/LoginModule';
 import { SystemUtil } from '#platform/SystemUtil';
@@ -29,12 +29,15 @@ const PAUSES_MS = [0, 50, 100, 100, 200, 350, 350, 600, 1500];
 const DELAYS_MS = [0, 0, 50, 200, 600];
 /** Every so many games are a new role's. */
 const NEW_ROLE_EVERY = 5;
-const SITUATIONS = 12;
+const SITUATIONS = 8;
+
+const situations = Object.values(featuresByName).flatMap(feature => Object.entries(feature.situations ?? {}));
+/** What the server may send at any moment. */
+const pushes = situations.filter(([, { role, launch, arrange, push }]) => push && !role && !launch && !arrange);
 
 /** Some situations of a grown role in the usual edition. */
 function drawSituations(chance: Chance): string[] {
-  const all = Object.values(featuresByName).flatMap(({ situations = {} }) => Object.entries(situations));
-  const fitting = all.filter(([, { role, launch, push }]) => !role && !launch && !push);
+  const fitting = situations.filter(([, { role, launch, push }]) => !role && !launch && !push);
   return chance.some(fitting, SITUATIONS).map(([name]) => name);
 }
 
@@ -42,13 +45,13 @@ function drawSituations(chance: Chance): string[] {
 export class Monkey {
   static async enter(seed: number): Promise<Monkey> {
     const chance = new Chance(seed);
-    const situations = seed % NEW_ROLE_EVERY ? drawSituations(chance) : ['newRole'];
-    const { world, start } = await prepareGame({ situations });
+    const drawn = seed % NEW_ROLE_EVERY ? drawSituations(chance) : ['newRole'];
+    const { world, start } = await prepareGame({ situations: drawn });
     world.game.isLively = true;
     // The clipboard is the page's.
     const clipboard = vi.spyOn(SystemUtil, 'setClipboard').mockReturnValue();
     onTestFinished(() => clipboard.mockRestore());
-    const monkey = new Monkey(`Seed ${seed} (${situations.join(' ')})`, chance, world.game);
+    const monkey = new Monkey(seed, drawn, chance, world.game);
     start();
     await monkey.#awaitLink();
     return monkey;
@@ -64,7 +67,8 @@ export class Monkey {
   #windows: DisplayNode[] = [];
 
   private constructor(
-    private readonly title: string,
+    private readonly seed: number,
+    private readonly situations: readonly string[],
     private readonly chance: Chance,
     private readonly server: GameServer,
   ) {
@@ -76,14 +80,15 @@ export class Monkey {
   /** Returns what went wrong, each with what led to it. */
   async play(presses: number): Promise<string[]> {
     for (let pressed = 0, isFree = true; pressed < presses && isFree; pressed += OUTING) {
-      this.#setOut();
+      await this.#setOut();
       for (let press = 0; press < OUTING; press++) {
-        if (this.chance.hits(0.03)) await this.#makeTrouble();
+        if (this.chance.hits(0.04)) await this.#makeTrouble();
         await this.#finger.pressSomething();
         await this.#pass(this.chance.pick(PAUSES_MS));
       }
       isFree = await this.#goHome();
       this.#growth.countRunning();
+      for (const layer of stage.children) this.#growth.countWindow(layer);
     }
     this.#collect();
     return [...this.#findings.values()];
@@ -97,24 +102,30 @@ export class Monkey {
   }
 
   /** Most outings begin in a window, as if a link had led there: the deep ones would seldom be found. */
-  #setOut(): void {
+  async #setOut(): Promise<void> {
     this.#network.delay = this.chance.pick(DELAYS_MS);
     this.#note(`each way takes ${this.#network.delay} ms`);
-    if (!this.#player?.role.isGrown || this.chance.hits(0.25)) return;
-    const stop = this.chance.pick(allStops().filter(one => typeof one === 'number' && !treatmentOf(one).situations));
+    if (!this.#player?.role.isGrown || this.chance.hits(0.15)) return;
+    const all = allStops().filter(one => typeof one === 'number' && !treatmentOf(one).situations);
+    const special = all.filter(one => this.situations.some(name => this.server.situations.known.get(name)!.window === one));
+    const stop = this.chance.pick(special.length && this.chance.hits(0.5) ? special : all);
     this.#note(`open window ${stop}`);
     openerOf(stop)();
+    if (this.chance.hits(0.8)) await this.#pass(200 + 3 * this.#network.delay);
   }
 
   async #makeTrouble(): Promise<void> {
     const { chance } = this;
     const jump = chance.pick([10 * MINUTE, 3 * HOUR, DAY, DAY, 4 * DAY]);
     const ms = chance.pick([3, 9, 20]) * SECOND;
+    const [news, { push }] = chance.pick(pushes);
+    const player = this.#player;
     const troubles: Record<string, () => unknown> = {
       'the link is cut': () => this.#cut(false),
       'the link is cut and the session lost': () => this.#cut(true),
       [`the link is silent for ${ms} ms`]: () => (this.#network.silentUntil = clock.steady() + ms),
-      [`the clock jumps by ${jump / MINUTE} minutes`]: () => this.#player?.clock.advance(jump),
+      [`the clock jumps by ${jump / MINUTE} minutes`]: () => player?.clock.advance(jump),
+      [`the server sends ${news}`]: () => player && this.server.attempt(player, news, () => push!(player)),
       [`the device sleeps for ${ms} ms`]: () => this.#network.pass(ms, ms),
       [`the player waits for ${ms} ms`]: () => this.#network.pass(ms, 100),
     };
@@ -173,7 +184,8 @@ export class Monkey {
       const what = `${fault}`;
       if (this.#findings.has(what)) continue;
       const where = fault instanceof Error && fault.name !== 'Mistake' ? fault.stack : what;
-      this.#findings.set(what, [where, `${this.title}, after:`, ...this.deeds.slice(-DEEDS_TOLD)].join('\n  '));
+      const game = `Seed ${this.seed} (${this.situations.join(' ')}), after:`;
+      this.#findings.set(what, [where, game, ...this.deeds.slice(-DEEDS_TOLD)].join('\n  '));
     }
   }
 }

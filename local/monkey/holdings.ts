@@ -7,6 +7,7 @@ import type { Player } from '../Player';
 
 type Holdings = Record<string, number | undefined>;
 
+const FIGURES = ['level', 'exp', 'qx', 'power', 'stage'] as const;
 const CURRENCIES = [
   ['coins', ClientConst.COIN],
   ['diamonds', ClientConst.DIAMOND_BIND],
@@ -20,7 +21,7 @@ const stacks = (all: Iterable<{ id: number; tempId: number; num: number }>) =>
 
 function ofClient(): Holdings {
   return Object.fromEntries([
-    ['level', GameData.roleVO.level],
+    ...FIGURES.map(name => [name, GameData.roleVO[name]]),
     ...CURRENCIES.map(([name]) => [name, GameData.roleVO[name]]),
     ...stacks(BagData.getInstance()._bagDic.values()),
   ]);
@@ -29,13 +30,13 @@ function ofClient(): Holdings {
 function ofWorld(player: Player): Holdings {
   const bag = bagOf(player);
   return Object.fromEntries([
-    ['level', player.role.level],
+    ...FIGURES.map(name => [name, player.role[name]]),
     ...CURRENCIES.map(([name, id]) => [name, bag.balanceOf(id)]),
     ...stacks(bag.stacks),
   ]);
 }
 
-/** Reports where level, balances and bag of the client are not the world's. */
+/** Reports where figures, balances and bag of the client are not the world's. */
 export function checkHoldings(player: Player): void {
   const [client, world] = [ofClient(), ofWorld(player)];
   for (const name of Object.keys({ ...client, ...world })) {
