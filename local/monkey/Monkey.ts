@@ -107,7 +107,9 @@ export class Monkey {
     this.#note(`each way takes ${this.#network.delay} ms`);
     if (!this.#player?.role.isGrown || this.chance.hits(0.15)) return;
     const all = allStops().filter(one => typeof one === 'number' && !treatmentOf(one).situations);
-    const special = all.filter(one => this.situations.some(name => this.server.situations.known.get(name)!.window === one));
+    const special = all.filter(one =>
+      this.situations.some(name => this.server.situations.known.get(name)!.window === one),
+    );
     const stop = this.chance.pick(special.length && this.chance.hits(0.5) ? special : all);
     this.#note(`open window ${stop}`);
     openerOf(stop)();

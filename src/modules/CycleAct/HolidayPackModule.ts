@@ -10,6 +10,10 @@ import { LotteryGiftPanel } from './view/LotteryGiftPanel';
 export class HolidayPackModule extends BaseModule<LotteryGiftPanel> {
   #msg: HolidayPack_C | undefined;
 
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.HolidayPackGet_C, this.onHolidayPackGet_C);
+  }
+
   protected override onInit(): void {
     this.disposeOnClose = false;
     this.UIResUrls = ['res/ui/lottery.json', 'proto/HolidayLottery.proto'];
@@ -21,7 +25,6 @@ export class HolidayPackModule extends BaseModule<LotteryGiftPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.HolidayPack_C, this.onHolidayPack_C);
-    this.addSocketListener(Cmd.HolidayPackGet_C, this.onHolidayPackGet_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
     this.onHolidayPack_S();
   }

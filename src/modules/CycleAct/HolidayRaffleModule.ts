@@ -24,6 +24,12 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
   shopFrame: TabFrame2<LotteryExchangePanel> | undefined;
   #shop: HolidayExchange_C | undefined;
 
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.HolidayRaffle_C, this.onHolidayRaffle_C);
+    this.addSocketListener(Cmd.HolidayNumRewardGet_C, this.onHolidayNumRewardGet_C);
+    this.addSocketListener(Cmd.HolidayGetExchange_C, this.onHolidayGetExchange_C);
+  }
+
   protected override onInit(): void {
     this.disposeOnClose = false;
     this.UIResUrls = ['res/ui/lottery.json', 'proto/HolidayLottery.proto'];
@@ -35,10 +41,7 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.HolidayRaffleMain_C, this.onHolidayRaffleMain_C);
-    this.addSocketListener(Cmd.HolidayRaffle_C, this.onHolidayRaffle_C);
-    this.addSocketListener(Cmd.HolidayNumRewardGet_C, this.onHolidayNumRewardGet_C);
     this.addSocketListener(Cmd.HolidayExchange_C, this.onHolidayExchange_C);
-    this.addSocketListener(Cmd.HolidayGetExchange_C, this.onHolidayGetExchange_C);
     this.addMessageListener(ModuleCommand.OPEN_LOTTERY_EXCHANGE, this.onHolidayExchange_S);
     this.addMessageListener(ModuleCommand.LOTTERY_EXCHANGE_EVENT, this.onHolidayGetExchange_S);
     // Tickets are bought where the window of their source offers them.

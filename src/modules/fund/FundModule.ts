@@ -15,6 +15,10 @@ export class FundModule extends OfferModule<TabFrame4> {
   /** The fund that was last asked for. */
   #fundId = 0;
 
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.InvestGet_C, this.onInvestGet_C);
+  }
+
   protected override onInit(): void {
     this.UIResUrls = ['res/ui/fund.json', 'proto/Invest.proto'];
     for (const { ids } of FUNDS.values()) this.addOpenWindowIds(...ids);
@@ -27,7 +31,6 @@ export class FundModule extends OfferModule<TabFrame4> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.InvestMain_C, this.onInvestMain_C);
-    this.addSocketListener(Cmd.InvestGet_C, this.onInvestGet_C);
     this.moduleUI!.imgTitle.skin = `fund/title${this.#fundId}.png`;
     super.onOpen();
   }

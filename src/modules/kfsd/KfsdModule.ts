@@ -34,6 +34,12 @@ export class KfsdModule extends BaseModule<KfsdPanel> {
   #exchangeMsg: MallLabel_C | undefined;
   #page: number = Page.TASKS;
 
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.OpenCeremonyTaskGet_C, this.onClaimed);
+    this.addSocketListener(Cmd.OpenCeremonyGet_C, this.onClaimed);
+    this.addSocketListener(Cmd.OpenCeremonyPackFree_C, this.onOpenCeremonyPackFree_C);
+  }
+
   protected override onInit(): void {
     this.parentLayer = LayerManager.subPanel;
     this.UIResUrls = ['proto/MallBuf.proto', 'proto/OpenCeremony.proto', 'res/ui/kfsd.json'];
@@ -47,10 +53,7 @@ export class KfsdModule extends BaseModule<KfsdPanel> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.OpenCeremonyMain_C, this.onOpenCeremonyMain_C);
     this.addSocketListener(Cmd.OpenCeremonyTaskMain_C, this.onOpenCeremonyTaskMain_C);
-    this.addSocketListener(Cmd.OpenCeremonyTaskGet_C, this.onClaimed);
-    this.addSocketListener(Cmd.OpenCeremonyGet_C, this.onClaimed);
     this.addSocketListener(Cmd.OpenCeremonyPackMain_C, this.onOpenCeremonyPackMain_C);
-    this.addSocketListener(Cmd.OpenCeremonyPackFree_C, this.onOpenCeremonyPackFree_C);
     this.addSocketListener(Cmd.MallLabel_C, this.onMallLabel_C);
     this.addSocketListener(Cmd.MallBuy_C, this.onMallBuy_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);

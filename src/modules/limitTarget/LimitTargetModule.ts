@@ -35,6 +35,12 @@ export class LimitTargetModule extends OfferModule<TabFrame4> {
   /** The event that was opened last, with what the server has confirmed since. */
   #data: LimitReachTypeData_C | undefined;
 
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.LimitReachDataGet_C, this.onLimitReachDataGet_C);
+    this.addSocketListener(Cmd.LimitReachMissionGet_C, this.onLimitReachMissionGet_C);
+    this.addSocketListener(Cmd.LimitReachGiftGet_C, this.onLimitReachGiftGet_C);
+  }
+
   protected override onInit(): void {
     this.UIResUrls = ['proto/LimitReach.proto', 'res/ui/limitTarget.json'];
     this.addOpenWindowIds(FUNCTION_LIMIT_TARGET, UI_LIMIT_TARGET);
@@ -53,9 +59,6 @@ export class LimitTargetModule extends OfferModule<TabFrame4> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.LimitReachMain_C, this.onLimitReachMain_C);
     this.addSocketListener(Cmd.LimitReachTypeData_C, this.onLimitReachTypeData_C);
-    this.addSocketListener(Cmd.LimitReachDataGet_C, this.onLimitReachDataGet_C);
-    this.addSocketListener(Cmd.LimitReachGiftGet_C, this.onLimitReachGiftGet_C);
-    this.addSocketListener(Cmd.LimitReachMissionGet_C, this.onLimitReachMissionGet_C);
     this.addSocketListener(Cmd.MissionRefresh_C, this.onMissionRefresh_C);
     this.moduleUI!.boxUI.addChild(this.eventList!);
     super.onOpen();

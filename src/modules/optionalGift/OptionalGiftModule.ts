@@ -22,6 +22,10 @@ export class OptionalGiftModule extends OfferModule<TabFrame4> {
   /** The pack whose slots were last being filled. */
   #chosenFor: SelectPackVO | undefined;
 
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.PackSelectFree_C, this.onPackSelectFree_C);
+  }
+
   protected override onInit(): void {
     this.UIResUrls = ['res/ui/optionalGift.json', 'proto/SelectPack.proto'];
     this.addOpenWindowIds(FunctionConst.FUNCTION_OPTIONAL_GIFT, FunctionUIConst.UI_OPTIONAL_GIFT);
@@ -37,7 +41,6 @@ export class OptionalGiftModule extends OfferModule<TabFrame4> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.SelectPackMain_C, this.onSelectPackMain_C);
     this.addSocketListener(Cmd.PackSelect_C, this.onPackSelect_C);
-    this.addSocketListener(Cmd.PackSelectFree_C, this.onPackSelectFree_C);
     super.onOpen();
   }
 

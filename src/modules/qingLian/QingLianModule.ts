@@ -31,6 +31,13 @@ export class QingLianModule extends BaseModule<QingLianPanel> {
   #giftMsg: ZaoHuaPack_C | undefined;
   #page: number = Page.DRAW;
 
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.ZaoHuaRaffle_C, this.onZaoHuaRaffle_C);
+    this.addSocketListener(Cmd.ZaoHuaNumRewardGet_C, this.onZaoHuaNumRewardGet_C);
+    this.addSocketListener(Cmd.ZaoHuaTaskGet_C, this.onZaoHuaTaskGet_C);
+    this.addSocketListener(Cmd.ZaoHuaPackGet_C, this.onZaoHuaPackGet_C);
+  }
+
   protected override onInit(): void {
     this.parentLayer = LayerManager.subPanel;
     this.UIResUrls = ['proto/ZaoHua.proto', 'res/ui/qingLian.json'];
@@ -43,12 +50,8 @@ export class QingLianModule extends BaseModule<QingLianPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.ZaoHuaRaffleMain_C, this.onZaoHuaRaffleMain_C);
-    this.addSocketListener(Cmd.ZaoHuaRaffle_C, this.onZaoHuaRaffle_C);
-    this.addSocketListener(Cmd.ZaoHuaNumRewardGet_C, this.onZaoHuaNumRewardGet_C);
     this.addSocketListener(Cmd.ZaoHuaTask_C, this.onZaoHuaTask_C);
-    this.addSocketListener(Cmd.ZaoHuaTaskGet_C, this.onZaoHuaTaskGet_C);
     this.addSocketListener(Cmd.ZaoHuaPack_C, this.onZaoHuaPack_C);
-    this.addSocketListener(Cmd.ZaoHuaPackGet_C, this.onZaoHuaPackGet_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
     this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.askAgain);
     // Tokens are bought where the window of their source offers them.

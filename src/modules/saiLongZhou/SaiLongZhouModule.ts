@@ -32,6 +32,9 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
   #giftMsg: DragonBoatRacingPackMain_C | undefined;
 
   protected override initListeners(): void {
+    this.addSocketListener(Cmd.DragonBoatRacingGet_C, this.onDragonBoatRacingGet_C);
+    this.addSocketListener(Cmd.DragonBoatRacingTaskGet_C, this.onDragonBoatRacingTaskGet_C);
+    this.addSocketListener(Cmd.DragonBoatRacingPackGet_C, this.onDragonBoatRacingPackGet_C);
     this.addSocketListener(Cmd.DragonBoatRacingPop_C, this.onDragonBoatRacingPop_C);
   }
 
@@ -48,11 +51,8 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.DragonBoatRacingMain_C, this.onDragonBoatRacingMain_C);
     this.addSocketListener(Cmd.DragonBoatRacingRow_C, this.onDragonBoatRacingRow_C);
-    this.addSocketListener(Cmd.DragonBoatRacingGet_C, this.onDragonBoatRacingGet_C);
     this.addSocketListener(Cmd.DragonBoatRacingTaskMain_C, this.onDragonBoatRacingTaskMain_C);
-    this.addSocketListener(Cmd.DragonBoatRacingTaskGet_C, this.onDragonBoatRacingTaskGet_C);
     this.addSocketListener(Cmd.DragonBoatRacingPackMain_C, this.onDragonBoatRacingPackMain_C);
-    this.addSocketListener(Cmd.DragonBoatRacingPackGet_C, this.onDragonBoatRacingPackGet_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
     this.keepFresh(this.onDragonBoatRacingMain_S);
   }

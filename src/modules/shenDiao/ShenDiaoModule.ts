@@ -26,6 +26,11 @@ export class ShenDiaoModule extends BaseModule<ShenDiaoPanel> {
     return this.#wheels.get(this.#fid);
   }
 
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.ShendiaoTurn_C, this.onShendiaoTurn_C);
+    this.addSocketListener(Cmd.ShendiaoGetNumReward_C, this.onShendiaoGetNumReward_C);
+  }
+
   protected override onInit(): void {
     this.parentLayer = LayerManager.subPanel;
     this.UIResUrls = ['proto/Shendiao.proto', 'res/ui/shenDiao.json'];
@@ -38,9 +43,7 @@ export class ShenDiaoModule extends BaseModule<ShenDiaoPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.ShendiaoMain_C, this.onShendiaoMain_C);
-    this.addSocketListener(Cmd.ShendiaoTurn_C, this.onShendiaoTurn_C);
     this.addSocketListener(Cmd.ShendiaoSetNumReward_C, this.onShendiaoSetNumReward_C);
-    this.addSocketListener(Cmd.ShendiaoGetNumReward_C, this.onShendiaoGetNumReward_C);
     this.keepFresh(this.onShendiaoMain_S);
   }
 

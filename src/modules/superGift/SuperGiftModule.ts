@@ -10,6 +10,10 @@ export class SuperGiftModule extends PackListModule<PackVO> {
   protected readonly rechargeType = RechargeType.VALUE_PACK;
   protected readonly art = 1;
 
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.ValuePackFree_C, this.onFree);
+  }
+
   protected override onInit(): void {
     this.UIResUrls = ['res/ui/superGift.json', 'proto/ValuePack.proto'];
     this.tabLabelDatas = [1, 2, 3, 4].map(index => ({
@@ -28,7 +32,6 @@ export class SuperGiftModule extends PackListModule<PackVO> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.ValuePackMain_C, this.onMain);
-    this.addSocketListener(Cmd.ValuePackFree_C, this.onFree);
     super.onOpen();
   }
 

@@ -17,6 +17,10 @@ export class XxzlGiftModule extends PackListModule<XxzlPackPackVO> {
   protected readonly rechargeType = RechargeType.XXZL_GIFT;
   protected readonly art = 2;
 
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.XxzlPackFree_C, this.onFree);
+  }
+
   protected override onInit(): void {
     this.UIResUrls = ['res/ui/superGift.json', 'proto/XxzlPack.proto'];
     this.addOpenWindowIds(FUNCTION_XXZL_GIFT, FunctionUIConst.UI_XXZL_GIFT);
@@ -29,7 +33,6 @@ export class XxzlGiftModule extends PackListModule<XxzlPackPackVO> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.XxzlPackMain_C, this.onMain);
-    this.addSocketListener(Cmd.XxzlPackFree_C, this.onFree);
     this.addMessageListener(ModuleCommand.FUNCTION_CLOSE, this.#onFunctionClose);
     super.onOpen();
   }

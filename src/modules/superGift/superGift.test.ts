@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
+import { click } from '#engine/headless/headless';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { settle } from '../base/headless';
+import { settle, takeRewards } from '../base/headless';
 import { enterOffer, plain, press, take } from '../offer/headless';
 import { SuperGiftModule } from './SuperGiftModule';
 import { XxzlGiftModule } from './XxzlGiftModule';
@@ -30,4 +31,12 @@ test('the helping packs are sold, and their window goes with their function', as
   expect(module.isPop).toBe(true);
   await settle(600);
   expect(module.isPop).toBe(false);
+});
+
+test('a free pack is shown also when the window has closed before the reply', async () => {
+  await enterOffer(XxzlGiftModule, FunctionUIConst.UI_XXZL_GIFT);
+  const module = XxzlGiftModule.getInstance();
+  click(module.page!.list.cellAt(0)!.btn_buy);
+  module.close();
+  expect(await takeRewards()).toContain('230203 x8');
 });

@@ -46,6 +46,12 @@ export class YingHaoJjModule extends BaseModule<YingHaoJjPanel> {
   readonly #dayOfClaim = new Map<number, number>();
 
   protected override initListeners(): void {
+    this.addSocketListener(Cmd.AssembleRankingGet_C, this.onAssembleRankingGet_C);
+    this.addSocketListener(Cmd.AssembleGetTaskReward_C, this.onAssembleGetTaskReward_C);
+    this.addSocketListener(Cmd.AssembleGetLvReward_C, this.onAssembleGetLvReward_C);
+    this.addSocketListener(Cmd.AssembleGetLvBox_C, this.onAssembleGetLvBox_C);
+    this.addSocketListener(Cmd.AssembleGetGiftReward_C, this.onAssembleGetGiftReward_C);
+    this.addSocketListener(Cmd.AssembleGetActReward_C, this.onAssembleGetActReward_C);
     this.addSocketListener(Cmd.AssembleItemGet_C, this.onAssembleItemGet_C);
   }
 
@@ -61,15 +67,9 @@ export class YingHaoJjModule extends BaseModule<YingHaoJjPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.AssembleMain_C, this.onAssembleMain_C);
-    this.addSocketListener(Cmd.AssembleGetLvReward_C, this.onAssembleGetLvReward_C);
-    this.addSocketListener(Cmd.AssembleGetLvBox_C, this.onAssembleGetLvBox_C);
     this.addSocketListener(Cmd.AssembleLvUseItem_C, this.onAssembleLvUseItem_C);
     this.addSocketListener(Cmd.refreshAssembleLvPanelVO_C, this.onRefreshLevels);
     this.addSocketListener(Cmd.RefreshAssembleRankVO_C, this.onRefreshAssembleRankVO_C);
-    this.addSocketListener(Cmd.AssembleRankingGet_C, this.onAssembleRankingGet_C);
-    this.addSocketListener(Cmd.AssembleGetTaskReward_C, this.onAssembleGetTaskReward_C);
-    this.addSocketListener(Cmd.AssembleGetActReward_C, this.onAssembleGetActReward_C);
-    this.addSocketListener(Cmd.AssembleGetGiftReward_C, this.onAssembleGetGiftReward_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
     this.addMessageListener(ModuleCommand.BAG_ITEM_CHANGE_EVENT, this.onBagChange);
     this.keepFresh(this.onAssembleMain_S);
