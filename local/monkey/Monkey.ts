@@ -10,9 +10,9 @@ import { allStops, openerOf, treatmentOf } from '#tools/tour/stops';
 import { Chance } from '../Chance';
 import { DAY, HOUR, MINUTE, SECOND } from '../Clock';
 import { featuresByName } from '../features';
-import type { GameServer } from '../GameServer';
 import { prepareGame } from '../headless';
 import type { Player } from '../Player';
+import type { World } from '../server';
 import { Finger } from './Finger';
 import { Growth } from './Growth';
 import { checkHoldings } from './holdings';
@@ -51,7 +51,7 @@ export class Monkey {
     // The clipboard is the page's.
     const clipboard = vi.spyOn(SystemUtil, 'setClipboard').mockReturnValue();
     onTestFinished(() => clipboard.mockRestore());
-    const monkey = new Monkey(seed, drawn, chance, world.game);
+    const monkey = new Monkey(seed, drawn, chance, world);
     start();
     await monkey.#awaitLink();
     return monkey;
@@ -70,10 +70,10 @@ export class Monkey {
     private readonly seed: number,
     private readonly situations: readonly string[],
     private readonly chance: Chance,
-    private readonly server: GameServer,
+    private readonly world: World,
   ) {
-    const till = new Till(server);
-    this.#network = new Network(server, till.sent.bind(till));
+    const till = new Till(world.game);
+    this.#network = new Network(world, till.sent.bind(till));
     this.#finger = new Finger(chance, this.#network, deed => this.#note(deed));
   }
 
@@ -98,7 +98,7 @@ export class Monkey {
   get #player(): Player | undefined {
     const isIn = Connection.getInstance().connected && !LoginModule.getInstance().isAsking;
     if (!isIn || !GameData.roleVO.isEnterScene) return undefined;
-    return [...this.server.players].find(player => player.loggedIn);
+    return [...this.world.game.players].find(player => player.loggedIn);
   }
 
   /** Most outings begin in a window, as if a link had led there: the deep ones would seldom be found. */
@@ -108,7 +108,7 @@ export class Monkey {
     if (!this.#player?.role.isGrown || this.chance.hits(0.15)) return;
     const all = allStops().filter(one => typeof one === 'number' && !treatmentOf(one).situations);
     const special = all.filter(one =>
-      this.situations.some(name => this.server.situations.known.get(name)!.window === one),
+      this.situations.some(name => this.world.game.situations.known.get(name)!.window === one),
     );
     const stop = this.chance.pick(special.length && this.chance.hits(0.5) ? special : all);
     this.#note(`open window ${stop}`);
@@ -127,7 +127,7 @@ export class Monkey {
       'the link is cut and the session lost': () => this.#cut(true),
       [`the link is silent for ${ms} ms`]: () => (this.#network.silentUntil = clock.steady() + ms),
       [`the clock jumps by ${jump / MINUTE} minutes`]: () => player?.clock.advance(jump),
-      [`the server sends ${news}`]: () => player && this.server.attempt(player, news, () => push!(player)),
+      [`the server sends ${news}`]: () => player && this.world.game.attempt(player, news, () => push!(player)),
       [`the device sleeps for ${ms} ms`]: () => this.#network.pass(ms, ms),
       [`the player waits for ${ms} ms`]: () => this.#network.pass(ms, 100),
     };
@@ -137,7 +137,7 @@ export class Monkey {
   }
 
   #cut(losesSession: boolean): void {
-    this.server.link.refuseReload = losesSession;
+    this.world.game.link.refuseReload = losesSession;
     this.#network.cut();
   }
 

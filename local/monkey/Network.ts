@@ -3,14 +3,22 @@ import { loadImage } from '@napi-rs/canvas';
 import { onTestFinished } from 'vitest';
 import { clock, Socket, type SocketLink } from '#engine';
 import { passTime } from '#engine/headless/headless';
-import { fetchBytes, fetchers } from '#engine/loading/fetchers';
+import { fetchers } from '#engine/loading/fetchers';
 import { type HttpCall, type HttpReply, http } from '#engine/net/httpRequest';
-import type { GameServer } from '../GameServer';
+import type { Content } from '../Content';
+import type { World } from '../server';
 import { Lane } from './Lane';
 import { type Route, Wire } from './Wire';
 
 /** The frames of a slow phone. */
 const FRAME_MS = 50;
+
+/** Not by HTTP, whose patience goes by the real time. */
+async function fileAt(content: Content, address: string): Promise<Uint8Array<ArrayBuffer>> {
+  const file = await content.file(decodeURIComponent(new URL(address).pathname.slice(1)));
+  if (!file) throw new Error(`There is no ${address}`);
+  return new Uint8Array(file.bytes);
+}
 
 async function wholeReply(url: string, call: HttpCall): Promise<HttpReply> {
   const response = await fetch(url, call);
@@ -31,12 +39,12 @@ export class Network implements Route {
   readonly #files = new Lane();
 
   constructor(
-    server: GameServer,
+    { game, content }: World,
     readonly sent: Route['sent'],
   ) {
-    Socket.open = () => (this.#wire = new Wire(server, this)) as SocketLink;
-    fetchers.bytes = (address, request) => this.#carry(fetchBytes(address, request));
-    fetchers.image = (address, request) => this.#carry(fetchBytes(address, request).then(loadImage));
+    Socket.open = () => (this.#wire = new Wire(game, this)) as SocketLink;
+    fetchers.bytes = address => this.#carry(fileAt(content, address));
+    fetchers.image = address => this.#carry(fileAt(content, address).then(loadImage));
     const { send } = http;
     http.send = (url, call) => this.#carry(wholeReply(url, call));
     onTestFinished(() => {

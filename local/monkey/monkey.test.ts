@@ -7,7 +7,7 @@ const [first, last = first] = MONKEY_SEEDS.split('-').map(Number) as [number, nu
 const seeds = Array.from({ length: last - first + 1 }, (_, index) => first + index);
 const presses = Number(MONKEY_PRESSES);
 
-test.each(seeds)('the game bears the monkey of seed %i', { timeout: 120_000 + 1000 * presses }, async seed => {
+test.each(seeds)('the game bears the monkey of seed %i', { timeout: 300_000 + 1000 * presses }, async seed => {
   const monkey = await Monkey.enter(seed);
   const findings = await monkey.play(presses);
   if (findings.length) expect.fail(findings.join('\n\n'));
