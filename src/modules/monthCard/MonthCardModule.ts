@@ -38,7 +38,6 @@ export class MonthCardModule extends OfferModule<MonthCard2> {
 
   /** A payment may end after the window has closed. */
   protected override initListeners(): void {
-    this.addSocketListener(Cmd.PrivilegeCardGet_C, this.onPrivilegeCardGet_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#grantPrivileges);
   }
 
@@ -59,6 +58,7 @@ export class MonthCardModule extends OfferModule<MonthCard2> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.PrivilegeCardMain_C, this.onPrivilegeCardMain_C);
+    this.addSocketListener(Cmd.PrivilegeCardGet_C, this.onPrivilegeCardGet_C);
     this.addSocketListener(Cmd.PrivilegeCardRefresh_C, this.onPrivilegeCardRefresh_C);
     super.onOpen();
   }
