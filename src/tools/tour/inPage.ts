@@ -1,5 +1,7 @@
 // The tour in a built game, on the real clock. The tests in `browser` lead it, and hear what goes wrong.
-import { frames, stage, timers } from '#engine';
+import { type DisplayNode, frames, stage, timers } from '#engine';
+import { WindowRoutes } from '#modules/base/WindowRoutes';
+import { LayerManager } from '#ui/layers/LayerManager';
 import { arrivals } from '../inspect/arrivals';
 import { allStops, openerOf, type Stop, treatmentOf } from './stops';
 import { closeWindows, shownWindows, showTabs, windowsOf } from './windows';
@@ -23,6 +25,12 @@ function draw(): void {
   stage.rendering = false;
 }
 
+/** Notices come up by themselves, on the top layer and on the main screen. There only the module's own window counts. */
+function hasComeUp(stop: Stop, others: readonly DisplayNode[]): boolean {
+  if (typeof stop === 'number' && WindowRoutes.getInstance().openerOf(stop)?.isPop) return true;
+  return windowsOf(stop, others).some(({ parent }) => parent !== LayerManager.top && parent !== LayerManager.fix);
+}
+
 /** All windows, each with the situations that it needs. */
 export function plan(): { stop: Stop; situations: readonly string[] }[] {
   return allStops().map(stop => ({ stop, situations: treatmentOf(stop).situations ?? [] }));
@@ -35,7 +43,7 @@ export async function visit(stop: Stop): Promise<void> {
   const others = shownWindows();
   open();
   await filled();
-  for (let frame = 0; !treatmentOf(stop).noWindow && !windowsOf(stop, others).length; frame++) {
+  for (let frame = 0; !treatmentOf(stop).noWindow && !hasComeUp(stop, others); frame++) {
     if (frame === FRAMES.toComeUp) throw new Error('No window came up');
     await quietFrame();
   }
