@@ -1,6 +1,7 @@
 import { Button, clock, type DisplayNode, stage, TextInput } from '#engine';
 import { nodeAt, point, type } from '#engine/headless/headless';
-import { middleOf, type Point } from '#tools/shot/findControl';
+import type { Point } from '#tools/shot/findControl';
+import { middleOf } from '#ui/effects/middleOf';
 import type { Chance } from '../Chance';
 import { MARKUP_NAME } from '../people';
 import type { Network } from './Network';

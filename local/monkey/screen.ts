@@ -3,7 +3,7 @@ import { nodeAt } from '#engine/headless/headless';
 import { GuideView } from '#modules/guide/view/GuideView';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { GlobalFlags } from '#tables/GlobalFlags';
-import { middleOf } from '#tools/shot/findControl';
+import { middleOf } from '#ui/effects/middleOf';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { MaskWindowLayer } from '#ui/layers/MaskWindowLayer';
 

@@ -1,3 +1,4 @@
+import { anyOf } from '#core/objects/anyOf';
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { baseRow, entriesOf, indexBy, numberPairsOf, rowsBy } from '#core/resources/rows';
 import { single } from '#core/Singleton';
@@ -93,7 +94,6 @@ export class MiningConfig {
 
   /** Cells for the reels while they spin. */
   getRandomExtAtts(count = 20): ItemGridVO[] {
-    const anyOf = <One>(list: readonly One[]) => list[Math.floor(Math.random() * list.length)];
     return Array.from({ length: count }, () => anyOf(anyOf(this.attList) ?? [])).flatMap(one =>
       one ? MiningConfig.attributeCell(one) : [],
     );

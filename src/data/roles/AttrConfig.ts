@@ -64,6 +64,11 @@ export class AttrConfig {
     return `${AttrConfig.getAttrFormat({ key, value }, digits)}`;
   }
 
+  /** The group in which an attribute is listed. An unknown key is in none: NaN. */
+  static typeOf(key: string): number {
+    return Number(AttrConfig.getAttrCfg(key)?.type);
+  }
+
   static getAttrName(key: string): string {
     return AttrConfig.getAttrCfg(key)?.name ?? '';
   }

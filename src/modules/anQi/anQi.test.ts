@@ -12,6 +12,7 @@ import { enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { middleOf } from '#ui/effects/middleOf';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
@@ -45,7 +46,7 @@ async function open(...situations: string[]): Promise<void> {
 
 /** Drags a weapon, and tells what the grids and the slots said while it was on its way. */
 async function move(from: DisplayNode, to: DisplayNode): Promise<string> {
-  const [start, end] = [from, to].map(cell => cell.toStage({ x: cell.width / 2, y: cell.height / 2 }));
+  const [start, end] = [from, to].map(cell => middleOf(cell));
   point('pointerdown', start!.x, start!.y);
   point('pointermove', end!.x, end!.y);
   passTime();

@@ -1,3 +1,4 @@
+import { anyOf } from '#core/objects/anyOf';
 import type { Point } from '#core/objects/MathUtil';
 import { ClothConfig } from '#data/roles/ClothConfig';
 import { LiveThingType } from '#data/roles/LiveThingType';
@@ -99,7 +100,7 @@ export class FighterAttack extends Attack {
     if (this.field.isVideo || MiFaConfig.SKILL.has(skillId)) return skillId;
     if (attackType === AttackType.combo && record.defaultSkill) return record.defaultSkill;
     const skills = skillsOf(record);
-    record.defaultSkill = skills[Math.floor(Math.random() * skills.length)] ?? skillId;
+    record.defaultSkill = anyOf(skills) ?? skillId;
     return record.defaultSkill;
   }
 

@@ -30,7 +30,7 @@ export interface Cost {
 }
 
 /** NaN for an attribute without a definition. */
-export const typeOf = ({ key }: AttributeEntry): number => Number(AttrConfig.getAttrCfg(key)?.type);
+export const typeOf = ({ key }: AttributeEntry): number => AttrConfig.typeOf(key);
 
 export const attributesOf = (row: MountLevelRow | null | undefined): AttributeEntry[] =>
   AttrUtil.getAttrVOs(row?.att) ?? [];

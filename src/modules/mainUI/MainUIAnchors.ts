@@ -1,7 +1,5 @@
 import type { DisplayNode } from '#engine';
-
-/** The middle of a control, on the stage. */
-export const middleOf = (control: DisplayNode) => control.toStage({ x: control.width / 2, y: control.height / 2 });
+import { middleOf } from '#ui/effects/middleOf';
 
 /** Places of the main screen to which things fly. */
 export class MainUIAnchors {

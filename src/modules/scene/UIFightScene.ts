@@ -1,4 +1,5 @@
 import { HPVO, LimitVO, LogoVO, TurnbaseTargetVO, UserVO } from '#core/net/records/index';
+import { anyOf } from '#core/objects/anyOf';
 import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { IdGenerator } from '#core/schedule/IdGenerator';
@@ -81,7 +82,7 @@ export class UIFightScene {
 
   /** Plays any one of the attacker's skills, unless a play is running. */
   attack(onEnd?: () => void): void {
-    this.#begin(all => all[Math.floor(Math.random() * all.length)], onEnd);
+    this.#begin(anyOf, onEnd);
   }
 
   /** Plays all of them, in their order. */

@@ -1,3 +1,4 @@
+import { anyOf } from '#core/objects/anyOf';
 import { loader } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { deployment } from '#launch/deployment';
@@ -80,7 +81,7 @@ export class SharedModule extends BaseModule<TabFrame4> {
   /** Has the app shell share the game, with any of its pictures. */
   getShareObj(): ShareEntry {
     const list = (this.#shareList ??= readShareEntries());
-    const entry = list[Math.floor(Math.random() * list.length)]!;
+    const entry = anyOf(list)!;
     globalThis.callAppMethod?.(
       'share',
       entry.imageUrl,

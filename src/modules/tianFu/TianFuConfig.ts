@@ -80,7 +80,7 @@ export class TianFuConfig {
   readonly allAttrList = [
     ...new Set(this.#rows.flatMap(({ parm }) => AttrUtil.getAttrVOs(parm) ?? []).map(({ key }) => key)),
   ];
-  readonly baseAttrList = this.allAttrList.filter(key => Number(AttrConfig.getAttrCfg(key)?.type) === BASE);
+  readonly baseAttrList = this.allAttrList.filter(key => AttrConfig.typeOf(key) === BASE);
 
   /** What the server said last, with the activations that it has confirmed since. */
   _msg: UserTalentMain_C | undefined;

@@ -1,4 +1,5 @@
 import { type DisplayNode, Picture } from '#engine';
+import { middleOf } from '#ui/effects/middleOf';
 import { bothScales, moveTo } from '#ui/effects/moves';
 import { LayerManager } from '#ui/layers/LayerManager';
 
@@ -10,6 +11,6 @@ export function flyOut(window: DisplayNode, control: DisplayNode): void {
   const shadow = Object.assign(new Picture(), { skin: 'mainUI/replaceWindow.jpg', mouseEnabled: false });
   shadow.move(window.x + INSET, window.y + INSET).size(window.width - 2 * INSET, window.height - 2 * INSET);
   LayerManager.panel.addChild(shadow);
-  const target = control.toStage({ x: control.width / 2, y: control.height / 2 });
+  const target = middleOf(control);
   moveTo(shadow, FLIGHT_MS, { ...target, ...bothScales(0) }, () => shadow.destroy());
 }

@@ -10,9 +10,10 @@ import { TalentCircle } from '#modules/tianFu/view/TalentCircle';
 import { MissionStatus } from '#tables/Enumerations';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
+import { middleOf } from '#ui/effects/middleOf';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { shownNodesOf } from '../inspect/nodes';
-import { isCalled, isReached, middleOf } from '../shot/findControl';
+import { isCalled, isReached } from '../shot/findControl';
 
 /** The main buttons of the windows to which missions lead, by name or text. No guide can point at most of them. */
 const MAIN_BUTTONS = ['btn_jh', 'sure', 'btnBuy', 'btnAddSpeed', '免费', 'btn_dj', 'btn_fight', 'btnStart'];

@@ -1,13 +1,12 @@
 import { type DisplayNode, stage } from '#engine';
 import { Surface } from '#engine/display/Surface';
+import { middleOf } from '#ui/effects/middleOf';
 import { pathOf, shownNodesOf } from '../inspect/nodes';
 
 export interface Point {
   x: number;
   y: number;
 }
-
-export const middleOf = (node: DisplayNode) => node.toStage({ x: node.width / 2, y: node.height / 2 });
 
 function nodeAt({ x, y }: Point): DisplayNode | undefined {
   const hit = stage.boundary.hitTest(x * stage.scaleX, y * stage.scaleY);

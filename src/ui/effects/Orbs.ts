@@ -1,6 +1,7 @@
 import { DisplayNode } from '#engine';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { MinDrop, type Point } from './MinDrop';
+import { middleOf } from './middleOf';
 
 export interface OrbFlight {
   readonly skin: string;
@@ -18,8 +19,7 @@ export interface OrbFlight {
   readonly arrived?: () => void;
 }
 
-const placeOf = (target: DisplayNode | Point): Point =>
-  target instanceof DisplayNode ? target.toStage({ x: target.width / 2, y: target.height / 2 }) : target;
+const placeOf = (target: DisplayNode | Point): Point => (target instanceof DisplayNode ? middleOf(target) : target);
 
 /** Orbs that burst out in a view and fly to a control. They are only a show: when the view goes they go, unheard. */
 export class Orbs {

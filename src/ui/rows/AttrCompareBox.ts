@@ -8,7 +8,7 @@ type Entries = readonly AttributeEntry[] | null | undefined;
 
 const BASE = 1;
 
-const isBase = ({ key }: AttributeEntry) => Number(AttrConfig.getAttrCfg(key)?.type) === BASE;
+const isBase = ({ key }: AttributeEntry) => AttrConfig.typeOf(key) === BASE;
 
 /** Compares attributes before and after a change, a line for each that there was before. */
 export class AttrCompareBox extends VBox {

@@ -1,3 +1,4 @@
+import { anyOf } from '#core/objects/anyOf';
 import { DirectUtil } from '#core/objects/DirectUtil';
 import { MathUtil, type Point } from '#core/objects/MathUtil';
 import { GameData } from '#data/GameData';
@@ -6,7 +7,7 @@ import type { CellGuest } from '#data/map/CellGuest';
 import { Grid } from '#data/map/Grid';
 import { LiveThingType } from '#data/roles/LiveThingType';
 import type { LiveThingVO } from '#data/roles/LiveThingVO';
-import { ahead, along, anyOf, guestsOn, isFree, isWalkable, nearest, rectangle, ring, square } from './cellWalks';
+import { ahead, along, guestsOn, isFree, isWalkable, nearest, rectangle, ring, square } from './cellWalks';
 import { TileUtil } from './TileUtil';
 
 /** Left, down, right and up. */

@@ -1,4 +1,5 @@
 import { PointVO } from '#core/net/records/PointVO';
+import { anyOf } from '#core/objects/anyOf';
 import { DirectUtil } from '#core/objects/DirectUtil';
 import type { Point } from '#core/objects/MathUtil';
 import { ObjectPool } from '#core/objects/ObjectPool';
@@ -12,7 +13,6 @@ import { SceneConst } from '#tables/SceneConst';
 import {
   ahead,
   along,
-  anyOf,
   cellAt,
   guestsOn,
   isFree,

@@ -72,10 +72,6 @@ export function nearest<T extends Point>(places: readonly T[], to: Point): T | u
   return places.reduce<T | undefined>((best, one) => (best && distance(best) <= distance(one) ? best : one), undefined);
 }
 
-export function anyOf<T>(list: readonly T[]): T | undefined {
-  return list[Math.floor(Math.random() * list.length)];
-}
-
 export const isWalkable = (cell: Cell): boolean => cell.walkable;
 export const isFree = (cell: Cell): boolean => cell.canOver;
 /** Walkable on the map as it was drawn. */

@@ -10,7 +10,7 @@ import { BaoJiaSuitRow } from './BaoJiaSuitRow';
 const SPECIAL = [4, 5];
 export const NAME_SIZE = 20;
 
-const isSpecial = ({ key }: AttributeEntry) => SPECIAL.includes(Number(AttrConfig.getAttrCfg(key)?.type));
+const isSpecial = ({ key }: AttributeEntry) => SPECIAL.includes(AttrConfig.typeOf(key));
 
 interface Options {
   /** The tiers that work at its quality are lit. */

@@ -24,7 +24,7 @@ function baseLine({ key, value }: AttributeVO): string {
 }
 
 function summaryOf(attributes: readonly AttributeVO[]): string {
-  const ofType = (type: number) => attributes.filter(({ key }) => Number(AttrConfig.getAttrCfg(key)?.type) === type);
+  const ofType = (type: number) => attributes.filter(({ key }) => AttrConfig.typeOf(key) === type);
   return ofType(BASE).map(baseLine).join('') + AttrUtil.getAttrDes(ofType(COMBAT), INK, INK, true, COMBAT_LINE);
 }
 

@@ -75,9 +75,7 @@ export class ClothSuccessPanel extends ClothSuccessPanelUI {
     this.lblName2.text = row.name;
     const attributes = AttrUtil.getAttrVoList(this.#config.clothLevelUpDic.get(row.skinId)?.get(level)?.attr) ?? [];
     [this._list1, this._list2, this._list3, this._list4].forEach((list, index) => {
-      const section = attributes.filter(({ key }) =>
-        SECTIONS[index]!.includes(Number(AttrConfig.getAttrCfg(key)?.type)),
-      );
+      const section = attributes.filter(({ key }) => SECTIONS[index]!.includes(AttrConfig.typeOf(key)));
       list.array = attributeLines(section, LINE);
       list.visible = section.length > 0;
     });

@@ -13,7 +13,7 @@ const LINE = { separator: '', nameSize: SIZE, valueSize: SIZE };
 /** Below the last line, for letters that reach under it. */
 const SLACK = 6;
 
-const typeOf = ({ key }: AttributeEntry) => Number(AttrConfig.getAttrCfg(key)?.type);
+const typeOf = ({ key }: AttributeEntry) => AttrConfig.typeOf(key);
 
 function linesOf(section: readonly AttributeEntry[]): SizedText[] {
   return (AttrUtil.getMinAttr(section) ?? []).map(entry => {

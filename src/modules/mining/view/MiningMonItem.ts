@@ -7,7 +7,7 @@ import { MiningMonItemUI } from './ui/MiningMonItemUI';
 const TYPES = [2, 3];
 
 function strongest(attributes: readonly AttributeEntry[], type: number): string[] {
-  const ofType = attributes.filter(({ key }) => Number(AttrConfig.getAttrCfg(key)?.type) === type);
+  const ofType = attributes.filter(({ key }) => AttrConfig.typeOf(key) === type);
   const [best] = ofType.sort((a, b) => Number(b.value) - Number(a.value));
   const definition = best && AttrConfig.getAttrCfg(best.key);
   return definition ? [definition.attText2 || definition.name] : [];

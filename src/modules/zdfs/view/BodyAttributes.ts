@@ -64,7 +64,7 @@ export class BodyAttributes {
   }
 
   #showRow(key: string, value: string | number): void {
-    const type = Number(AttrConfig.getAttrCfg(key)?.type);
+    const type = AttrConfig.typeOf(key);
     const name = `${AttrConfig.getAttrName(key)}：`;
     const text = AttrConfig.getAttrFormat2(key, value);
     if (type === BASE) {
