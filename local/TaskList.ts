@@ -15,12 +15,16 @@ export interface Task {
 
 export type TaskState = 'open' | 'done' | 'claimed';
 
-const STATUS = { open: MissionStatus.ACCEPT, done: MissionStatus.COMPLETE, claimed: MissionStatus.DELIVERY };
+export const MISSION_STATUS = {
+  open: MissionStatus.ACCEPT,
+  done: MissionStatus.COMPLETE,
+  claimed: MissionStatus.DELIVERY,
+};
 
 /** A task of `TaskList.of` as messages hold it. */
 export function missionVO(task: Task & { progress: number; state: TaskState }, type?: MissionType) {
   const { id, state, progress, need, reward } = task;
-  return { missionId: id, type, status: STATUS[state], num: progress, maxNum: need, rewards: listOf(reward) };
+  return { missionId: id, type, status: MISSION_STATUS[state], num: progress, maxNum: need, rewards: listOf(reward) };
 }
 
 /** Tasks whose rewards are claimed once, or once a day. */

@@ -1,8 +1,7 @@
 import type { Feature } from '#local/Feature';
 import { listOf } from '#local/goods';
 import type { Player } from '#local/Player';
-import { TaskList } from '#local/TaskList';
-import { MissionStatus } from '#proto';
+import { MISSION_STATUS, TaskList } from '#local/TaskList';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
 import { chests as chestRows, dailyTasks, POINTS, taskKu, virtualItem } from './rows';
@@ -10,7 +9,6 @@ import { chests as chestRows, dailyTasks, POINTS, taskKu, virtualItem } from './
 const TASK_CLAIM = 1;
 /** Below the red point of the main screen's button. */
 const RED = 4401;
-const STATUS = { open: MissionStatus.ACCEPT, done: MissionStatus.COMPLETE, claimed: MissionStatus.DELIVERY };
 const CHEST_STATE = { open: 0, done: 1, claimed: 2 };
 
 const tasks = new TaskList('dailyTasks', dailyTasks, { daily: true });
@@ -65,7 +63,7 @@ export const dailyTask: Feature = {
         activation: pointsOf(player),
         mvos: tasks.of(player).map(({ id, state, progress, need, points, reward }) => ({
           missionId: id,
-          status: STATUS[state],
+          status: MISSION_STATUS[state],
           num: progress,
           maxNum: need,
           rewards: [{ templateId: POINTS, count: points }, ...listOf(reward)],

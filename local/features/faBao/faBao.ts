@@ -3,6 +3,7 @@ import type { Feature } from '#local/Feature';
 import type { Given } from '#local/goods';
 import type { Player } from '#local/Player';
 import { type Attributes, attributeList, sumOf } from '#local/power';
+import { upTo } from '#local/samples/upTo';
 import { isOpen } from '#local/standing';
 import { ClientConst } from '#tables/ClientConst';
 import { ADType } from '#tables/Enumerations';
@@ -64,7 +65,7 @@ function carriedBy(player: Player) {
 }
 
 function attributesAt({ quality }: Treasure, level: number): Attributes {
-  const levels = Array.from({ length: level }, (_, index) => index + 1).filter(keyAt);
+  const levels = upTo(level).filter(keyAt);
   return sumOf(levels.map(lv => ({ [keyAt(lv)!]: gainOf(keyAt(lv)!, quality, lv) })));
 }
 

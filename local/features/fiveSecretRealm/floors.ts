@@ -1,3 +1,4 @@
+import { upTo } from '#local/samples/upTo';
 import { powerAt } from '../monsters/variantOf';
 
 const PLACES = ['王陵甬道', '陪葬石室'];
@@ -14,10 +15,9 @@ const rewardsOf = (chapter: number) => ({
 });
 
 const idOf = (chapter: number, place: number) => 1000 * chapter + 99 + place;
-const placesTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
 
 export const wuxinCopy = PLACES.flatMap((nume, index) =>
-  placesTo(LISTED).map(place => {
+  upTo(LISTED).map(place => {
     const [chapter, xChapter] = [index + 1, LISTED * index + place];
     const { condition, checkpoint, checkpoint2 } = rewardsOf(chapter);
     const names = { nume, nume2: `${xChapter}层` };
@@ -41,7 +41,7 @@ export const wuxinChapter = [3, 4].map(chapter => ({
 }));
 
 const generated = wuxinChapter.flatMap(({ chapter, condition, checkpoint, checkpoint10, checkpoint2 }) =>
-  placesTo(GENERATED).map(xChapter => {
+  upTo(GENERATED).map(xChapter => {
     const rewards = xChapter % 10 ? { checkpoint } : { checkpoint: checkpoint10, checkpoint2 };
     return { id: idOf(chapter, xChapter), chapter, xChapter, condition, ...rewards };
   }),

@@ -1,6 +1,7 @@
 import type { FrameRequest } from '#local/art/request';
 import { mountSkin } from '#local/samples/looks';
 import { stripOf } from '#local/samples/strips';
+import { upTo } from '#local/samples/upTo';
 import { bonusDigits, levelDigits, progressDigits, stageDigits } from '#modules/horse/view/ui/horseDigits';
 import { MATERIAL } from '../items/consumables';
 import { supplies } from '../shop/supplies';
@@ -27,8 +28,6 @@ export function rowAt(stage: number, level: number) {
     count,
   };
 }
-
-const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
 
 const contracts = mountSkin.map(({ showProp: id, res, name }, index) => {
   const words = { name: `${name}灵契`, describe: `可激活坐骑外观${name}。` };

@@ -4,6 +4,7 @@ import type { Material } from '#local/art/materials';
 import type { Artwork, FrameRequest } from '#local/art/request';
 import { sizeOf } from '#local/samples/looks';
 import { stripOf } from '#local/samples/strips';
+import { upTo } from '#local/samples/upTo';
 import { levelDigits, progressDigits, stageDigits } from '#modules/jianFa/view/ui/jianFaDigits';
 import { MATERIAL } from '../items/consumables';
 import { supplies } from '../shop/supplies';
@@ -50,8 +51,6 @@ export const manuals = FAMILIES.flatMap(([name, material, , names], family) =>
 export const stepsOf = (stage: number, level: number) => LEVELS * Math.max(0, stage - 1) + level;
 export const attributesAt = (steps: number) => `gongJi,${9 * steps}|fangYu,${6 * steps}|hpMax,${90 * steps}`;
 export const breakthroughCost = (stage: number) => `${INSIGHT},${2 * stage}`;
-
-const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
 
 const items = [
   { id: POWDER, name: '凝气散', icon: 'powder_jade', quality: 2, describe: '练武时服用，可增长少许熟练度。' },

@@ -1,4 +1,5 @@
 import { DailyActivityConfig } from '#data/progress/DailyActivityConfig';
+import { upTo } from '#local/samples/upTo';
 
 export const capacityAt = (level: number) => 4 + 2 * level;
 const HIGHEST_LEVEL = 10;
@@ -24,7 +25,7 @@ export const SHOP_PAUSE_MINUTES = 10;
 
 export const guildTables = {
   xianMengBase: [guildBase],
-  xianMengLvUp: Array.from({ length: HIGHEST_LEVEL }, (_, index) => index + 1).map(level => ({
+  xianMengLvUp: upTo(HIGHEST_LEVEL).map(level => ({
     level,
     exp: expAt(level),
     legionMember: capacityAt(level),

@@ -1,4 +1,5 @@
 import type { FrameRequest } from '#local/art/request';
+import { upTo } from '#local/samples/upTo';
 import type { RuneRow } from '#modules/rune/RuneConfig';
 
 export const FUSION = 3;
@@ -43,7 +44,7 @@ const TYPES = [
   },
 ] as const;
 
-const LEVELS = Array.from({ length: TOP_LEVEL }, (_, index) => index + 1);
+const LEVELS = upTo(TOP_LEVEL);
 
 /** An id has a digit each for type, kind and level. */
 const runes = TYPES.flatMap(({ beast, material, kinds }, type) =>

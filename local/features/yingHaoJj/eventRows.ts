@@ -1,3 +1,4 @@
+import { upTo } from '#local/samples/upTo';
 import { DIG_HINT, FIGHT_HINT, QUENCH_HINT } from '../guide/guides';
 
 export const TOKEN = 230118;
@@ -32,7 +33,7 @@ export const GROUPS = [
   { type: 3, name: '千锤百炼', counts: 'EquipStrengthen_S', words: '淬炼装备{0}次', step: 1, jump: `${QUENCH_HINT}` },
 ] as const;
 
-export const TASKS = Array.from({ length: DAYS }, (_, index) => index + 1).flatMap(day =>
+export const TASKS = upTo(DAYS).flatMap(day =>
   GROUPS.flatMap(({ type, counts, words, step }) =>
     [1, 2, 3].map(nth => {
       const need = step * (3 * (day - 1) + nth);
