@@ -27,3 +27,10 @@ export function startCore(): void {
   TweenMin.init();
   void TimerManager.instance;
 }
+
+/** The arguments with which an event is raised, from now on. */
+export function hear(event: string): unknown[][] {
+  const heard: unknown[][] = [];
+  DispatchManager.addEventListener(event, (...values: unknown[]) => heard.push(values), heard);
+  return heard;
+}

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { startCore } from '#core/headless';
-import { DispatchManager } from '#core/schedule/DispatchManager';
+import { hear, startCore } from '#core/headless';
 import { GameData } from '#data/GameData';
 import type { EquipVO } from '#data/items/EquipVO';
 import { ItemConfig } from '#data/items/ItemConfig';
@@ -39,13 +38,6 @@ const template = (id: number) => ItemConfig.getInstance().itemVO(id) as EquipVO;
 function worn(tempId: number, body: number, slot = template(tempId).subType) {
   const fields = { equipId: tempId * 10 + body, equipTemplateId: tempId, equipType: template(tempId).type };
   return piece({ ...fields, grid: (body << 14) | slot });
-}
-
-/** What is raised under a name. */
-function hear(name: string): unknown[][] {
-  const heard: unknown[][] = [];
-  DispatchManager.addEventListener(name, (...values: unknown[]) => heard.push(values), heard);
-  return heard;
 }
 
 beforeEach(() => {

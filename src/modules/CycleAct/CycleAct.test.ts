@@ -8,9 +8,8 @@ import type { Player } from '#local/Player';
 import { FunctionConst } from '#tables/FunctionConst';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, rewardPopup, settle, startModules, takeRewards } from '../base/headless';
+import { openWindow, rewardPopup, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import { RedPointModule } from '../funcIcon/RedPointModule';
 import { RechargeModule } from '../recharge/RechargeModule';
 import { ShopModule } from '../shop/ShopModule';
@@ -160,7 +159,7 @@ describe('the raffle', () => {
 
     click(shop.list.cellAt(2)!.btn);
     await settle();
-    const dialog = (LayerManager.subPanel.uiList.at(-1) as TabFrame2<BuyCountPanel>).panelView;
+    const dialog = topWindow<TabFrame2<BuyCountPanel>>().panelView;
     dialog.slider.value = 3;
     click(dialog.btnBuy);
     expect(await takeRewards()).toEqual(['230103 x6']);

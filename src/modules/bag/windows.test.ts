@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
+import { hear } from '#core/headless';
 import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
@@ -49,13 +50,6 @@ const inBag = (tempId: number, num = 1) => {
 };
 
 let notices: string[];
-
-/** What is raised under a name, from now on. */
-function hear(name: string): unknown[][] {
-  const heard: unknown[][] = [];
-  DispatchManager.addEventListener(name, (...values: unknown[]) => heard.push(values), heard);
-  return heard;
-}
 
 beforeEach(() => {
   startModules();

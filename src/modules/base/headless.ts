@@ -1,10 +1,13 @@
 import { startCore } from '#core/headless';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { HtmlUtil } from '#core/text/HtmlUtil';
 import { startGameData } from '#data/startGameData';
-import type { DisplayNode } from '#engine';
+import { type DisplayNode, stage } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { arrivals } from '#tools/inspect/arrivals';
+import { nodesOf } from '#tools/inspect/nodes';
 import { FlyItemLayer } from '#ui/effects/FlyItemLayer';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
@@ -14,6 +17,7 @@ import { ConnectionModule } from '../connection/ConnectionModule';
 import { WindowRoutes } from './WindowRoutes';
 
 const POPUP_MS = 1000;
+const ANSWER_MS = 100;
 const FRAME_MS = 17;
 /** In this time a window has come up and been filled. */
 const REST_MS = 500;
@@ -51,6 +55,29 @@ export async function settle(ms = REST_MS): Promise<void> {
 export async function press(control: DisplayNode, ms = REST_MS): Promise<void> {
   click(control);
   await settle(ms);
+}
+
+/** Clicks controls one after the other, each once the server has answered the last. */
+export async function pressEach(...controls: readonly DisplayNode[]): Promise<void> {
+  for (const control of controls) await press(control, ANSWER_MS);
+}
+
+/** The small window that lies on top. */
+export const topWindow = <Window = DisplayNode>() => LayerManager.subPanel.uiList.at(-1) as Window;
+
+/** The alerts that are shown, on whatever layer. */
+export const alerts = (within: DisplayNode = stage) => nodesOf(within).filter(node => node instanceof Alert);
+
+/** What a control reads, without its markup. */
+export const plain = ({ text }: { text: string }) => HtmlUtil.filterHtml(text);
+
+/** The items whose source window is asked for, from now on. */
+export function hearSources(): number[] {
+  const sources: number[] = [];
+  const note = (id: number, params?: unknown) =>
+    id === FunctionUIConst.UI_PROPS_GET_WAY && sources.push((params as number[])[0]!);
+  DispatchManager.addEventListener(ModuleCommand.OPEN_WINDOW_BY_ID, note, sources);
+  return sources;
 }
 
 /** The popup with what the player got, while it is shown. */

@@ -15,7 +15,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, press, settle, startModules } from '../base/headless';
+import { openWindow, press, settle, startModules, topWindow } from '../base/headless';
 import { closeResult, fightModules, finishFight } from '../fight/headless';
 import { DaoLvWindowModule } from './DaoLvWindowModule';
 import { getDesc } from './daoLvRules';
@@ -153,7 +153,7 @@ test('without stamina the button offers the pills; a low realm allows single tra
   await enter('daoLvTired');
   const map = await openTravels();
   await press(map.btn_yl);
-  const dialog = LayerManager.subPanel.uiList.at(-1) as TabFrame2<BuyCountPanel>;
+  const dialog = topWindow<TabFrame2<BuyCountPanel>>();
   await press(dialog.panelView.btnBuy);
   expect([map.txt_num.text, dialog.onStage]).toEqual(['体力：8/30', false]);
 

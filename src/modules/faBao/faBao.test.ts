@@ -1,11 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useNotice } from '#core/globals';
-import { DispatchManager } from '#core/schedule/DispatchManager';
-import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { FaBaoConfig } from '#data/growth/FaBaoConfig';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { type DisplayNode, stage } from '#engine';
+import type { DisplayNode } from '#engine';
 import { click } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { bagOf } from '#local/Bag';
@@ -17,13 +15,11 @@ import type { Player } from '#local/Player';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import type { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, settle, startModules } from '../base/headless';
+import { alerts, hearSources, openWindow, plain, press, settle, startModules, topWindow } from '../base/headless';
 import { AdModule } from '../video/AdModule';
 import { FaBaoModule } from './FaBaoModule';
 import { makeTempData } from './faBaoRules';
@@ -40,19 +36,14 @@ let sources: number[];
 
 beforeEach(() => {
   startModules();
-  [notices, sources] = [[], []];
+  notices = [];
+  sources = hearSources();
   useNotice(text => notices.push(text));
-  const noteSource = (id: number, params?: unknown) =>
-    id === FunctionUIConst.UI_PROPS_GET_WAY && sources.push((params as number[])[0]!);
-  DispatchManager.addEventListener(ModuleCommand.OPEN_WINDOW_BY_ID, noteSource, sources);
 });
 
 const view = () => FaBaoModule.getInstance().moduleUI!.panelView;
-const top = <Window>() => LayerManager.subPanel.uiList.at(-1) as Window;
-const panel = <Panel extends DisplayNode>() => top<BaseTitleFrame<Panel>>().panelView;
-const plain = ({ text }: { text: string }) => HtmlUtil.filterHtml(text);
+const panel = <Panel extends DisplayNode>() => topWindow<BaseTitleFrame<Panel>>().panelView;
 const cellOf = (id: number) => view()._list.cells.find(cell => cell.dataSource.pzVO.id === id)!;
-const alertsIn = (node: DisplayNode): Alert[] => (node instanceof Alert ? [node] : node.children.flatMap(alertsIn));
 const carried = () => personFighter(player).fabao!.map(({ id }) => id);
 
 async function open(id: number, ...situations: string[]): Promise<void> {
@@ -61,11 +52,6 @@ async function open(id: number, ...situations: string[]): Promise<void> {
   GameParams.h5vars.readAds = true;
   openWindow(id);
   await settle();
-}
-
-async function press(control: DisplayNode, ms = 100): Promise<void> {
-  click(control);
-  await settle(ms);
 }
 
 test.each([
@@ -83,8 +69,8 @@ test('a treasure is composed, and another raised across a skill level until its 
   const detail = panel<FaBaoDetailPanel>();
   expect([detail.txt_name, detail.txt_down].map(plain)).toEqual(['玄龟盾 未获得', '解锁后：攻击+18']);
   await press(detail.btn_up);
-  expect([top<FaBaoGXPanel>().titleSkin, view().txt_count.text]).toEqual(['res/bg/img_gxhd.png', '神兵(7/12)']);
-  top<FaBaoGXPanel>().close();
+  expect([topWindow<FaBaoGXPanel>().titleSkin, view().txt_count.text]).toEqual(['res/bg/img_gxhd.png', '神兵(7/12)']);
+  topWindow<FaBaoGXPanel>().close();
   await press(detail.btn_up);
   expect(sources).toEqual([TOKEN + 6]);
 
@@ -97,7 +83,7 @@ test('a treasure is composed, and another raised across a skill level until its 
   expect([detail.jd.width, plain(detail.txt_down)]).toEqual([336, '神兵5级：摄魂清音2级']);
   click(detail.btn_up);
   await press(detail.btn_up);
-  expect([top<FaBaoGXPanel>().txt_lv1.text, top<FaBaoGXPanel>().txt_lv2.text]).toEqual(['4级', '5级']);
+  expect([topWindow<FaBaoGXPanel>().txt_lv1.text, topWindow<FaBaoGXPanel>().txt_lv2.text]).toEqual(['4级', '5级']);
   expect([detail.txt_lv1.text, detail.jd.width, treasuryOf(player).levels.get(103)]).toEqual(['6', 0, 5]);
 });
 
@@ -109,17 +95,17 @@ test('what is taken in, ticked or switched to is carried into fights', async () 
   await press(detail.btn_xia);
   expect([carried(), view().figures[0]!.box.visible]).toEqual([[102], false]);
   await press(detail.btn_shang);
-  top<DisplayNode>().removeSelf();
+  topWindow<DisplayNode>().removeSelf();
 
   await press(view().figures[2]!);
-  const editor = top<FaBaoEditPanel>();
+  const editor = topWindow<FaBaoEditPanel>();
   for (const index of [2, 3, 0, 3]) click(editor._list.cellAt(index)!);
   expect([notices, carried()]).toEqual([['已达组合上限'], [101, 102]]);
   await press(editor.btn_yes);
   expect(carried()).toEqual([104, 102, 103]);
 
   await press(view().btn_change);
-  const rows = top<FaBaoChangePanel>()._list;
+  const rows = topWindow<FaBaoChangePanel>()._list;
   await press(rows.cellAt(1)!.btn_xieDai);
   expect([carried(), rows.cells.map(row => row.txt_now.visible)]).toEqual([
     [103, 104, 105],
@@ -136,12 +122,12 @@ test('closed places take nothing, and an editor without a combination sends noth
   await press(cellOf(102));
   await press(panel<FaBaoDetailPanel>().btn_shang);
   expect(notices).toEqual(['该神兵位尚未解锁']);
-  top<DisplayNode>().removeSelf();
+  topWindow<DisplayNode>().removeSelf();
 
   await push(player, 'FabaoFight_C', { zid: 9 });
   await press(view().btn_edit);
-  click(top<FaBaoEditPanel>()._list.cellAt(1)!);
-  await press(top<FaBaoEditPanel>().btn_yes);
+  click(topWindow<FaBaoEditPanel>()._list.cellAt(1)!);
+  await press(topWindow<FaBaoEditPanel>().btn_yes);
   expect(notices.slice(1)).toEqual(['已达组合上限']);
 });
 
@@ -162,7 +148,7 @@ test('a resonance is activated once all its members are there', async () => {
 
 test('summons pay once for a double click, show their cards, and count the guarantee down', async () => {
   await open(FunctionUIConst.UI_FABAO_CALL);
-  const call = top<FaBaoCallPanel>();
+  const call = topWindow<FaBaoCallPanel>();
   click(call.btn_qljs);
   await press(call.btn_qljs);
   await press(call.btn_js, 1000);
@@ -182,11 +168,11 @@ test.each([
   ['noButton', 0, [TOKEN]],
 ] as const)('a silenced purchase repeats the answer of its %s', async (answer, price, shown) => {
   await open(FunctionUIConst.UI_FABAO_CALL, 'faBaoNoTokens');
-  const call = top<FaBaoCallPanel>();
+  const call = topWindow<FaBaoCallPanel>();
   const before = GameData.roleVO.diamonds;
   click(call.btn_check);
   await press(call.btn_qljs);
-  const [alert] = alertsIn(stage);
+  const [alert] = alerts();
   expect(alert!.txtContent.text).toBe('是否消耗600元宝购买引灵香?');
   click(alert!.noMoreCheck);
   await press(alert![answer]);
@@ -197,7 +183,7 @@ test.each([
 
 test('a result that the closed screen was about to show is not shown at its next opening', async () => {
   await open(FunctionUIConst.UI_FABAO_CALL);
-  const call = top<FaBaoCallPanel>();
+  const call = topWindow<FaBaoCallPanel>();
   await press(call.btn_js);
   await press(call.btn_close);
   await press(view().btn_call, 2000);

@@ -4,9 +4,9 @@ import { rosterOf } from '#local/features/pets/roster';
 import { playGame } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { openWindow, settle } from '../base/headless';
+import { openWindow, pressEach, settle } from '../base/headless';
 import { TurnbaseFightModule } from '../fight/TurnbaseFightModule';
-import { enterOffer, press, take } from '../offer/headless';
+import { enterOffer, take } from '../offer/headless';
 import { FirstRechargeModule } from './FirstRechargeModule';
 
 const { UI_RECHARGE_FIRST } = FunctionUIConst;
@@ -16,13 +16,13 @@ const panel = () => offer().moduleUI!;
 test('a tier waits for the one before it, and pays its first day at once', async () => {
   await enterOffer(FirstRechargeModule, UI_RECHARGE_FIRST);
   const { itemPage: tabs, btn_buy, imgBuyPre, list } = panel();
-  await press(tabs.cellAt(2)!);
+  await pressEach(tabs.cellAt(2)!);
   expect([btn_buy.visible, imgBuyPre.visible]).toEqual([false, true]);
-  await press(tabs.cellAt(1)!, btn_buy);
+  await pressEach(tabs.cellAt(1)!, btn_buy);
   await until(() => panel().imgBought.visible, 'the purchase');
   expect([tabs.selectedIndex, list.array.map(day => day!.state)]).toEqual([1, [1, 0, 0]]);
   expect(await take(list.cellAt(0)!.itemBox)).toContain('230204 x60');
-  await press(tabs.cellAt(2)!);
+  await pressEach(tabs.cellAt(2)!);
   expect([btn_buy.visible, imgBuyPre.visible]).toEqual([true, false]);
 
   offer().close();
@@ -37,7 +37,7 @@ test('the hero is upgraded, the video plays, and a push waits while it does', as
   const fight = TurnbaseFightModule.getInstance();
   offer().dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, [UI_RECHARGE_FIRST, [9102]]);
   await settle();
-  await press(panel().list.cellAt(1)!.itemBox);
+  await pressEach(panel().list.cellAt(1)!.itemBox);
   expect([offer().upgradePopup?.txt_after.text, rosterOf(player).heroes[0]!.tid]).toEqual([
     expect.stringContaining('万法灭'),
     112,

@@ -9,7 +9,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { RewardState } from '#ui/rewards/RewardState';
-import { openWindow, settle, startModules, takeRewards } from '../base/headless';
+import { openWindow, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import type { PersonRankView } from '../common/view/PersonRankView';
 import { closeResult, fightModules, finishFight } from '../fight/headless';
 import { QunXianHuiModule } from '../qunXianHui/QunXianHuiModule';
@@ -31,7 +31,7 @@ const floorsOf = ({ slots }: FiveSecretRealm) => slots.map(slot => slot.visible 
 async function popUp<Panel extends DisplayNode>(button: DisplayNode): Promise<Panel> {
   click(button);
   await settle(200);
-  return (LayerManager.subPanel.uiList.at(-1) as TabFrame2<Panel>).panelView;
+  return topWindow<TabFrame2<Panel>>().panelView;
 }
 
 test('after a win the player climbs to the next floor, and takes no fight meanwhile', async () => {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { until } from '#engine/headless/headless';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
-import { openWindow, settle } from '../base/headless';
-import { enterOffer, press, take } from '../offer/headless';
+import { openWindow, pressEach, settle } from '../base/headless';
+import { enterOffer, take } from '../offer/headless';
 import { FundModule } from './FundModule';
 import { firstInSight } from './funds';
 
@@ -16,7 +16,7 @@ test('free rewards are for all and paid ones for buyers; another fund never show
     true,
   ]);
   expect(await take(page.list.cellAt(1)!.item.btn_claim)).toEqual(['240004 x180']);
-  await press(page.btnBuy);
+  await pressEach(page.btnBuy);
   await until(() => page.imgHasBuy.visible, 'the purchase');
   expect(page.btnBuy.visible).toBe(false);
   expect(await take(page.list.cellAt(0)!.itembox)).toContain('240004 x3430');

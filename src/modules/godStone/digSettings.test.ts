@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { hear } from '#core/headless';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
@@ -6,7 +7,6 @@ import { localStore } from '#engine';
 import { click } from '#engine/headless/headless';
 import { enterWorld } from '#local/headless';
 import { openWindow, settle, startModules } from '#modules/base/headless';
-import { hear } from '#modules/scene/headless';
 import { SettingModule } from '#modules/setting/SettingModule';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';

@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
+import { hear } from '#core/headless';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
 import { DouFaConfig } from '#data/contests/DouFaConfig';
@@ -15,7 +16,6 @@ import { finishFight } from '#modules/fight/headless';
 import { GuideManager } from '#modules/guide/GuideManager';
 import type { GuideStepVO } from '#modules/guide/GuideStepVO';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
-import { hear } from '#modules/scene/headless';
 import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';

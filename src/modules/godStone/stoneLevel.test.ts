@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { hear } from '#core/headless';
 import { GameData } from '#data/GameData';
 import { click, until } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
@@ -10,7 +11,6 @@ import { enterWorldIn } from '#local/headless';
 import { BagModule } from '#modules/bag/BagModule';
 import { ItemUseCount } from '#modules/bag/view/ItemUseCount';
 import { openWindow, settle, startModules } from '#modules/base/headless';
-import { hear } from '#modules/scene/headless';
 import { AdModule } from '#modules/video/AdModule';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';

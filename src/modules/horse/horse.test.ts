@@ -13,7 +13,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import type { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, settle, startModules } from '../base/headless';
+import { hearSources, openWindow, press, settle, startModules, topWindow } from '../base/headless';
 import { HorseModule } from './HorseModule';
 import type { HorseHuaXingPanel } from './view/HorseHuaXingPanel';
 import type { HorseInfoPanel } from './view/HorseInfoPanel';
@@ -25,27 +25,19 @@ let told: string[];
 
 beforeEach(() => {
   startModules();
-  [sources, told] = [[], []];
-  const noteSource = (id: number, params?: unknown) =>
-    id === FunctionUIConst.UI_PROPS_GET_WAY && sources.push((params as number[])[0]!);
+  told = [];
+  sources = hearSources();
   const noteGrowth = (growth?: { stage: number; level: number }) => told.push(`${growth?.stage}.${growth?.level}`);
-  DispatchManager.addEventListener(ModuleCommand.OPEN_WINDOW_BY_ID, noteSource, sources);
   DispatchManager.addEventListener(ModuleCommand.SHOW_HORSE_ENTER, noteGrowth, told);
 });
 
 const view = () => HorseModule.getInstance().moduleUI!.panelView;
-const top = <Window>() => LayerManager.subPanel.uiList.at(-1) as Window;
-const panel = <Panel extends DisplayNode>() => top<BaseTitleFrame<Panel>>().panelView;
+const panel = <Panel extends DisplayNode>() => topWindow<BaseTitleFrame<Panel>>().panelView;
 
 async function open(...situations: string[]): Promise<void> {
   ({ player } = await enterWorldIn(situations, HorseModule, BagModule));
   openWindow(FunctionUIConst.UI_HORSE);
   await settle();
-}
-
-async function press(control: DisplayNode): Promise<void> {
-  click(control);
-  await settle(100);
 }
 
 test('the mount is raised plainly and quickly, and goes on to its next stage in the information panel', async () => {
@@ -61,7 +53,7 @@ test('the mount is raised plainly and quickly, and goes on to its next stage in 
   await press(view().btn_up);
   expect([mountOf(player).stage, panel<HorseInfoPanel>().cost.txtNum.text]).toEqual([1, '785/30']);
   await press(panel<HorseInfoPanel>().btn_active);
-  const { boxName1, boxName2 } = top<HorseSuccess>();
+  const { boxName1, boxName2 } = topWindow<HorseSuccess>();
   expect([boxName1, boxName2].map(({ jieNum, jiNum }) => jieNum.text + jiNum.text)).toEqual(['一阶3级', '二阶1级']);
   expect([told, LayerManager.subPanel.uiList.length]).toEqual([['1.2', '1.3', '2.1'], 2]);
 });

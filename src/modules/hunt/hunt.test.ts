@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { RunScope } from '#core/schedule/RunScope';
 import { HtmlUtil } from '#core/text/HtmlUtil';
-import { type DisplayNode, stage } from '#engine';
+import { stage } from '#engine';
 import { click, point } from '#engine/headless/headless';
 import { FUR } from '#local/features/hunt/grounds';
 import { hunterOf } from '#local/features/hunt/hunt';
@@ -11,10 +11,9 @@ import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
-import { LayerManager } from '#ui/layers/LayerManager';
 import type { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, settle, startModules, takeRewards } from '../base/headless';
+import { openWindow, press, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import { RechargeModule } from '../recharge/RechargeModule';
 import { ShopModule } from '../shop/ShopModule';
 import { HuntGameModule } from './HuntGameModule';
@@ -40,12 +39,6 @@ async function enter(...situations: string[]): Promise<void> {
   view = HuntModule.getInstance().moduleUI!;
 }
 
-async function press(control: DisplayNode, ms = 200): Promise<void> {
-  click(control);
-  await settle(ms);
-}
-
-const topWindow = <T>() => LayerManager.subPanel.uiList.at(-1) as T;
 const attempts = () => HtmlUtil.filterHtml(view.txt_count.text);
 
 async function play(): Promise<HuntGame> {

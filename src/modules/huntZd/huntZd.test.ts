@@ -10,7 +10,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, settle, startModules } from '../base/headless';
+import { openWindow, settle, startModules, topWindow } from '../base/headless';
 import { closeResult, fightModules, finishFight } from '../fight/headless';
 import { HuntWindowModule } from '../hunt/HuntWindowModule';
 import { confirmCount } from '../shop/confirmCount';
@@ -73,7 +73,7 @@ test('without challenges a fight leads to buying some', async () => {
   const { view } = await enter('huntZdSpent');
   click(view._list.cellAt(0)!.btn_fight);
   await settle();
-  confirmCount((LayerManager.subPanel.uiList.at(-1) as TabFrame2<BuyCountPanel>).panelView.dataSource as ItemVO, 2);
+  confirmCount(topWindow<TabFrame2<BuyCountPanel>>().panelView.dataSource as ItemVO, 2);
   await settle(200);
   expect([view.txt_count.text, view.btn_refresh.disabled]).toEqual(['争夺次数:2/3', true]);
 });

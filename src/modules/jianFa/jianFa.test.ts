@@ -1,17 +1,17 @@
 import { expect, test } from 'vitest';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { SettingManager } from '#data/SettingManager';
-import { type DisplayNode, stage } from '#engine';
-import { click, point, until } from '#engine/headless/headless';
+import { stage } from '#engine';
+import { point, until } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { techniquesOf } from '#local/features/jianFa/jianFa';
 import { POWDER, TEA } from '#local/features/jianFa/techniqueRows';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { nodesOf } from '#tools/inspect/nodes';
 import { MinDrop } from '#ui/effects/MinDrop';
-import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, settle } from '../base/headless';
+import { openWindow, press, settle, topWindow } from '../base/headless';
 import { UIFightScene } from '../scene/UIFightScene';
 import { JianFaModule } from './JianFaModule';
 import type { JianFaChangePanel } from './view/JianFaChangePanel';
@@ -21,9 +21,7 @@ import type { JianFaSuccessPanel } from './view/JianFaSuccessPanel';
 let player: Player;
 
 const view = () => JianFaModule.getInstance().moduleUI!.panelView;
-const top = <Window>() => LayerManager.subPanel.uiList.at(-1) as Window;
-const all = (node: DisplayNode): DisplayNode[] => [node, ...node.children.flatMap(all)];
-const drops = () => all(stage).filter(node => node instanceof MinDrop && node.icon.skin === 'common/8.png').length;
+const drops = () => nodesOf(stage).filter(node => node instanceof MinDrop && node.icon.skin === 'common/8.png').length;
 
 async function open(...situations: string[]): Promise<void> {
   ({ player } = await playGame({ situations }));
@@ -31,14 +29,9 @@ async function open(...situations: string[]): Promise<void> {
   await settle();
 }
 
-async function press(control: DisplayNode, ms = 100): Promise<void> {
-  click(control);
-  await settle(ms);
-}
-
 test('a practice strikes, blocks the next until its drops have landed, and repeats while held', async () => {
   await open();
-  await press(view().btn_lw);
+  await press(view().btn_lw, 100);
   expect([drops(), view().txt_sld.text, UIFightScene.getInst().canPlaySkill]).toEqual([3, '12/60', false]);
   await press(view().btn_lw, 600);
   expect([drops(), view().txt_sld.text]).toEqual([0, '15/60']);
@@ -80,11 +73,11 @@ test('a manual is learned and takes effect, and the family is changed', async ()
   const marks = () => view()._list.cells.map(cell => `${+cell.sxz.visible}${+cell.xxBox.visible}`);
   expect(marks()).toEqual(['00', '10', '01', '00']);
   await press(view()._list.cellAt(2)!.xxBox);
-  expect([top<JianFaSuccessPanel>().txt_name.text, marks()]).toEqual(['逐风', ['00', '00', '10', '00']]);
-  top<JianFaSuccessPanel>().close();
+  expect([topWindow<JianFaSuccessPanel>().txt_name.text, marks()]).toEqual(['逐风', ['00', '00', '10', '00']]);
+  topWindow<JianFaSuccessPanel>().close();
 
   await press(view().btn_jt);
-  const families = top<JianFaChangePanel>();
+  const families = topWindow<JianFaChangePanel>();
   const first = families._list.cellAt(0) as JianFaItem;
   await press(first._list.cellAt(0)!.icon);
   expect(families.tips.txt_desc.text).toBe('运转太乙诀第1式，暴击提升0.25%。');

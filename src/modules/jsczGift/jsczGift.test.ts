@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { plain, pressEach } from '#modules/base/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { enterOffer, plain, press, take } from '../offer/headless';
+import { enterOffer, take } from '../offer/headless';
 import { JsczGiftModule } from './JsczGiftModule';
 import { secondsToReset } from './jsczRules';
 
@@ -12,9 +13,9 @@ test('a type that is sold out moves to the end, and quotas count down', async ()
 
   await take(panel.btnBox);
   expect([panel._num1.text, plain(panel.txt_count)]).toEqual(['¥30', '限购:3/3']);
-  await press(panel._priceList.cellAt(0)!);
+  await pressEach(panel._priceList.cellAt(0)!);
   expect([panel.ylq.visible, panel.btnBox.visible, plain(panel.txt_count)]).toEqual([true, false, '限购:0/1']);
-  await press(panel._priceList.cellAt(3)!);
+  await pressEach(panel._priceList.cellAt(3)!);
   expect([panel.ylq.visible, panel.tier?.rmb]).toEqual([false, 128]);
 });
 

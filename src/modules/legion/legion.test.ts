@@ -16,13 +16,12 @@ import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
-import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, settle, takeRewards } from '../base/headless';
+import { alerts, openWindow, pressEach, settle, takeRewards, topWindow } from '../base/headless';
 import { CangBaoGeModule } from '../cangBaoGe/CangBaoGeModule';
 import { StoneLevelModule } from '../godStone/StoneLevelModule';
 import { LegionXieLiModule } from '../legionXieLi/LegionXieLiModule';
 import type { BuyCountPanel } from '../shop/view/BuyCountPanel';
-import { alerts, confirm, playWith, press } from './headless';
+import { confirm, playWith } from './headless';
 import { LegionAuditModule } from './LegionAuditModule';
 import { LegionModule } from './LegionModule';
 import { LegionShopModule } from './LegionShopModule';
@@ -35,13 +34,13 @@ test('a player applies, withdraws, is admitted, leaves, and is admitted elsewher
   const { list, txtSearch, btnSearch } = windows().list.panelView;
   for (const typed of [' ', 'abc', '1.5', '2147483648']) {
     txtSearch.text = typed;
-    await press(btnSearch);
+    await pressEach(btnSearch);
   }
   expect(notices).toEqual(['请输入帮派编号', ...Array(3).fill('请输入数字编号')]);
 
   const { btnHandler } = list.cellAt(0)!;
   for (const label of ['取消', '申请', '取消']) {
-    await press(btnHandler);
+    await pressEach(btnHandler);
     expect(btnHandler.label).toBe(label);
   }
   player.clock.advance(ADMISSION_MS);
@@ -50,13 +49,13 @@ test('a player applies, withdraws, is admitted, leaves, and is admitted elsewher
   await confirm();
   expect([scene().txtLegionName.text, scene().btnApply.visible]).toEqual(['凌霄阁', false]);
 
-  await press(scene().boxHall);
-  await press(windows().hall.panelView.btnManager, windows().manager.btnDissolution);
+  await pressEach(scene().boxHall);
+  await pressEach(windows().hall.panelView.btnManager, windows().manager.btnDissolution);
   await confirm();
   expect([scene().onStage, windows().hall.onStage, windows().list.onStage]).toEqual([false, false, true]);
 
   txtSearch.text = '107';
-  await press(btnSearch, windows().details.btnApply);
+  await pressEach(btnSearch, windows().details.btnApply);
   expect([alerts().length, GameData.roleVO.corpsName]).toEqual([1, '桃花坞']);
 });
 
@@ -65,28 +64,28 @@ test('a guild is founded with a flag, renamed and dissolved', async () => {
   const { founding, flags, hall, nameEditor, manager } = windows();
   const page = founding.panelView;
   const diamonds = bagOf(player).balanceOf(ClientConst.DIAMOND_BIND);
-  await press(windows().list.panelView.btnCreate, page.btnChange);
-  await press(flags.list.cellAt(7)!, flags.btnHandler, flags.list.cellAt(1)!, flags.btnHandler);
+  await pressEach(windows().list.panelView.btnCreate, page.btnChange);
+  await pressEach(flags.list.cellAt(7)!, flags.btnHandler, flags.list.cellAt(1)!, flags.btnHandler);
   page.txtName.text = '  ';
-  await press(page.btnCreate);
+  await pressEach(page.btnCreate);
   page.txtName.text = '官方客服';
-  await press(page.btnCreate);
+  await pressEach(page.btnCreate);
   await settle();
   expect(notices).toEqual(['该帮派旗帜未获得', '请输入帮派名称', '帮派名称不合规范']);
 
   page.txtName.text = ' 问道 ';
-  await press(page.btnCreate);
+  await pressEach(page.btnCreate);
   await settle();
   expect(ownGuild(player)).toMatchObject({ name: '问道', flag: 2 });
   expect([scene().onStage, scene().btnApply.visible, founding.onStage, alerts()]).toEqual([true, true, false, []]);
 
-  await press(scene().boxHall, hall.panelView.btnChangeName);
+  await pressEach(scene().boxHall, hall.panelView.btnChangeName);
   type(nameEditor.txtName, '听风');
-  await press(nameEditor.btnModify);
+  await pressEach(nameEditor.btnModify);
   expect([scene().txtLegionName.text, hall.panelView.lblLegionName.text]).toEqual(['听风', '听风']);
   expect(bagOf(player).balanceOf(ClientConst.DIAMOND_BIND)).toBe(diamonds - 700);
 
-  await press(hall.panelView.btnManager, manager.btnDissolution);
+  await pressEach(hall.panelView.btnManager, manager.btnDissolution);
   await confirm();
   expect([ownGuild(player), windows().list.onStage]).toEqual([undefined, true]);
 });
@@ -94,11 +93,11 @@ test('a guild is founded with a flag, renamed and dissolved', async () => {
 test('a leader admits, appoints and hands over the lead', async () => {
   const { player, notices } = await playWith(UI.UI_LEGION_MAIN);
   const { guild, own } = membership(player);
-  await press(scene().btnApply);
+  await pressEach(scene().btnApply);
   const audit = LegionAuditModule.getInstance().moduleUI!;
-  await press(audit.chkPower);
+  await pressEach(audit.chkPower);
   const strongest = audit.list.array[0]!.id;
-  await press(audit.list.cellAt(0)!.btnAgree, audit.btnRefuse);
+  await pressEach(audit.list.cellAt(0)!.btnAgree, audit.btnRefuse);
   await confirm();
   expect([guild.rules.sortPower, guild.members.at(-1)!.person.userId, audit.lblNum.text]).toEqual([
     1,
@@ -108,9 +107,9 @@ test('a leader admits, appoints and hands over the lead', async () => {
 
   const { appoint, manager, aimEditor } = windows();
   const hall = windows().hall.panelView;
-  await press(audit.btnClose, scene().boxHall, hall.boxNotice);
+  await pressEach(audit.btnClose, scene().boxHall, hall.boxNotice);
   aimEditor.txtAim.text = '今晚集合';
-  await press(aimEditor.btnModify, hall.btnManager, manager.btnDissolution);
+  await pressEach(aimEditor.btnModify, hall.btnManager, manager.btnDissolution);
   expect([guild.notice, guild.vx, alerts()[0]!.txtContent.text]).toEqual([
     '今晚集合',
     'xiuxian104',
@@ -118,13 +117,13 @@ test('a leader admits, appoints and hands over the lead', async () => {
   ]);
   await confirm();
 
-  await press(manager.btnClose, hall.list.cellAt(1)!.btnPostion, appoint.btnOffice);
-  await press(hall.list.cellAt(1)!.btnPostion);
+  await pressEach(manager.btnClose, hall.list.cellAt(1)!.btnPostion, appoint.btnOffice);
+  await pressEach(hall.list.cellAt(1)!.btnPostion);
   expect([appoint.btnViceLeader.label, appoint.btnOffice.disabled]).toEqual(['副盟主(1/2)', true]);
-  await press(appoint.btnLeader);
+  await pressEach(appoint.btnLeader);
   expect(alerts()[0]!.txtContent.text).toContain('&lt;u&gt;');
   await confirm();
-  await press(hall.btnChangeName);
+  await pressEach(hall.btnChangeName);
   expect([own.job, notices.at(-1)]).toEqual([4, '你的职位权限不足']);
   expect(hall.list.cells.filter(row => row.btnPostion.visible)).toEqual([]);
 });
@@ -135,10 +134,10 @@ test('a vice leader expels only those below him, also in a hall that was opened 
   expect(rows.map(row => row.btnPostion.visible)).toEqual(rows.map(row => row.dataSource.job > 2));
   const row = rows.find(({ btnPostion }) => btnPostion.visible)!;
   const { id } = row.dataSource;
-  await press(row.btnPostion);
+  await pressEach(row.btnPostion);
   await confirm();
   expect(ownGuild(player)!.memberOf(id)).toBeUndefined();
-  await press(windows().hall.btnClose);
+  await pressEach(windows().hall.btnClose);
   expect(LegionModule.getInstance()._uiId).toBe(0);
 });
 
@@ -146,34 +145,34 @@ test('a member claims tasks and goals, helps, and bargains', async () => {
   const { player } = await playWith(UI.UI_LEGION_MAIN, 'cangBaoGeOpen');
   const { tasks, help } = windows();
   const { list, track } = tasks.panelView;
-  await press(scene().boxTask);
+  await pressEach(scene().boxTask);
   DispatchManager.dispatchEventN(ModuleCommand.DIG_STONE_NUM_CHANGE, 1);
   await settle(50);
   expect(list.cellAt(1)!.bar.caption.text).toBe('1/50');
-  await press(list.cellAt(0)!.btn_get);
+  await pressEach(list.cellAt(0)!.btn_get);
   expect(await takeRewards()).toEqual(['230102 x5', '240008 x100']);
-  await press(track.stops[0]!.reward.btn_claim);
+  await pressEach(track.stops[0]!.reward.btn_claim);
   expect(await takeRewards()).toEqual(['240008 x50']);
 
-  await press(tasks.btnClose, scene().boxHelp);
+  await pressEach(tasks.btnClose, scene().boxHelp);
   const helped = help.panelView.list.array[0]!;
-  await press(help.panelView.list.cellAt(0)!.btnHelp);
+  await pressEach(help.panelView.list.cellAt(0)!.btnHelp);
   expect([help.panelView.list.array.indexOf(helped), helped.extent]).toEqual([2, 2]);
 
-  await press(help.btnClose, scene().btn_xieLi);
+  await pressEach(help.btnClose, scene().btn_xieLi);
   const goals = LegionXieLiModule.getInstance().moduleUI!;
-  await press(goals.panelView._list1.cellAt(0)!.btn_get);
+  await pressEach(goals.panelView._list1.cellAt(0)!.btn_get);
   expect(await takeRewards()).toContain('240004 x60');
   expect(goals.panelView._list1.array.map(goal => goal!.askNum)).toEqual([5, 8, 12, 1, 3]);
 
-  await press(goals.btnClose, scene().btnCangbao);
+  await pressEach(goals.btnClose, scene().btnCangbao);
   const shop = CangBaoGeModule.getInstance().moduleUI!;
   const diamonds = bagOf(player).balanceOf(ClientConst.DIAMOND_BIND);
   const asked = Number(shop.price1.text);
-  await press(shop.btn_buy, shop.btn_buy);
+  await pressEach(shop.btn_buy, shop.btn_buy);
   expect([shop.btn_buy.label, shop.ygm.visible]).toEqual(['我要购买', false]);
   await settle(1000);
-  await press(shop.btn_buy);
+  await pressEach(shop.btn_buy);
   expect(await takeRewards()).toContain('230202 x5');
   expect(diamonds - bagOf(player).balanceOf(ClientConst.DIAMOND_BIND)).toBe(asked - Number(shop.txt_cut.text));
   expect([shop.btn_buy.visible, shop.ygm.visible]).toEqual([false, true]);
@@ -192,23 +191,23 @@ test('the video pays once it is watched, a task raises the guild, and the market
   const { list } = tasks.panelView;
   GameParams.h5vars.readAds = true;
   Object.assign(guild, { level: 7, exp: 6990 });
-  await press(scene().boxTask);
-  await press(list.cellAt(0)!.btnVideo);
+  await pressEach(scene().boxTask);
+  await pressEach(list.cellAt(0)!.btnVideo);
   await settle(7000);
-  await press(list.cellAt(0)!.btn_get);
+  await pressEach(list.cellAt(0)!.btn_get);
   expect(await takeRewards()).toContain('240004 x20');
-  await press(list.cellAt(1)!.btn_get);
+  await pressEach(list.cellAt(1)!.btn_get);
   await takeRewards();
   expect([list.array.length, guild.level, guild.exp]).toEqual([6, 8, 20]);
 
-  await press(tasks.btnClose, scene().boxShop);
+  await pressEach(tasks.btnClose, scene().boxShop);
   await settle();
   const market = LegionShopModule.getInstance().page!;
   const cell = market.list.cells.find(({ dataSource }) => dataSource.price > 0)!;
   expect(market.lblNum.text).toBe('2.02万');
-  await press(cell.btn);
+  await pressEach(cell.btn);
   await settle();
-  await press((LayerManager.subPanel.uiList.at(-1) as TabFrame2<BuyCountPanel>).panelView.btnBuy);
+  await pressEach(topWindow<TabFrame2<BuyCountPanel>>().panelView.btnBuy);
   await takeRewards();
   expect([cell.dataSource.price, market.lblNum.text, cell.lblXiangou.text]).toEqual([100, '2.01万', '今日限购:4']);
 });
@@ -220,7 +219,7 @@ test('the scene shows the chat and the sun, and no treasure shop while that is c
   expect(htmlChat.text).toContain('今晚帮派战');
   for (let second = 0; second < 20 && !effLight.visible; second += 0.2) await settle(200);
   expect(effLight.visible).toBe(true);
-  await press(btnBack);
+  await pressEach(btnBack);
   expect(effLight.visible).toBe(false);
 });
 
@@ -232,7 +231,7 @@ test('who is expelled loses his guild, and can join another at random', async ()
 
   openWindow(UI.UI_LEGION_MAIN);
   await settle();
-  await press(windows().list.panelView.btnRadom);
+  await pressEach(windows().list.panelView.btnRadom);
   await confirm();
   expect(scene().txtLegionName.text).toBe(ownGuild(player)!.name);
 });
@@ -243,7 +242,7 @@ test('the members shorten an upgrade for which the player has asked their help',
   openWindow(UI.UI_STONE_LEVEL);
   await settle();
   const { btnCorpSupport } = StoneLevelModule.getInstance().moduleUI!.panelView;
-  await press(btnCorpSupport);
+  await pressEach(btnCorpSupport);
   expect(btnCorpSupport.disabled).toBe(true);
   player.clock.advance(9000);
   expect(endsAt - stoneOf(player).endsAt!).toBe(10 * MINUTE);

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
-import { settle, takeRewards } from '../base/headless';
+import { pressEach, settle, takeRewards } from '../base/headless';
 import { closeResult, finishFight } from '../fight/headless';
 import { TurnbaseFightModule } from '../fight/TurnbaseFightModule';
 import { VictoryModule } from '../victory/VictoryModule';
 import { GuildTrialModule } from './GuildTrialModule';
-import { confirm, playWith, press } from './headless';
+import { confirm, playWith } from './headless';
 import { LegionModule } from './LegionModule';
 import { GuildTrialBloodBar } from './view/trial/GuildTrialBloodBar';
 import type { GuildTrialFightResult } from './view/trial/GuildTrialFightResult';
@@ -13,10 +13,10 @@ import type { GuildTrialFightResult } from './view/trial/GuildTrialFightResult';
 test('a member joins the formation, drives the boss off and claims the rewards', async () => {
   await playWith(UI.UI_LEGION_MAIN, 'fightsWon');
   const trial = GuildTrialModule.getInstance();
-  await press(LegionModule.getInstance().moduleUI!.boxFight);
+  await pressEach(LegionModule.getInstance().moduleUI!.boxFight);
   await settle();
   const page = trial.challengePage!;
-  await press(page.btnJiezhen, page.btnFight);
+  await pressEach(page.btnJiezhen, page.btnFight);
   expect(page.lblParams.text).toContain('基础属性+20%');
   await confirm();
   await finishFight({ played: true });
@@ -28,21 +28,21 @@ test('a member joins the formation, drives the boss off and claims the rewards',
     'sceneRes/img_start.png',
   ]);
 
-  await press(page.btnReward);
+  await pressEach(page.btnReward);
   const { list } = trial.achieveFrame!.panelView;
-  await press(list.cellAt(1)!.btn_get);
+  await pressEach(list.cellAt(1)!.btn_get);
   expect(await takeRewards()).toEqual(['240008 x200']);
   expect(list.array.map(row => row!.state)).toEqual([1, 2, 1, 0, 0]);
 
-  await press(trial.achieveFrame!.btnClose, trial.moduleUI!.btnTab.items[1]!);
-  await press(trial.rewardPage!.btnGet);
+  await pressEach(trial.achieveFrame!.btnClose, trial.moduleUI!.btnTab.items[1]!);
+  await pressEach(trial.rewardPage!.btnGet);
   expect(await takeRewards()).toContain('240008 x250');
   expect(trial.rewardPage!.imgKong.visible).toBe(true);
 });
 
 test('without a trial its building opens nothing, and the bar counts bars and boxes', async () => {
   const { notices } = await playWith(UI.UI_LEGION_MAIN, 'legionTrialOff');
-  await press(LegionModule.getInstance().moduleUI!.boxFight);
+  await pressEach(LegionModule.getInstance().moduleUI!.boxFight);
   expect([notices, GuildTrialModule.getInstance().isPop]).toEqual([['帮派试炼尚未开启'], false]);
 
   const bar = new GuildTrialBloodBar();

@@ -5,10 +5,10 @@ import { warOf } from '#local/features/legionFight/war';
 import { MERIT, WAR_TOKEN } from '#local/features/legionFight/warRows';
 import { push } from '#local/headless';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
-import { rewardPopup, settle, takeRewards } from '../base/headless';
+import { pressEach, rewardPopup, settle, takeRewards } from '../base/headless';
 import { closeResult, finishFight } from '../fight/headless';
 import { TurnbaseFightModule } from '../fight/TurnbaseFightModule';
-import { confirm, playWith, press } from '../legion/headless';
+import { confirm, playWith } from '../legion/headless';
 import { LegionFightConfig } from './LegionFightConfig';
 import { LegionFightModule } from './LegionFightModule';
 
@@ -19,10 +19,10 @@ test('the player is matched, buys a bonus and beats three opponents', async () =
   const { notices } = await playWith(UI.UI_LEGION_FIGHT, 'fightsWon');
   const { card, bonuses, summary, winPop, attackEnd } = windows();
   const { fightBox } = view();
-  await press(view().btn_fight);
+  await pressEach(view().btn_fight);
   expect([card.onStage, fightBox.visible]).toEqual([true, false]);
-  await press(card);
-  await press(bonuses._list.cellAt(1)!.btn_buy, fightBox.btn_check, fightBox.btn_oneKey);
+  await pressEach(card);
+  await pressEach(bonuses._list.cellAt(1)!.btn_buy, fightBox.btn_check, fightBox.btn_oneKey);
   expect([notices, fightBox.btn_check.selected]).toEqual([['还需要战胜3个玩家解锁', '个人积分达到100解锁'], false]);
 
   for (const [points, heals] of [
@@ -30,7 +30,7 @@ test('the player is matched, buys a bonus and beats three opponents', async () =
     [15, true],
     [10, false],
   ] as const) {
-    await press(fightBox.opponents[0]!.btn_fight);
+    await pressEach(fightBox.opponents[0]!.btn_fight);
     await finishFight();
     expect([summary.onStage, summary.txt_point.text.includes(`+${points}`), winPop.onStage]).toEqual([
       true,
@@ -42,7 +42,7 @@ test('the player is matched, buys a bonus and beats three opponents', async () =
     winPop.close();
   }
   expect(attackEnd.txt_desc.text).toContain('帮派3名成员');
-  await press(attackEnd.btn_yes);
+  await pressEach(attackEnd.btn_yes);
   expect([fightBox.visible, LegionFightConfig.getInstance().msg!.point]).toEqual([false, 105]);
 });
 
@@ -50,17 +50,17 @@ test('a veteran strikes back from the records with one key, but not during an at
   const { player, notices } = await playWith(UI.UI_LEGION_FIGHT, 'fightsWon', 'legionFightVeteran');
   const { records, bonuses, attackEnd, card } = windows();
   const strikeBack = async () => {
-    await press(view().btn_zb);
-    await press(records.btnTab.items[1]!);
-    await press(records.panelView._list.cellAt(0)!.btn_fight);
+    await pressEach(view().btn_zb);
+    await pressEach(records.btnTab.items[1]!);
+    await pressEach(records.panelView._list.cellAt(0)!.btn_fight);
   };
   await strikeBack();
   expect([card.onStage, bagOf(player).balanceOf(WAR_TOKEN)]).toEqual([false, 4]);
-  await press(bonuses.btnClose, view().btn_close);
+  await pressEach(bonuses.btnClose, view().btn_close);
   await strikeBack();
   expect(notices).toEqual(['请先完成还未结束的进攻']);
 
-  await press(records.btnClose, view().btn_fight, bonuses.btnClose, view().fightBox.btn_oneKey);
+  await pressEach(records.btnClose, view().btn_fight, bonuses.btnClose, view().fightBox.btn_oneKey);
   await confirm();
   await finishFight();
   await closeResult();
@@ -71,7 +71,7 @@ test('a fight that is skipped and lost shows its summary at once and ends the at
   const { player } = await playWith(UI.UI_LEGION_FIGHT, 'fightsLost', 'legionFightVeteran', 'legionFightAttack');
   const { summary, attackEnd } = windows();
   const { fightBox } = view();
-  await press(view().btn_fight, fightBox.btn_check, fightBox.opponents[1]!.btn_fight);
+  await pressEach(view().btn_fight, fightBox.btn_check, fightBox.opponents[1]!.btn_fight);
   await settle();
   expect([TurnbaseFightModule.getInstance().isPop, summary.onStage, attackEnd.onStage]).toEqual([false, true, false]);
   expect(summary.txt_point.text).toContain('-5');
@@ -80,7 +80,7 @@ test('a fight that is skipped and lost shows its summary at once and ends the at
 
   // The overview that the popup's closing asks for comes too late; only a push opens the war again.
   click(attackEnd.btn_yes);
-  await press(view().btn_close);
+  await pressEach(view().btn_close);
   expect(view().onStage).toBe(false);
   await push(player, 'LegionFightMain_C', { state: 2 });
   expect(view().onStage).toBe(true);
@@ -89,34 +89,34 @@ test('a fight that is skipped and lost shows its summary at once and ends the at
 test('rewards are claimed and goods bought, each on its own tab', async () => {
   const { player } = await playWith(UI.UI_LEGION_FIGHT, 'legionFightRewards');
   const { rankGifts, successes, gifts, shop } = windows();
-  await press(view().btn_jl);
+  await pressEach(view().btn_jl);
   await push(player, 'LegionFightScoreGiftGet_C', { type: 2 });
-  await press(rankGifts.panelView.btn_get);
+  await pressEach(rankGifts.panelView.btn_get);
   expect(await takeRewards()).toContain(`${MERIT} x200`);
   expect(rankGifts.panelView.ylq.visible).toBe(true);
 
-  await press(rankGifts.btnClose, view().btn_cj);
+  await pressEach(rankGifts.btnClose, view().btn_cj);
   await push(player, 'LegionFightSuccessGet_C', { type: 2, id: 1 });
-  await press(successes.panelView._list.cellAt(0)!.btn_get);
+  await pressEach(successes.panelView._list.cellAt(0)!.btn_get);
   expect(await takeRewards()).toContain(`${MERIT} x30`);
 
-  await press(successes.btnClose, view().btn_lb);
+  await pressEach(successes.btnClose, view().btn_lb);
   for (const row of [0, 3]) {
-    await press(gifts.panelView._list.cellAt(row)!.btn_buy);
+    await pressEach(gifts.panelView._list.cellAt(row)!.btn_buy);
     await takeRewards();
   }
   expect(gifts.panelView._list.array.map(gift => gift!.id)).toEqual([2, 3, 4, 1, 5]);
 
-  await press(gifts.panelView._list.cellAt(0)!.btn_buy);
+  await pressEach(gifts.panelView._list.cellAt(0)!.btn_buy);
   await settle(7000);
   expect([await takeRewards(), gifts.panelView._list.array[0]!.hasBuy]).toEqual([[`${WAR_TOKEN} x1`, '240004 x20'], 1]);
-  await press(gifts.btnClose);
+  await pressEach(gifts.btnClose);
   await push(player, 'MallLabel_C', { label: 3 });
   expect([shop.onStage, rewardPopup()]).toEqual([false, undefined]);
-  await press(view().btn_dh);
+  await pressEach(view().btn_dh);
   const { _list } = shop.panelView;
   expect(_list.array.filter(goods => !goods!.canBuy).map(goods => goods!.pzVO.condParm)).toEqual([300, 500]);
-  await press(_list.cellAt(0)!.buyBox);
+  await pressEach(_list.cellAt(0)!.buyBox);
   expect(await takeRewards()).toEqual(['240002 x5000']);
   await settle(50);
   expect(_list.cellAt(8)!.ysx.visible).toBe(true);
@@ -124,7 +124,7 @@ test('rewards are claimed and goods bought, each on its own tab', async () => {
 
 test('during the sign-up nobody is ranked, and nothing can be fought or bought', async () => {
   const { notices } = await playWith(UI.UI_LEGION_FIGHT, 'legionFightSignUp');
-  await press(view().btn_fight, view().btn_lb, view().btn_rank);
+  await pressEach(view().btn_fight, view().btn_lb, view().btn_rank);
   const { first, _list, txt_rank } = windows().ranking.panelView;
   expect(notices).toEqual(['报名期间礼包暂未开放']);
   expect([first.lblName.text, txt_rank.text]).toEqual(['虚位以待', '我的排行:未上榜']);

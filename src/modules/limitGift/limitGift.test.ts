@@ -6,8 +6,8 @@ import { playGame } from '#local/headless';
 import { TimeLimitPackType as Kind } from '#tables/Enumerations';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { openWindow, settle } from '../base/headless';
-import { enterOffer, jump, plain, press, take } from '../offer/headless';
+import { openWindow, plain, pressEach, settle } from '../base/headless';
+import { enterOffer, jump, take } from '../offer/headless';
 import { VictoryModule } from '../victory/VictoryModule';
 import { LimitGiftModule } from './LimitGiftModule';
 
@@ -21,7 +21,7 @@ test('a shortage brings its pack once, the icon leads back, and a lost fight wai
   await settle();
   expect([panel().onStage, Shortfall.offerGift(Kind.HORSE_LEVEL_UP)]).toEqual([true, false]);
 
-  await press(panel().btn_close, gifts().icon!);
+  await pressEach(panel().btn_close, gifts().icon!);
   expect(await take(panel().btnBox)).toContain('230204 x18');
   for (const price of ['¥30', '¥68']) {
     expect(panel()._num1.text).toBe(price);
@@ -49,6 +49,6 @@ test('prices show the discount, a tier that runs out goes, and the arrows follow
   await jump(player, 60_000);
   expect([panel()._priceList.array.map(tier => tier!.rmb), panel().tier?.rmb]).toEqual([[6, 68, 128, 328], 68]);
 
-  await press(panel().btn_right);
+  await pressEach(panel().btn_right);
   expect([panel().btn_left.visible, panel().btn_right.visible]).toEqual([true, false]);
 });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { plain, pressEach } from '#modules/base/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { enterOffer, plain, press, take } from '../offer/headless';
+import { enterOffer, take } from '../offer/headless';
 import { LimitTargetModule } from './LimitTargetModule';
 import { rungsOf } from './targetRules';
 
@@ -11,20 +12,20 @@ test('an event pays its missions, thresholds and gifts', async () => {
   const { eventList, moduleUI: frame } = targets();
   const panel = targets().panel!;
   const { subTab, _taskList: missions, _daBiaoList: ladder, _liBaoList: gifts } = panel;
-  await press(eventList!.list.cellAt(0)!.imgEnter, subTab.items[2]!);
+  await pressEach(eventList!.list.cellAt(0)!.imgEnter, subTab.items[2]!);
   expect([frame!.visible, panel.rankView.myGkId.text]).toEqual([false, '60']);
   expect(await take(missions.cellAt(0)!.btn_get)).toEqual(['232580 x4']);
   expect(missions.cellAt(0)!.btn_go.visible).toBe(true);
 
-  await press(subTab.items[3]!);
+  await pressEach(subTab.items[3]!);
   expect(await take(ladder.cellAt(4)!.rewards.children[0]!)).toEqual(['232580 x15', '240004 x250']);
   expect(ladder.array.map(rung => rung!.state)).toEqual([0, 0, 0, 0, 2, 2, 2]);
 
-  await press(subTab.items[4]!);
+  await pressEach(subTab.items[4]!);
   expect(await take(gifts.cellAt(0)!.btn_buy)).toContain('232580 x6');
   expect(await take(gifts.cellAt(3)!.btn_buy)).toContain('232580 x1');
   expect(gifts.cells.map(row => plain(row.txt_limit))).toEqual([1, 3, 4, 0].map(left => `每日限购:${left}`));
-  await press(panel.btn_close);
+  await pressEach(panel.btn_close);
   expect(frame!.visible).toBe(true);
 });
 

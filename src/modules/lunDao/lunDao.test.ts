@@ -1,17 +1,15 @@
 import { expect, test } from 'vitest';
-import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import type { ComboBox } from '#engine';
 import { click, drag, passTime } from '#engine/headless/headless';
 import { DAY } from '#local/Clock';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
-import { openWindow, press, rewardPopup, settle, takeRewards } from '#modules/base/headless';
+import { openWindow, plain, press, rewardPopup, settle, takeRewards, topWindow } from '#modules/base/headless';
 import { closeResult, finishFight } from '#modules/fight/headless';
 import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { placeholderOf, SLOTS } from './bracket';
 import { LunDaoConfig } from './LunDaoConfig';
 import { LunDaoModule } from './LunDaoModule';
@@ -22,7 +20,6 @@ let player: Player;
 const tournament = () => LunDaoModule.getInstance();
 const windows = () => LunDaoSubWindowModule.getInstance();
 const view = () => tournament().moduleUI!;
-const plain = ({ text }: { text: string }) => HtmlUtil.filterHtml(text);
 
 async function open(...situations: string[]): Promise<void> {
   ({ player } = await playGame({ situations }));
@@ -62,7 +59,7 @@ test('free refreshes go before paid ones, and fights are bought in a dialog that
   expect(counts).toEqual(['刷新次数:1/2', '10', '20', '30', '已无刷新次数', '已无刷新次数']);
 
   await press(btnAddFight);
-  const dialog = LayerManager.subPanel.uiList.at(-1) as TabFrame2<BuyCountPanel>;
+  const dialog = topWindow<TabFrame2<BuyCountPanel>>();
   await press(dialog.panelView.btnBuy);
   expect([dialog.onStage, lblFightNum.text, diamonds - GameData.roleVO.diamonds]).toEqual([
     false,

@@ -1,10 +1,8 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { MiFaConfig } from '#data/skills/MiFaConfig';
-import { type DisplayNode, stage } from '#engine';
 import { click } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { bagOf } from '#local/Bag';
@@ -15,12 +13,10 @@ import { enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, press, settle, startModules, takeRewards } from '../base/headless';
+import { alerts, hearSources, openWindow, press, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import { ReportManager } from '../report/ReportManager';
 import { SpriteFrontWindowModule } from '../spriteFront/SpriteFrontWindowModule';
 import { AdModule } from '../video/AdModule';
@@ -38,20 +34,16 @@ let sources: number[];
 
 beforeEach(() => {
   startModules();
-  [notices, sources] = [[], []];
+  notices = [];
+  sources = hearSources();
   useNotice(text => notices.push(text));
-  const noteSource = (id: number, params?: unknown) =>
-    id === FunctionUIConst.UI_PROPS_GET_WAY && sources.push((params as number[])[0]!);
-  DispatchManager.addEventListener(ModuleCommand.OPEN_WINDOW_BY_ID, noteSource, sources);
 });
 
 const view = () => MiFaModule.getInstance().moduleUI!;
-const top = <Window = DisplayNode>() => LayerManager.subPanel.uiList.at(-1) as Window;
 const plain = ({ text }: { text: string }) => HtmlUtil.filterHtml(text).replaceAll('&nbsp;', ' ');
 const listed = () => view()._list.array.map(entry => entry!.pzVO!.id);
 const worn = () => view().slots.map(slot => slot.dataSource.msgVO?.id ?? 0);
 const held = (id: number) => bagOf(player).balanceOf(id);
-const alertsIn = (node: DisplayNode): Alert[] => (node instanceof Alert ? [node] : node.children.flatMap(alertsIn));
 
 async function open(id: number, ...situations: string[]): Promise<void> {
   ({ player } = await enterWorldIn(situations, SpriteFrontWindowModule, AdModule, BagModule));
@@ -125,14 +117,14 @@ test('an art at the top offers no growth, and one that is not owned does nothing
 test('what is switched to, ticked or worn is carried into fights', async () => {
   await open(UI_MI_FA_BASE);
   await press(view().btn_change);
-  await press(top<MiFaChangePanel>()._list.cellAt(1)!.btn_xieDai);
-  expect([worn(), top<MiFaChangePanel>()._list.cellAt(1)!.txt_now.visible]).toEqual([[1, 7, 13, 20], true]);
-  top().removeSelf();
+  await press(topWindow<MiFaChangePanel>()._list.cellAt(1)!.btn_xieDai);
+  expect([worn(), topWindow<MiFaChangePanel>()._list.cellAt(1)!.txt_now.visible]).toEqual([[1, 7, 13, 20], true]);
+  topWindow().removeSelf();
 
   view().btn_edit.visible = true;
   await press(view().btn_edit);
-  for (const index of [1, 0, 1]) click(top<MiFaEditPanel>()._list.cellAt(index)!);
-  await press(top<MiFaEditPanel>().btn_yes);
+  for (const index of [1, 0, 1]) click(topWindow<MiFaEditPanel>()._list.cellAt(index)!);
+  await press(topWindow<MiFaEditPanel>().btn_yes);
   await press((await detailOf(11)).btn_zb);
   expect([notices, worn(), libraryOf(player).carried]).toEqual([['已达组合上限'], [3, 11, 13, 20], [3, 11, 13, 20]]);
   expect(personFighter(player).skills).toContain(mifa[10]!.skillId);
@@ -177,8 +169,8 @@ test('the free draw goes first, a double click pays once, and all that is drawn 
   click(draw.btn_check);
   await press(draw.btn_tuiYan, 100);
   await press(draw.btn_tuiYan, 1200);
-  expect([top<MiFaGetPanel>().cell.visible, draw.txt_need.text]).toEqual([true, '25/10']);
-  top().removeSelf();
+  expect([topWindow<MiFaGetPanel>().cell.visible, draw.txt_need.text]).toEqual([true, '25/10']);
+  topWindow().removeSelf();
 
   await press(draw.btn_tuiYan, 1200);
   click(draw.endPanel.btn_tuiYan);
@@ -186,7 +178,7 @@ test('the free draw goes first, a double click pays once, and all that is drawn 
   expect(draw.endPanel.cells.at(-1)!.visible).toBe(false);
   await settle(400);
   expect([draw.endPanel.cells.every(cell => cell.visible), draw.endPanel.txt_need.text]).toEqual([true, '5/10']);
-  top().removeSelf();
+  topWindow().removeSelf();
 
   await press(draw.btn_play, 7000);
   expect([draw.txt_free.text, plain(draw.txt_desc)]).toEqual(['免费次数：2/3', '再推演22次，必定出现地阶功法']);
@@ -202,11 +194,11 @@ test.each([
   const draw = view().tuiYanPanel!;
   const before = held(ClientConst.DIAMOND_BIND);
   await press(draw.btn_tuiYan);
-  const [alert] = alertsIn(stage);
+  const [alert] = alerts();
   draw.btn_check.selected = true;
   click(alert!.noMoreCheck);
   await press(alert![answer], 1200);
-  if (top() !== draw) top().removeSelf();
+  if (topWindow() !== draw) topWindow().removeSelf();
   await press(draw.btn_tuiYan);
   expect([before - held(ClientConst.DIAMOND_BIND), sources]).toEqual([price, shown]);
 });
@@ -230,7 +222,7 @@ test('wearing, growing and drawing are reported', async () => {
 
 test('replies that find the window closed are kept and show nothing', async () => {
   await open(UI_MI_FA_TUI_YAN);
-  top().removeSelf();
+  topWindow().removeSelf();
   openWindow(UI_MI_FA_BASE);
   await push(player, 'ArcaneDraw_C', {
     list: [{ num: 2, arcanes: { id: 24, type: 4, level: 1, stage: 1, num: 2 } }, {}],

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { GameData } from '#data/GameData';
-import type { DisplayNode } from '#engine';
 import { click } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { MINUTE } from '#local/Clock';
@@ -9,10 +8,9 @@ import { enterWorldIn } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { RewardState } from '#ui/rewards/RewardState';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, settle, startModules, takeRewards } from '../base/headless';
+import { openWindow, press, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import { closeResult, fightModules, finishFight } from '../fight/headless';
 import { RechargeModule } from '../recharge/RechargeModule';
 import { MiningDigModule } from './MiningDigModule';
@@ -29,13 +27,6 @@ async function enter(windowId: number, ...situations: string[]): Promise<Player>
   await settle();
   return player;
 }
-
-async function press(control: DisplayNode, ms = 200): Promise<void> {
-  click(control);
-  await settle(ms);
-}
-
-const topWindow = <T>() => LayerManager.subPanel.uiList.at(-1) as T;
 
 test('the player draws, chooses when the reels stand, wins and claims', async () => {
   const player = await enter(FunctionUIConst.UI_MINING_SITE, 'miningFresh', 'fightsWon');

@@ -1,5 +1,4 @@
 import { useNotice } from '#core/globals';
-import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { type DisplayNode, stage } from '#engine';
 import { nodeAt } from '#engine/headless/headless';
@@ -9,7 +8,7 @@ import { shownNodesOf } from '#tools/inspect/nodes';
 import { isCalled } from '#tools/shot/findControl';
 import { middleOf } from '#ui/effects/middleOf';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, press as pressOnce, settle, startModules, takeRewards } from '../base/headless';
+import { openWindow, pressEach, pressEach as pressOnce, settle, startModules, takeRewards } from '../base/headless';
 import { RechargeModule } from '../recharge/RechargeModule';
 
 /** For tests: a role that can pay, with an offer's window open if an id is given. */
@@ -25,11 +24,6 @@ export async function enterOffer(
   if (windowId) openWindow(windowId);
   await settle();
   return { player, notices };
-}
-
-/** Clicks some controls, and lets the answers to each come. */
-export async function press(...controls: readonly DisplayNode[]): Promise<void> {
-  for (const control of controls) await pressOnce(control, 100);
 }
 
 const allShown = (name: string) => shownNodesOf(stage).filter(node => isCalled(node, name));
@@ -54,7 +48,7 @@ export async function tap(...names: readonly string[]): Promise<void> {
 
 /** Clicks what pays or claims, and returns what the popup of rewards has shown. */
 export async function take(control: DisplayNode): Promise<string[]> {
-  await press(control);
+  await pressEach(control);
   const rewards = await takeRewards();
   await settle(100);
   return rewards;
@@ -66,5 +60,3 @@ export async function jump({ clock }: Player, ms: number): Promise<void> {
   TimeUtil.setServerTime(clock.now);
   await settle(1200);
 }
-
-export const plain = ({ text }: { text: string }) => HtmlUtil.filterHtml(text);

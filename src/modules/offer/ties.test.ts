@@ -10,7 +10,7 @@ import { ADType } from '#tables/Enumerations';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { openWindow, settle, takeRewards } from '../base/headless';
+import { openWindow, pressEach, settle, takeRewards } from '../base/headless';
 import { WindowRoutes } from '../base/WindowRoutes';
 import type { ClothBody } from '../cloth/view/ClothBody';
 import { FirstRechargeModule } from '../firstRecharge/FirstRechargeModule';
@@ -18,7 +18,7 @@ import { LimitTargetModule } from '../limitTarget/LimitTargetModule';
 import { MonthCardModule } from '../monthCard/MonthCardModule';
 import { OpenServerActivityModule } from '../openServerActivity/OpenServerActivityModule';
 import { TeHuiGiftModule } from '../teHuiGift/TeHuiGiftModule';
-import { jump, press, shown, take, tap } from './headless';
+import { jump, shown, take, tap } from './headless';
 
 const isOpen = (windowId: number) => WindowRoutes.getInstance().openerOf(windowId)!.isPop;
 const cards = () => MonthCardModule.getInstance().moduleUI!;
@@ -29,9 +29,9 @@ async function open(windowId: number): Promise<void> {
 }
 
 async function buyCard(box: 'box2' | 'box3'): Promise<void> {
-  await press(cards()[box]);
+  await pressEach(cards()[box]);
   await take(cards().btnBuy);
-  await press(cards().btnClose);
+  await pressEach(cards().btnClose);
 }
 
 test('the month card, bought by the link of the dig settings, unlocks their switch and spares the ads', async () => {
@@ -76,7 +76,7 @@ test('a barred disguise leads to its tier of the first recharge, whose badge lea
   await playGame({ situations: ['clothNoDisguises'] });
   await open(UI.UI_CLOTH_BODY);
   const wardrobe = shown('ClothBody') as ClothBody;
-  await press(wardrobe._list.cellAt(5)!);
+  await pressEach(wardrobe._list.cellAt(5)!);
   await tap('btn_go');
   expect(FirstRechargeModule.getInstance().moduleUI!.itemPage.selectedItem?.vo.id).toBe(9100);
   await tap('iconExtr');
@@ -96,7 +96,7 @@ test('the missions and the ladder of each running target lead to a window', asyn
     await open(UI.UI_LIMIT_TARGET);
     targets.openEvent(type);
     await settle(100);
-    await press(targets.panel!.subTab.items[tab]!);
+    await pressEach(targets.panel!.subTab.items[tab]!);
     await tap(button);
     expect([type, isOpen(windowId), targets.isPop, targets.panel!.onStage]).toEqual([type, true, false, false]);
     WindowRoutes.getInstance().openerOf(windowId)!.close();
@@ -113,13 +113,13 @@ test('the next day renews quotas and rewards, and mails the prize of a target th
   await tap('btn_close');
   await open(UI.UI_LIFE_CARD);
   await take(cards().btnBuy);
-  await press(cards().btnClose);
+  await pressEach(cards().btnClose);
   const { page } = cards();
 
   await jump(player, DAY);
   await open(UI.UI_LIFE_CARD);
   expect([cards().page, cards().btnBuy.label, cards().txt_days.text]).toEqual([page, '领 取', '剩余：29天']);
-  await press(cards().btnClose);
+  await pressEach(cards().btnClose);
   await open(UI.UI_RECHARGE_FIRST);
   expect(FirstRechargeModule.getInstance().moduleUI!.list.array.map(day => day!.state)).toEqual([2, 1, 0]);
   await tap('btn_close');

@@ -1,6 +1,4 @@
 import { useNotice } from '#core/globals';
-import { DispatchManager } from '#core/schedule/DispatchManager';
-import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { type DisplayNode, stage } from '#engine';
 import { click } from '#engine/headless/headless';
@@ -9,11 +7,9 @@ import { enterWorldIn } from '#local/headless';
 import type { Player } from '#local/Player';
 import { entranceOf } from '#local/standing';
 import type { PetInfoVO } from '#proto';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
-import { settle, startModules } from '../base/headless';
+import { hearSources, settle, startModules } from '../base/headless';
 import { QianLongGiftModule } from '../qianLongGift/QianLongGiftModule';
 import { RechargeModule } from '../recharge/RechargeModule';
 import { AdModule } from '../video/AdModule';
@@ -45,9 +41,7 @@ export async function enterWithHeroes(situations: readonly string[] = [], { gift
   const world: HeroWorld = { player, notices: [], sources: [] };
   await settle(50);
   useNotice(text => world.notices.push(text));
-  const noteSource = (id: number, params?: unknown) =>
-    id === FunctionUIConst.UI_PROPS_GET_WAY && world.sources.push((params as number[])[0]!);
-  DispatchManager.addEventListener(ModuleCommand.OPEN_WINDOW_BY_ID, noteSource, world);
+  world.sources = hearSources();
   GameParams.h5vars.readAds = true;
   GameData.battlePet = entranceOf(player).fightPet as PetInfoVO | undefined;
   if (!gifts) ZhuanSuGiftModule.getInstance().openType = new Set([1, 2]);
@@ -59,8 +53,6 @@ export async function press(...controls: readonly DisplayNode[]): Promise<void> 
   for (const control of controls) click(control);
   await settle(200);
 }
-
-export const plain = ({ text }: { text: string }) => HtmlUtil.filterHtml(text);
 
 export function shownAlert(within: DisplayNode = stage): Alert | undefined {
   return within instanceof Alert ? within : within.children.map(child => shownAlert(child)).find(Boolean);

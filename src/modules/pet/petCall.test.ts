@@ -5,9 +5,9 @@ import { tableOf } from '#local/features/pets/recruiting';
 import { push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
-import { openWindow, settle, takeRewards } from '../base/headless';
+import { openWindow, plain, settle, takeRewards } from '../base/headless';
 import { QianLongGiftModule } from '../qianLongGift/QianLongGiftModule';
-import { enterWithHeroes, plain, press, shownAlert } from './headless';
+import { enterWithHeroes, press, shownAlert } from './headless';
 import { PetCallModule } from './PetCallModule';
 import { PetWindowModule } from './PetWindowModule';
 

@@ -8,7 +8,7 @@ import { base, TOKEN } from '#local/features/qunXianHui/rows';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { MARKUP_NAME } from '#local/people';
-import { openWindow, press, settle, takeRewards } from '#modules/base/headless';
+import { openWindow, press, settle, takeRewards, topWindow } from '#modules/base/headless';
 import { RankType } from '#modules/common/RankingRecord';
 import { closeResult, finishFight } from '#modules/fight/headless';
 import { fightEvent } from '#modules/report/fightEvents';
@@ -20,7 +20,6 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { RewardState } from '#ui/rewards/RewardState';
 import { QunXianHuiModule } from './QunXianHuiModule';
 
@@ -88,7 +87,7 @@ test('sweeps pay for each ticket, once for a double tap, and do not set the cloc
 test('without a ticket he is offered some, and above the cap none comes back', async () => {
   await open('qunXianHuiNoTickets');
   await press(entry(2).btnFight);
-  const dialog = LayerManager.subPanel.uiList.at(-1) as TabFrame2<BuyCountPanel>;
+  const dialog = topWindow<TabFrame2<BuyCountPanel>>();
   await press(dialog.panelView.btnBuy);
   expect([dialog.onStage, tickets(), view().lblAddEnemy.text]).toEqual([false, '10/8', '']);
   await press(view().tickets.btn_add);

@@ -4,7 +4,6 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
-import { stage } from '#engine';
 import { click, until } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -19,7 +18,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, settle, startModules, takeRewards } from '../base/headless';
+import { alerts, openWindow, settle, startModules, takeRewards } from '../base/headless';
 import { RechargeModule } from './RechargeModule';
 
 const { DIAMOND, token: VOUCHER } = ClientConst;
@@ -39,7 +38,6 @@ afterEach(() => {
 
 const view = () => RechargeModule.getInstance().moduleUI!;
 const cell = (index: number) => view().list.cellAt(index)!;
-const alerts = () => stage.children.filter(child => child instanceof Alert);
 
 async function enter(...situations: string[]): Promise<void> {
   ({ player } = await enterWorldIn(situations, RechargeModule, BagModule));

@@ -2,16 +2,17 @@ import { beforeEach, expect, test } from 'vitest';
 import { useNotice } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
-import { type DisplayNode, registerClasses, stage } from '#engine';
+import { registerClasses, stage } from '#engine';
 import { click } from '#engine/headless/headless';
 import { runesOf } from '#local/features/rune/rune';
 import { enterWorld } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { nodesOf } from '#tools/inspect/nodes';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { Alert } from '#ui/messages/Alert';
-import { openWindow, settle, startModules } from '../base/headless';
+import { openWindow, press, settle, startModules } from '../base/headless';
 import { RuneModule } from './RuneModule';
 import { RuneTips } from './view/RuneTips';
 
@@ -29,15 +30,9 @@ beforeEach(async () => {
 });
 
 const panel = () => RuneModule.getInstance().runePanel;
-const all = (node: DisplayNode): DisplayNode[] => [node, ...node.children.flatMap(all)];
-const shown = <Kind>(kind: new () => Kind) => all(stage).find(node => node instanceof kind) as Kind | undefined;
+const shown = <Kind>(kind: new () => Kind) => nodesOf(stage).find(node => node instanceof kind) as Kind | undefined;
 const litSlots = () => panel().items.flatMap(({ view, slot }) => (RedPointUtil.hasRedFromUI(view) ? slot : []));
 const inlaid = () => Object.fromEntries(runesOf(player).inlaid);
-
-async function press(control: DisplayNode): Promise<void> {
-  click(control);
-  await settle(100);
-}
 
 test('runes are inlaid, replaced, and taken out one by one or all at once', async () => {
   expect([litSlots(), panel().attr1.lblValue.text]).toEqual([[2, 5, 7], '30']);

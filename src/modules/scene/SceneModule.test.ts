@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DebugAlert } from '#core/DebugAlert';
+import { hear } from '#core/headless';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { TimerManager } from '#core/schedule/TimerManager';
@@ -18,7 +19,7 @@ import { BodyAnimator } from '#ui/bodies/BodyAnimator';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Role } from '#world/actors/Role';
 import { findThing } from '#world/scene/sceneThings';
-import { hear, stageScene } from './headless';
+import { stageScene } from './headless';
 import { formationOf } from './heroSquad';
 
 const SECOND = 1000;

@@ -1,4 +1,3 @@
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { loader } from '#engine';
 import { until } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
@@ -15,11 +14,4 @@ export async function stageScene(chapter = 1): Promise<StagedScene> {
   const opening = StagedScene.open(chapter).then(opened => (staged = opened));
   await Promise.race([opening, until(() => staged, 'the scene')]);
   return opening;
-}
-
-/** The values with which an event is raised from now on. */
-export function hear(event: string): unknown[][] {
-  const heard: unknown[][] = [];
-  DispatchManager.addEventListener(event, (...values: unknown[]) => heard.push(values), heard);
-  return heard;
 }

@@ -12,10 +12,9 @@ import { enterWorld } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, settle, startModules } from '../base/headless';
+import { openWindow, settle, startModules, topWindow } from '../base/headless';
 import { SettingModule } from './SettingModule';
 import type { GiftCodeWindow } from './view/GiftCodeWindow';
 import type { NoticeTextPanel } from './view/NoticeTextPanel';
@@ -23,8 +22,6 @@ import type { RenameWindow } from './view/RenameWindow';
 
 let player: Player;
 let notices: string[];
-
-const top = <Window>() => LayerManager.subPanel.uiList.at(-1) as Window;
 
 beforeEach(async () => {
   startModules();
@@ -58,7 +55,7 @@ test('a switch counts at once and is stored; closing adds nothing', async () => 
 test('a card buys one name of up to seven characters', async () => {
   const panel = await open();
   click(panel.btnName);
-  const { txtName, btnSure, lblCount } = top<RenameWindow>().panelView;
+  const { txtName, btnSure, lblCount } = topWindow<RenameWindow>().panelView;
   const rename = async (name: string) => {
     txtName.text = name;
     click(btnSure);
@@ -78,20 +75,20 @@ test('a card buys one name of up to seven characters', async () => {
 
 test('a gift code works once', async () => {
   click((await open()).btnCode);
-  const { txtCode, btnExchange } = top<GiftCodeWindow>().panelView;
+  const { txtCode, btnExchange } = topWindow<GiftCodeWindow>().panelView;
   type(txtCode, 'VIP666');
   for (const _ of [1, 2]) {
     click(btnExchange);
     await settle(50);
   }
-  top<GiftCodeWindow>().close();
+  topWindow<GiftCodeWindow>().close();
   expect([notices, txtCode.text]).toEqual([['兑换成功', '该兑换码已使用'], '']);
 });
 
 test('a legal text is loaded once, unless it fails or the page shows it', async () => {
   const { btnPrivacy, lblChildren } = await open();
   click(btnPrivacy);
-  const reader = top<NoticeTextPanel>();
+  const reader = topWindow<NoticeTextPanel>();
   expect(reader.txtPlain.text).toBe('加载中，请稍候...');
   await settle();
   reader.close();
@@ -121,7 +118,7 @@ test.each([
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   GameGlobal.httpLoad = (_url, _data, onReply) => onReply(reply);
   click(btnNotice);
-  const { lblTitle, txtHtml, txtPlain } = top<NoticeTextPanel>();
+  const { lblTitle, txtHtml, txtPlain } = topWindow<NoticeTextPanel>();
   expect([lblTitle.text, txtHtml.text, txtPlain.text]).toEqual(shown);
 });
 
@@ -149,7 +146,7 @@ test("Douyin's own contact button gives way to dialogs, and goes with the window
   Object.assign(GameGlobal, { onMiniGame: true, onTTMini: true });
   GameParams.h5vars.versionClose = '0000001';
   click((await open()).btnCode);
-  top<GiftCodeWindow>().close();
+  topWindow<GiftCodeWindow>().close();
   SettingModule.getInstance().close();
   expect(steps).toEqual(['onTap', 'show', 'hide', 'show', 'hide', 'destroy']);
 });

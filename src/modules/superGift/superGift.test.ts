@@ -4,8 +4,8 @@ import { click } from '#engine/headless/headless';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { settle, takeRewards } from '../base/headless';
-import { enterOffer, plain, press, take } from '../offer/headless';
+import { plain, pressEach, settle, takeRewards } from '../base/headless';
+import { enterOffer, take } from '../offer/headless';
 import { SuperGiftModule } from './SuperGiftModule';
 import { XxzlGiftModule } from './XxzlGiftModule';
 
@@ -17,7 +17,7 @@ test('value packs keep to their tab; what is taken is counted, and what is sold 
   expect(ids()).toEqual([4121, 4122, 4123, 4124, 4120]);
   expect(await take(page!.list.cellAt(0)!.btn_buy)).toContain('230204 x18');
   expect(plain(page!.list.cellAt(0)!.txt_limit)).toBe('每日限购:1');
-  await press(moduleUI!.btnTab.items[0]!);
+  await pressEach(moduleUI!.btnTab.items[0]!);
   expect(ids()).toEqual([4100, 4101, 4102, 4103, 4104]);
 });
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { openWindow, settle } from '../base/headless';
-import { enterOffer, jump, plain, press, take } from '../offer/headless';
+import { openWindow, plain, pressEach, settle } from '../base/headless';
+import { enterOffer, jump, take } from '../offer/headless';
 import { TeHuiGiftModule } from './TeHuiGiftModule';
 
 const { UI_SPECIAL_OFFER_GIFT } = FunctionUIConst;
@@ -10,7 +10,7 @@ const view = () => TeHuiGiftModule.getInstance().moduleUI!;
 test('the first single pack is asked about, and ends the bundle', async () => {
   const { player } = await enterOffer(TeHuiGiftModule, UI_SPECIAL_OFFER_GIFT, ['teHuiGiftEnding']);
   expect([view().txt_listPrice.text, view().btn_all.label]).toEqual(['原价:122', '¥88']);
-  await press(view().list.cellAt(0)!.btn_buy);
+  await pressEach(view().list.cellAt(0)!.btn_buy);
   expect(await take(view().prompt!.btn_one)).toContain('230102 x60');
   expect([view().boxAll.visible, view().list.array.map(entry => entry!.rmb)]).toEqual([false, [18, 30, 68, 6]]);
   expect(await take(view().list.cellAt(0)!.btn_buy)).toContain('230103 x18');
@@ -22,7 +22,7 @@ test('it comes unasked, the bundle buys everything, and a late answer does not b
   await enterOffer(TeHuiGiftModule, 0, ['teHuiGiftPushed']);
   expect(await take(view().btn_all)).toContain('240004 x1220');
   expect(view().list.cells.map(row => row.imgSoldOut.visible)).toEqual([true, true, true, true]);
-  await press(view().btn_close);
+  await pressEach(view().btn_close);
   openWindow(UI_SPECIAL_OFFER_GIFT);
   TeHuiGiftModule.getInstance().close();
   await settle();

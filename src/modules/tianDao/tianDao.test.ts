@@ -1,9 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
-import { type DisplayNode, stage } from '#engine';
 import { click } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { settingsOf } from '#local/features/setting';
@@ -13,10 +11,8 @@ import { enterWorld, enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { LayerManager } from '#ui/layers/LayerManager';
-import { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, press, settle, startModules } from '../base/headless';
+import { alerts, openWindow, plain, press, settle, startModules, topWindow } from '../base/headless';
 import { SettingModule } from '../setting/SettingModule';
 import { TianDaoData } from './TianDaoData';
 import { TianDaoModule } from './TianDaoModule';
@@ -28,9 +24,6 @@ let player: Player;
 beforeEach(startModules);
 
 const view = () => TianDaoModule.getInstance().moduleUI!;
-const top = <Window>() => LayerManager.subPanel.uiList.at(-1) as Window;
-const plain = ({ text }: { text: string }) => HtmlUtil.filterHtml(text);
-const alertsIn = (node: DisplayNode): Alert[] => (node instanceof Alert ? [node] : node.children.flatMap(alertsIn));
 
 async function open(...situations: string[]): Promise<void> {
   ({ player } = await enterWorldIn(situations, TianDaoModule, BagModule, SettingModule));
@@ -73,8 +66,8 @@ test('slots open with comprehensions, apart for each body, and back leads throug
 test('each opening starts on the rings of the active body, where a locked type tells its condition', async () => {
   await open();
   await press(view().btn_2);
-  expect(plain(top<TianDaoUnLockTip>().txt_desc)).toMatch(/水之法则\(3\/4\).*【击晕】,【吸血】/s);
-  top<TianDaoUnLockTip>().close();
+  expect(plain(topWindow<TianDaoUnLockTip>().txt_desc)).toMatch(/水之法则\(3\/4\).*【击晕】,【吸血】/s);
+  topWindow<TianDaoUnLockTip>().close();
   await openFirstLaw();
   openWindow(FunctionUIConst.UI_TIAN_DAO);
   expect(view().onStage).toBe(true);
@@ -92,7 +85,7 @@ test('a locked attribute stays, and costs a lock at each comprehension', async (
   const page = await openFirstLaw();
   const row = (index: number) => page.infoPanel.cellAt(index)!;
   await press(row(0).lockBox);
-  const [question] = alertsIn(stage);
+  const [question] = alerts();
   click(question!.noMoreCheck);
   await press(question!.noButton);
   expect(page.boxNeed2.visible).toBe(false);
@@ -112,7 +105,7 @@ test('a lock that cannot be paid shows its source', async () => {
   );
   const page = await openFirstLaw();
   await press(page.infoPanel.cellAt(0)!.lockBox);
-  await press(alertsIn(stage)[0]!.okButton);
+  await press(alerts()[0]!.okButton);
   expect([asked, page.boxNeed2.visible]).toEqual([[[LOCK, 1]], false]);
 });
 
@@ -125,7 +118,7 @@ test.each([
   await open();
   const page = await openFirstLaw();
   await press(page.btn_lj);
-  const popup = top<TianDaoLanJie>();
+  const popup = topWindow<TianDaoLanJie>();
   const [first, second] = popup.infoPanel.cells;
   popup.combox.selectedIndex = 4;
   first!.combox.selectedIndex = 3;
@@ -138,23 +131,23 @@ test.each([
   const chabgeAttrs = [{ index: 1, quality, attr: { key, value: '9' } }];
   await push(player, 'TiandaoGanwuMain_C', { type: 1, subType: 101, chabgeAttrs });
   await press(page.btn_gw);
-  expect([alertsIn(stage).length, bagOf(player).balanceOf(CRYSTAL)]).toEqual(warns ? [1, 300] : [0, 295]);
+  expect([alerts().length, bagOf(player).balanceOf(CRYSTAL)]).toEqual(warns ? [1, 300] : [0, 295]);
   expect(SettingManager.getInst().getData('TianDao')).toMatch(/^1aa101aa1_0_3_5bb2_1_1_4bb3_0_0_4/);
 });
 
 test('the intercept that was set holds after the next login, for its body alone', async () => {
   await open();
   await press((await openFirstLaw()).btn_lj);
-  top<TianDaoLanJie>().combox.selectedIndex = 5;
-  top<TianDaoLanJie>().infoPanel.cellAt(2)!.combox.selectedIndex = 2;
-  await press(top<TianDaoLanJie>().btn_close);
+  topWindow<TianDaoLanJie>().combox.selectedIndex = 5;
+  topWindow<TianDaoLanJie>().infoPanel.cellAt(2)!.combox.selectedIndex = 2;
+  await press(topWindow<TianDaoLanJie>().btn_close);
   const setting = settingsOf(player).text;
 
   startModules();
   await open();
   await push(player, 'HangSendSetting_C', { setting });
   await press((await openFirstLaw()).btn_lj);
-  const { combox, infoPanel } = top<TianDaoLanJie>();
+  const { combox, infoPanel } = topWindow<TianDaoLanJie>();
   expect([combox, ...infoPanel.cells.map(row => row.combox)].map(one => one.selectedIndex)).toEqual([5, 0, 0, 2, 0]);
   expect(TianDaoData.getInstance().setDataDic[1]![0]!.rows[0]!.quality).toBe(4);
 });

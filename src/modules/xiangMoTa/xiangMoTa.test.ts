@@ -1,14 +1,12 @@
 import { expect, test } from 'vitest';
-import type { DisplayNode } from '#engine';
 import { stage } from '#engine';
 import { click } from '#engine/headless/headless';
 import { climbOf } from '#local/features/xiangMoTa/xiangMoTa';
 import { enterWorldIn } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
-import { LayerManager } from '#ui/layers/LayerManager';
 import type { Alert } from '#ui/messages/Alert';
-import { openWindow, settle, startModules, takeRewards } from '../base/headless';
+import { openWindow, press, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import { fightModules, finishFight } from '../fight/headless';
 import { VictoryModule } from '../victory/VictoryModule';
 import type { ResultPanel } from '../victory/view/ResultPanel';
@@ -26,13 +24,7 @@ async function enter(...situations: string[]) {
   return { climb: climbOf(player), view: XiangMoTaModule.getInstance().moduleUI!.panelView };
 }
 
-const topWindow = <T>() => LayerManager.subPanel.uiList.at(-1) as T;
 const heldIn = (view: XiangMoTaPanel) => view._list3.array.flatMap(slot => slot!.msgVO?.key ?? []);
-
-async function press(control: DisplayNode): Promise<void> {
-  click(control);
-  await settle(200);
-}
 
 test('the climb goes on by itself until a bonus is due, which then takes a slot', async () => {
   const { view } = await enter('xiangMoTaFresh', 'fightsWon');

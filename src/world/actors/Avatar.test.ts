@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { hear } from '#core/headless';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { SkillConfig } from '#data/skills/SkillConfig';
@@ -14,7 +15,7 @@ import type { SceneMap } from '#world/map/SceneMap';
 import { PathFinder } from '#world/paths/PathFinder';
 import type { Avatar } from './Avatar';
 import { HorsePet } from './HorsePet';
-import { hear, put, startMaps } from './headless';
+import { put, startMaps } from './headless';
 import { LeadRole } from './LeadRole';
 import { Monster } from './Monster';
 import { Role } from './Role';

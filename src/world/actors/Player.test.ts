@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { hear } from '#core/headless';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { GameData } from '#data/GameData';
 import { MonsterModeVO } from '#data/scene/MonsterModeVO';
@@ -10,7 +11,7 @@ import { BodyAnimator } from '#ui/bodies/BodyAnimator';
 import type { SceneMap } from '#world/map/SceneMap';
 import { BattlePet } from './BattlePet';
 import { EndAct } from './Figure';
-import { hear, put, startMaps } from './headless';
+import { put, startMaps } from './headless';
 import { Monster } from './Monster';
 import { Player } from './Player';
 import { Role } from './Role';

@@ -1,7 +1,6 @@
 import { startCore } from '#core/headless';
 import { ObjectPool, type PooledClass } from '#core/objects/ObjectPool';
 import { ConfigManager } from '#core/resources/ConfigManager';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { GameData } from '#data/GameData';
 import { MapVO } from '#data/map/MapVO';
@@ -66,11 +65,4 @@ export function put<T extends LiveThing>(
     GameData.ctrlAvatars.set(key, thing);
   }
   return thing;
-}
-
-/** The values of each raising of an event, from now on. */
-export function hear(event: string): unknown[][] {
-  const heard: unknown[][] = [];
-  DispatchManager.addEventListener(event, (...values: unknown[]) => heard.push(values), heard);
-  return heard;
 }

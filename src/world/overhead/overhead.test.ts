@@ -1,11 +1,12 @@
 import { Texture, TextureSource } from 'pixi.js';
 import { beforeEach, describe, expect, test } from 'vitest';
+import { hear } from '#core/headless';
 import { SettingManager } from '#data/SettingManager';
 import { textures } from '#engine';
 import { passTime } from '#engine/headless/headless';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SharedTextures } from '#ui/animation/SharedTextures';
-import { hear, put, startMaps } from '#world/actors/headless';
+import { put, startMaps } from '#world/actors/headless';
 import { Monster } from '#world/actors/Monster';
 import type { SceneMap } from '#world/map/SceneMap';
 import { BloodBarMax } from './BloodBarMax';

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
+import { hear } from '#core/headless';
 import { DropVO, MonsterVO2, PointVO } from '#core/net/records/index';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
@@ -10,7 +11,7 @@ import { GodStoneConfig } from '#data/scene/GodStoneConfig';
 import { stage } from '#engine';
 import { passTime, point, takeFaults } from '#engine/headless/headless';
 import { settle } from '#modules/base/headless';
-import { hear, stageScene } from '#modules/scene/headless';
+import { stageScene } from '#modules/scene/headless';
 import type { StoneDig_C } from '#proto';
 import { RoleType } from '#tables/Enumerations';
 import { GlobalFlags } from '#tables/GlobalFlags';

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { hear } from '#core/headless';
 import { ObjectPool } from '#core/objects/ObjectPool';
 import { GameData } from '#data/GameData';
 import { LiveThingVO } from '#data/roles/LiveThingVO';
@@ -8,7 +9,7 @@ import { passTime, point, until } from '#engine/headless/headless';
 import type { StoneDig_C } from '#proto';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneEvent } from '#tables/SceneEvent';
-import { hear, put, startMaps } from '#world/actors/headless';
+import { put, startMaps } from '#world/actors/headless';
 import { Monster } from '#world/actors/Monster';
 import { Role } from '#world/actors/Role';
 import type { SceneMap } from '#world/map/SceneMap';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DebugLog } from '#core/DebugLog';
 import { useNotice } from '#core/globals';
-import { DispatchManager } from '#core/schedule/DispatchManager';
+import { hear } from '#core/headless';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import type { HtmlText } from '#engine';
@@ -38,12 +38,6 @@ async function enter(...situations: string[]): Promise<void> {
 async function open(): Promise<void> {
   openWindow(FunctionUIConst.UI_CHAT);
   await settle();
-}
-
-function heard(event: string): unknown[][] {
-  const calls: unknown[][] = [];
-  DispatchManager.addEventListener(event, (...args: unknown[]) => calls.push(args), calls);
-  return calls;
 }
 
 const view = () => ChatModule.getInstance().moduleUI!;
@@ -124,7 +118,7 @@ test('of many lines the newest stay, in order; they follow the end unless the pl
 
 test('heads, links and cards lead somewhere; all else that a player wrote is text', async () => {
   await enter();
-  const [opened, links] = [heard(ModuleCommand.OPEN_WINDOW_BY_ID), heard(ModuleCommand.SHOW_CHAT_LINK)];
+  const [opened, links] = [hear(ModuleCommand.OPEN_WINDOW_BY_ID), hear(ModuleCommand.SHOW_CHAT_LINK)];
   const rogue = people.find(({ nickName }) => nickName === MARKUP_NAME)!;
   await open();
   player.send('Chat_C', lineOf(rogue, `${HtmlUtil.link('看', 'event:9_1')}<img src='x.png'/><u>`));
@@ -146,7 +140,7 @@ test('heads, links and cards lead somewhere; all else that a player wrote is tex
 
 test('the main screen gets the beginning of world and guild lines, never broken markup', async () => {
   await enter();
-  const summaries = heard(ModuleCommand.ADD_CHAT_INFO);
+  const summaries = hear(ModuleCommand.ADD_CHAT_INFO);
   const user = { senderId: '7', senderName: '<甲>' };
   const { WORLD, LEGION, TEAM } = ChatType;
   for (const line of [
