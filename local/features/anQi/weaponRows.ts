@@ -7,7 +7,7 @@ export const HANDS = [MAIN_HAND, OFF_HAND];
 export const WILD = 7;
 export const VENOM = 232301;
 export const BEST_LEVEL = 30;
-export const GRIDS = 12;
+const GRIDS = 12;
 
 /** The kinds from 1 on. */
 export const KINDS = [

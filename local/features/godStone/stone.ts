@@ -39,7 +39,7 @@ export function tellLevel(player: Player): number {
   return stone.level;
 }
 
-export const isUpgrading = (player: Player) => stoneOf(player).endsAt !== undefined;
+const isUpgrading = (player: Player) => stoneOf(player).endsAt !== undefined;
 export const mayWatchAd = (player: Player) => isUpgrading(player) && stoneOf(player).nextAdAt <= player.clock.now;
 
 const rowOf = (player: Player) => stoneUp[stoneOf(player).level - 1]!;

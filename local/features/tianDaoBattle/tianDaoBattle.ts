@@ -18,7 +18,7 @@ const FUNCTION = FunctionConst.FUNCTION_BEN_YUAN;
 const levels = trials.flatMap(trial => trial.levels);
 
 /** How many levels of each trial are cleared. */
-export const clearedOf = ({ store, role }: Player) =>
+const clearedOf = ({ store, role }: Player) =>
   store.part('tianDaoBattle', () => trials.map(({ clearedByGrown }) => (role.isGrown ? clearedByGrown : 0)));
 
 const sweepsOf = (player: Player) => player.today.part('tianDaoBattleSweeps', () => ({ left: 1 }));

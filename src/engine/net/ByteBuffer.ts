@@ -33,14 +33,8 @@ export class ByteBuffer {
   readInt8(): number {
     return this.#view.getInt8(this.#take(1));
   }
-  readUint8(): number {
-    return this.#view.getUint8(this.#take(1));
-  }
   readInt16(): number {
     return this.#view.getInt16(this.#take(2), true);
-  }
-  readUint16(): number {
-    return this.#view.getUint16(this.#take(2), true);
   }
   readInt32(): number {
     return this.#view.getInt32(this.#take(4), true);
@@ -50,9 +44,6 @@ export class ByteBuffer {
   }
   readFloat32(): number {
     return this.#view.getFloat32(this.#take(4), true);
-  }
-  readFloat64(): number {
-    return this.#view.getFloat64(this.#take(8), true);
   }
 
   /** A text of some bytes in UTF-8. */
@@ -74,14 +65,8 @@ export class ByteBuffer {
   writeInt8(value: number): void {
     this.#room(1).setInt8(this.#take(1), value);
   }
-  writeUint8(value: number): void {
-    this.#room(1).setUint8(this.#take(1), value);
-  }
   writeInt16(value: number): void {
     this.#room(2).setInt16(this.#take(2), value, true);
-  }
-  writeUint16(value: number): void {
-    this.#room(2).setUint16(this.#take(2), value, true);
   }
   writeInt32(value: number): void {
     this.#room(4).setInt32(this.#take(4), value, true);
@@ -91,9 +76,6 @@ export class ByteBuffer {
   }
   writeFloat32(value: number): void {
     this.#room(4).setFloat32(this.#take(4), value, true);
-  }
-  writeFloat64(value: number): void {
-    this.#room(8).setFloat64(this.#take(8), value, true);
   }
 
   /** Writes a text in UTF-8, without its length, and gives the number of bytes. */

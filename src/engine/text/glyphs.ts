@@ -18,7 +18,7 @@ const SLANT = 0.2;
 const lineWidth = (stroke: number) => stroke + 1;
 
 /** The glyphs of one look. Colours make no difference: glyphs are white and tinted. */
-export class GlyphSet {
+class GlyphSet {
   readonly #style: TextStyle;
   readonly #stroke: number;
   readonly #glyphs = new Map<string, Glyph>();

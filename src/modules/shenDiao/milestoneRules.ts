@@ -4,9 +4,9 @@ import type { ShendiaoMain_C, ShendiaoNumVO } from '#proto';
 export const CLAIMED = 2;
 
 /** The lengths of a stretch's bars: up to the first milestone's far side, up to any other's, and from there on. */
-export const LEAD_IN = 28;
+const LEAD_IN = 28;
 export const UP_TO = 97;
-export const BEYOND = 23;
+const BEYOND = 23;
 
 /** An ordinary milestone, with the goals before and after it and the spins that were made. */
 export interface TrackEntry {

@@ -50,7 +50,7 @@ interface WeightRow {
   readonly newAttKey?: string;
 }
 
-export const RING_TYPES = [1, 2, 3];
+const RING_TYPES = [1, 2, 3];
 
 const BODIES = [0, 1, 2];
 const BEST_QUALITY = 6;

@@ -30,7 +30,7 @@ const DEATH_MS = 800;
 const LATE_DAMAGE = 2;
 
 /** Every hit takes one point. A boss shrugs off heroes, and falls to the one skill that is made for it. */
-export function damageOf(attacker: LiveThingVO, skillId: number, { isBoss, remainBlood }: LiveThingVO): number {
+function damageOf(attacker: LiveThingVO, skillId: number, { isBoss, remainBlood }: LiveThingVO): number {
   if (!isBoss) return 1;
   if (attacker.mType === LiveThingType.PET) return 0;
   return Object.values(BOSS_SKILL).includes(skillId) ? remainBlood : 1;

@@ -41,7 +41,7 @@ export class CombinationEditorUI extends layoutOf(Dialog)(
   ),
 ) {}
 
-export class CombinationRowUI extends layout(
+class CombinationRowUI extends layout(
   { width: 684, height: 116 },
   data<ShownCombination>(),
   image('', look.row),

@@ -16,7 +16,7 @@ import { SwordUse } from './SwordUse';
 export const STRIKE_SHARE = 0.4;
 export const TURN_SHARE = 0.6;
 /** A sword in its sheath. */
-export const SHEATHED_SCALE = 0.6;
+const SHEATHED_SCALE = 0.6;
 
 const USUAL_COOLDOWN = 1000;
 const IDLE = { after: 800, ms: 1500, above: 90, lead: 200, width: 450, height: 250 };

@@ -39,7 +39,7 @@ export const wornPieces = (place: Place) =>
   );
 
 export const slot = { skin: 'itemRes/img_itemBg0.png', width: SLOT, height: SLOT };
-export const inSlot = { centerX: 0, centerY: 0 };
+const inSlot = { centerX: 0, centerY: 0 };
 const slotText = { centerX: 0, bottom: 3, fontSize: 18, ...look.outlined };
 
 export const heroSlot = (place: Place) =>

@@ -9,7 +9,7 @@ import { HtmlTextRender } from '#ui/text/HtmlTextRender';
 import { bandHeading, ornateHeading } from '#ui/text/headings';
 import { fontImage, mhtml } from '#ui/text/parts';
 
-export const rateDigits = { skin: 'spriteFront/font_per.png', chars: '0123456789.%' } as const;
+const rateDigits = { skin: 'spriteFront/font_per.png', chars: '0123456789.%' } as const;
 
 /** Cells in a ring round the centre, named by their slots. */
 const ring = (firstSlot: number, count: number, radius: number, side: number) =>
