@@ -100,15 +100,18 @@ export class RechargeModule extends BaseModule<RechargeView> {
 
   /** Vouchers pay where the player has enough of them, one for each yuan of the price. */
   private onRechargeArgs_S(type: number, typeId: number, price: number, parameter = 0): void {
-    const request = () => this.onRequestRecharge({ type, typeId, parameter });
-    if (type === DAIBI || price <= 0) request();
-    else if (heldVouchers() >= price) this.#askForVouchers(type, price, request);
+    const purchase = { type, typeId, parameter };
+    const take = () => this.onRequestRecharge(purchase, Cmd.RechargeSuccess_C);
+    if (price <= 0) take();
+    else if (type === DAIBI) this.onRequestRecharge(purchase);
+    else if (heldVouchers() >= price) this.#askForVouchers(type, price, take);
     else if (needsVouchers()) this.#offerVouchers();
-    else request();
+    else this.onRequestRecharge(purchase);
   }
 
-  private onRequestRecharge(purchase: RechargeArgs_S): void {
-    const replies = [Cmd.RechargeArgs_C, Cmd.RechargeSuccess_C, Cmd.QQMiniPayInfo_C] as const;
+  /** Only what needs no money is answered by its success. While an order is awaited, a success is an earlier one's. */
+  private onRequestRecharge(purchase: RechargeArgs_S, ...otherReplies: number[]): void {
+    const replies = [Cmd.RechargeArgs_C, Cmd.QQMiniPayInfo_C, ...otherReplies] as const;
     if (!this.sendOnce(purchase, Cmd.RechargeArgs_S, ...replies)) return;
     tracePayment('请求后端支付：', purchase);
     if (!GameGlobal.swan?.showLoading) return;
