@@ -27,7 +27,7 @@ const tiaoZhanYaoWang = kings.map(({ id, resourceId }, place) => ({
   grade: place + 1,
   resourceId,
   monsterId: id,
-  power: powerAt(450, 1.75, place),
+  power: powerAt(13_000, 1.29, place),
   sceneId: STAGE_MAP,
   condition: 15,
   fightReward: `240004,${50 + 10 * place}|230102,${20 + 5 * place}|230204,${5 + place}`,

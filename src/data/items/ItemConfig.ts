@@ -31,8 +31,8 @@ type ItemText = string | number | null | undefined;
 type Stack = Part<PropsVO> | null | undefined;
 
 const BEST_QUALITY = 9;
-/** White, sky blue, yellow and cyan. */
-const PALE_QUALITIES = [0, 1, 3, 7, 8];
+/** White, yellow and cyan. */
+const PALE_QUALITIES = [0, 1, 7, 8];
 const ADD_ICON = 'itemRes/img_itemAdd.png';
 
 /** What is shown as an item but belongs to the role. With `mix` paid and bound diamonds count together. */

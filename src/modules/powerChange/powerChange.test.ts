@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { AttrConfig } from '#data/roles/AttrConfig';
+import { View } from '#engine';
 import { passTime } from '#engine/headless/headless';
 import { enterWorld } from '#local/headless';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -37,6 +38,20 @@ test('the popup shows the last change, begins anew with the next, and goes', asy
   expect(popup.onStage).toBe(true);
   passTime(400);
   expect(popup.onStage).toBe(false);
+});
+
+test('the popup keeps clear of rewards and tips, whichever comes first', async () => {
+  changePower(10);
+  await settle(500);
+  const popup = module().popupView!;
+  const usual = popup.y;
+  const rewards = LayerManager.singlePanel.addChild(new View());
+  expect(popup.y).toBeGreaterThan(usual);
+  changePower(10);
+  expect(popup.y).toBeGreaterThan(usual);
+  rewards.removeSelf();
+  changePower(10);
+  expect(popup.y).toBe(usual);
 });
 
 test('after a lost atlas the next change tries again', async () => {
