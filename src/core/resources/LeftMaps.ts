@@ -24,18 +24,18 @@ function keptFor(): number {
 export class LeftMaps {
   /** How long a tile must have been unused, in ms. */
   MAPTIMEOUT_TIME = keptFor();
-  /** Whether the map with this resource id is a tiled one. */
+  /** Whether the map with this resource id is a tiled one whose tiles are kept. */
   isGridMap: (resourceId: string) => boolean = () => true;
   #leaving: string[] = [];
   #leftAt = 0;
 
   constructor(private readonly manager: wqResManager) {}
 
-  /** Another fight's map is shown now. */
-  start(previous?: MapPictures | null, current?: MapPictures | null): void {
+  /** Another fight's map is shown now. `inUse` has the resource ids of the layers that stay behind it. */
+  start(previous?: MapPictures | null, current?: MapPictures | null, inUse: readonly number[] = []): void {
     const shown = String(current?.resourceId);
     for (const id of [...this.manager.tiles.mapDict.keys()]) {
-      if (id !== shown && !this.isGridMap(id)) this.#releaseMap(id);
+      if (id !== shown && !inUse.includes(Number(id)) && !this.isGridMap(id)) this.#releaseMap(id);
     }
     const left = String(previous?.resourceId);
     if (previous && previous.gridMap > 0 && left !== shown) {

@@ -243,9 +243,9 @@ export class wqResManager extends Dispatcher {
     this.tiles.setMapImg(tile);
   }
 
-  /** A fight's map is shown now; `previous` is that of the fight before. */
-  startDisposeMapBmpd(previous?: MapPictures | null, current?: MapPictures | null): void {
-    this.leftMaps.start(previous, current);
+  /** A fight's map is shown now; `previous` is that of the fight before. The layers `inUse` keep their tiles. */
+  startDisposeMapBmpd(previous?: MapPictures | null, current?: MapPictures | null, inUse?: readonly number[]): void {
+    this.leftMaps.start(previous, current, inUse);
   }
 
   stopDisposeMapBmpd(): void {

@@ -68,7 +68,7 @@ export class MapManager {
     this.mapDic = firstRowsBy(ConfigManager.MAP_XML, 'id');
     this.superMapDic = firstRowsBy(ConfigManager.MANY_MAP, 'id');
     this.npcMapDic = firstRowsBy(ConfigManager.npcList, 'show');
-    wqResManager.instance.leftMaps.isGridMap = id => !!this.getMapModeByResId(Number(id))?.gridMap;
+    wqResManager.instance.leftMaps.isGridMap = id => this.getMapModeByResId(Number(id))?.gridMap === 1;
   }
 
   getBinSource(path: string): ByteBuffer | undefined {

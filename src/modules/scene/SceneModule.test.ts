@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { DebugAlert } from '#core/DebugAlert';
 import { hear } from '#core/headless';
+import { wqResManager } from '#core/resources/wqResManager';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { TimerManager } from '#core/schedule/TimerManager';
@@ -96,6 +97,32 @@ test('a burst of changes of the own role is told once, and keys that are no fiel
 test('helpers take their slots, and those without one follow', () => {
   const help = [3, 0, 1, 1].map((grid, index) => ({ grid, helpPetId: 'bcde'[index] }));
   expect(formationOf({ id: 'a', help } as PetInfoVO)).toEqual(['a', 'e', 'b', 'c']);
+});
+
+test('a fight releases the far layers of a land that was left, and none of the land behind it', async () => {
+  const [layered, plain] = [3, 1];
+  const staged = await stageScene(layered);
+  const manager = wqResManager.instance;
+  const asked = () => [...manager.tiles.mapDict.values()].flatMap(urls => [...urls]);
+  const allLoaded = () => until(() => asked().length && asked().every(url => manager.loaded(url)), 'the tiles');
+  const fight = async () => {
+    await staged.openFight();
+    staged.closeFight();
+  };
+  await allLoaded();
+  const tiles = asked();
+  const ground = [...manager.tiles.mapDict.get(`${staged.main.sceneBG.mapResId}`)!];
+  expect(ground.length).toBeLessThan(tiles.length);
+  const held = () => tiles.filter(url => manager.loaded(url));
+  await fight();
+  expect(held()).toEqual(tiles);
+
+  staged.goToChapter(plain);
+  await fight();
+  expect(held()).toEqual(ground);
+
+  staged.goToChapter(layered);
+  await until(() => held().length === tiles.length, 'the far layers again');
 });
 
 test('the role walks all lands for ten minutes without an alert or a standstill, and nothing piles up', async () => {

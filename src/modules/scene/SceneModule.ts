@@ -7,6 +7,7 @@ import { NumberUtil } from '#core/text/NumberUtil';
 import { TweenMin } from '#core/tween/TweenMin';
 import { GameData } from '#data/GameData';
 import { MapManager } from '#data/map/MapManager';
+import type { MapMode } from '#data/map/MapMode';
 import { LinkTargetType } from '#data/progress/LinkTargetType';
 import { LiveThingType } from '#data/roles/LiveThingType';
 import { SettingManager } from '#data/SettingManager';
@@ -28,6 +29,7 @@ import { Alert } from '#ui/messages/Alert';
 import { Avatar } from '#world/actors/Avatar';
 import type { LeadRole } from '#world/actors/LeadRole';
 import { BitmapSceneMap } from '#world/map/BitmapSceneMap';
+import { layerPlans } from '#world/map/layerPlans';
 import { PathFinder } from '#world/paths/PathFinder';
 import { TileUtil } from '#world/paths/TileUtil';
 import { debugLine } from '#world/scene/debugLine';
@@ -73,6 +75,7 @@ export class SceneModule extends SceneRelays {
   readonly #entrance = new Entrance(message => this.#afterEntrance(message));
   readonly #ambience = new Ambience();
   #riding?: Riding;
+  #lastFightMap?: MapMode;
 
   protected override initListeners(): void {
     super.initListeners();
@@ -111,8 +114,9 @@ export class SceneModule extends SceneRelays {
   }
 
   onMapoLoadComplete(mapId: number): void {
-    if (MapManager.getInstance().getMapMode(mapId)?.gridMap) this.#beginMainMap();
-    else TimerManager.setTimeout(this.delayFightFrameHandler, this, FIGHT_SETTLED_MS);
+    const mode = MapManager.getInstance().getMapMode(mapId);
+    if (mode?.gridMap) this.#beginMainMap();
+    else this.#beginFightMap(mode);
     this.dispatch(ModuleCommand.CHANGE_MAP_ID);
     this.#ambience.onLoadMiniMap();
   }
@@ -279,6 +283,15 @@ export class SceneModule extends SceneRelays {
     if (!GameParams.isCreate) return;
     GameGlobal.writeLog(WELCOME_STEP);
     this.dispatch(ModuleCommand.SHOW_WELCOME);
+  }
+
+  /** The main map waits behind the fight; what other maps have left in memory may go. */
+  #beginFightMap(mode: MapMode | undefined): void {
+    const main = this.mainScene.sceneBG.mapMode;
+    const inUse = main ? layerPlans(main).map(({ resId }) => resId) : [];
+    wqResManager.instance.startDisposeMapBmpd(this.#lastFightMap, mode, inUse);
+    this.#lastFightMap = mode;
+    TimerManager.setTimeout(this.delayFightFrameHandler, this, FIGHT_SETTLED_MS);
   }
 
   /** After a new login the heroes of the last one may still stand there. */
