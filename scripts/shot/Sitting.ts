@@ -1,10 +1,12 @@
 import type { Page } from 'playwright-core';
 import type { World } from '#local/server';
 import type { Director, Shown } from '#tools/shot/Director';
+import type { PictureTour } from '#tools/shot/PictureTour';
 import type { Step } from './plan';
 
 /** In the page. */
 declare const director: Director;
+declare const tour: PictureTour;
 
 /** The game's time in which a window has come up and been filled. */
 const REST_MS = 1000;
@@ -14,37 +16,40 @@ const LONGEST_MS = 120_000;
 
 /** One page of the browser with a local world of its own: it is opened, played and pictured. */
 export class Sitting {
-  readonly pictures: string[] = [];
   /** What fails the run. */
   readonly faults = new Set<string>();
   /** What is only worth knowing. */
   readonly hints = new Set<string>();
   /** All that its gallery offers. */
   cases: readonly string[] = [];
+  /** The situations for which its tour must be gone again. */
+  lacking: readonly string[] = [];
+  #deadline?: NodeJS.Timeout;
   /** The game's time since the start or the last click. */
   #time = 0;
 
-  /** The world goes by `worldTime`. `fileFor` turns what tells a picture from the others into the name of its file. */
+  /** The world goes by `worldTime`. `keep` takes a picture, with the words that tell it from the others. */
   constructor(
     private readonly tab: Page,
     private readonly world: World,
     private readonly worldTime: { now: number },
-    private readonly fileFor: (...words: string[]) => string,
+    private readonly keep: (picture: Buffer, words: readonly string[]) => Promise<void>,
   ) {
     world.game.onFault = text => this.faults.add(text);
     tab.on('pageerror', fault => this.faults.add(fault.stack ?? fault.message));
   }
 
   /** Without steps, nothing is pictured. */
-  async run(page: string, steps?: readonly Step[]): Promise<void> {
-    const stop = setTimeout(() => this.tab.close({ reason: 'The page did not come to an end' }), LONGEST_MS);
+  async run(page: string, steps?: readonly Step[] | 'tour'): Promise<void> {
+    this.#deadline = setTimeout(() => this.tab.close({ reason: 'The page did not come to an end' }), LONGEST_MS);
     try {
       await this.#open(page);
-      if (steps) await this.#play(steps);
+      if (steps === 'tour') await this.#tour();
+      else if (steps) await this.#play(steps);
     } catch (fault) {
       this.faults.add((fault as Error).message.replace(/^page\.\w+: /, ''));
     } finally {
-      clearTimeout(stop);
+      clearTimeout(this.#deadline);
     }
     for (const fault of await this.tab.evaluate(() => director.faults).catch(() => [])) this.faults.add(fault);
   }
@@ -81,6 +86,17 @@ export class Sitting {
     if (last !== 'snap' && !(last && 'moment' in last)) await this.#picture(REST_MS, clicked);
   }
 
+  async #tour(): Promise<void> {
+    this.lacking = await this.tab.evaluate(() => tour.lacking);
+    for (;;) {
+      this.#deadline?.refresh();
+      const name = await this.tab.evaluate(() => tour.step());
+      if (name === undefined) return;
+      if (name) await this.#picture(this.#time, [name]);
+      else await this.#reach(this.#time + REST_MS);
+    }
+  }
+
   async #reach(time: number): Promise<void> {
     for (let left = time - this.#time; left > 0; left -= STRIDE_MS) {
       this.worldTime.now = await this.tab.evaluate(ms => director.pass(ms), Math.min(left, STRIDE_MS));
@@ -103,8 +119,6 @@ export class Sitting {
       const doubt = await this.world.content.doubtAbout(skin);
       if (doubt) this.hints.add(doubt);
     }
-    const path = this.fileFor(...words);
-    await this.tab.screenshot({ path });
-    this.pictures.push(path);
+    await this.keep(await this.tab.screenshot(), words);
   }
 }

@@ -15,6 +15,7 @@ test('words belong to the target before them', () => {
       { query: { show: 'MailUI', framed: '' }, steps: [] },
     ],
   });
+  expect(read('game tour mail 70111').targets).toMatchObject([{ name: 'game' }, { query: { tour: 'mail,70111' } }]);
   expect(read('mail/').targets.map(({ name }) => name)).toContain('MailItemUI');
 });
 

@@ -11,13 +11,14 @@ Targets
   window 7011001   a window in the running game; followed by "params '[230103,1]'", opened with these
   window common/shop   one without an id, by its name in src/tools/tour/exceptions.ts
   game             the running game
+  tour mail 70111  each page of the tour's windows, of all or of those that the words choose; it must stand last
 Words behind a target
   situation a,b    situations of the local world
   click btn_get    clicks by name, class or text; "MailItem#2" is the second one, "360,900" a point
   300 600          pictures these moments, in ms since the start or the last click
   wait 3000        lets time pass
   snap             pictures the stage here too, not only at the end
---sheet lays all pictures on one sheet, shots/sheet.png; --sheet=name on shots/name.png`;
+--sheet lays the pictures on sheets of eight, shots/sheet.png; --sheet=name on shots/name.png`;
 
 export type Step = { click: string } | { moment: number } | { wait: number } | 'snap';
 
@@ -84,6 +85,7 @@ function readTargets(words: string[]): Target[] {
       if (!words.length) throw new Error(`Something must follow "${word}"`);
       return words.shift()!;
     };
+    if (word === 'tour') return [...targets, target(word, 'play.html', { tour: words.join() })];
     const begun = targetsOf(word, next);
     if (begun) targets.push(...begun);
     else if (targets.length) addWord(targets.at(-1)!, word, next);

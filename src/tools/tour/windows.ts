@@ -19,12 +19,8 @@ export function windowsOf(stop: Stop, others: readonly DisplayNode[]): DisplayNo
   return shownWindows().filter(window => !others.includes(window) || (own && window.contains(own)));
 }
 
-/** Selects one tab after the other, and lets `shown` deal with each. Bars that a tab brings along are gone through too. */
-export async function showTabs(
-  windows: readonly DisplayNode[],
-  shown: () => Promise<void>,
-  seen = new Set<TabBar>(),
-): Promise<void> {
+/** Selects one further tab at each step. Bars that a tab brings along are gone through too. */
+export function* turnTabs(windows: readonly DisplayNode[], seen = new Set<TabBar>()): Generator<void> {
   const bars = windows.flatMap(shownNodesOf).filter(node => node instanceof TabBar);
   const fresh = bars.filter(bar => !seen.has(bar));
   for (const bar of fresh) seen.add(bar);
@@ -33,10 +29,15 @@ export async function showTabs(
     for (const [index, item] of [...bar.items].entries()) {
       if (index === first || !item.visible || !bar.onStage) continue;
       bar.selectedIndex = index;
-      await shown();
-      await showTabs(windows, shown, seen);
+      yield;
+      yield* turnTabs(windows, seen);
     }
   }
+}
+
+/** Lets `shown` deal with each further tab. */
+export async function showTabs(windows: readonly DisplayNode[], shown: () => Promise<void>): Promise<void> {
+  for (const _ of turnTabs(windows)) await shown();
 }
 
 /** What its id does not close goes as by a click beside it. */

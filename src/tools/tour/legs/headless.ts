@@ -1,11 +1,8 @@
 import { test } from 'vitest';
 import { startHeadless } from '#engine/headless/headless';
 import { playGame } from '#local/headless';
-import { WindowRoutes } from '#modules/base/WindowRoutes';
-import { FunctionConst } from '#tables/FunctionConst';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { idleNames, Visit } from '../headless';
-import { allStops, type Stop, treatmentOf } from '../stops';
+import { allStops, titleOf, treatmentOf } from '../stops';
 
 const IDLE_MS = 10_000;
 /** The whole tour is long, so it is shared among test files that run side by side. A chosen few go in the first. */
@@ -15,15 +12,6 @@ const words = process.env.TOUR?.toLowerCase().split(/[\s,]+/);
 export const isWanted = (title: string) => !words || words.some(word => title.toLowerCase().includes(word));
 
 export const moduleFiles = import.meta.glob<Record<string, unknown>>('/src/modules/**/*Module.ts');
-
-/** "mail/MailWindowModule 7011001 UI_EMAIL" */
-function titleOf(stop: Stop): string {
-  if (typeof stop === 'string') return stop;
-  const { name } = WindowRoutes.getInstance().openerOf(stop)!.constructor;
-  const file = Object.keys(moduleFiles).find(path => path.endsWith(`/${name}.ts`));
-  const [constant = ''] = Object.entries({ ...FunctionUIConst, ...FunctionConst }).find(([, id]) => id === stop) ?? [];
-  return `${file?.slice('/src/modules/'.length, -'.ts'.length) ?? name} ${stop} ${constant}`;
-}
 
 /** Plays the game once, to learn which windows it has and what runs without them. */
 async function survey() {

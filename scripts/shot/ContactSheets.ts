@@ -25,13 +25,21 @@ async function drawSheet(files: readonly string[]): Promise<Buffer> {
   return canvas.encode('png');
 }
 
-/** Lays pictures side by side, on as many sheets as keep their texts readable. Gives the files. */
-export async function contactSheets(name: string, files: readonly string[]): Promise<string[]> {
-  const sheets: string[] = [];
-  for (let first = 0; first < files.length; first += PER_SHEET) {
-    const sheet = `shots/${name}${first ? `-${sheets.length + 1}` : ''}.png`;
-    await writeFile(sheet, await drawSheet(files.slice(first, first + PER_SHEET)));
-    sheets.push(sheet);
+/** Lays pictures side by side, on as many sheets as keep their texts readable. A sheet is written when it is full. */
+export class ContactSheets {
+  readonly #waiting: string[] = [];
+  #written = 0;
+
+  constructor(private readonly name: string) {}
+
+  async add(file: string): Promise<void> {
+    if (this.#waiting.push(file) === PER_SHEET) await this.finish();
   }
-  return sheets;
+
+  async finish(): Promise<void> {
+    if (!this.#waiting.length) return;
+    const sheet = `shots/${this.name}${this.#written++ ? `-${this.#written}` : ''}.png`;
+    await writeFile(sheet, await drawSheet(this.#waiting.splice(0)));
+    console.log(sheet);
+  }
 }
