@@ -3,10 +3,11 @@ import { shownNodesOf, skinOf } from '../inspect/nodes';
 import { allStops, openerOf, type Stop, titleOf, treatmentOf } from '../tour/stops';
 import { closeWindows, shownWindows, turnTabs, windowsOf } from '../tour/windows';
 
-/** The same for two showings of one page, whatever its countdowns read. */
+/** The same for two showings of one page, whatever its countdowns read and whatever lies below it. */
 function likenessOf(windows: readonly DisplayNode[]): string {
   const wordsOf = (node: DisplayNode) => String((node as { text?: unknown }).text ?? '').replace(/\d/g, '');
-  return windows.flatMap(window => shownNodesOf(window).map(node => skinOf(node) + wordsOf(node))).join();
+  const nodes = windows.slice(-1).flatMap(shownNodesOf);
+  return [...new Set(nodes.map(node => skinOf(node) + wordsOf(node)))].sort().join();
 }
 
 const needsOf = (stop: Stop) => treatmentOf(stop).situations ?? [];
