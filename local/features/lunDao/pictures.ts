@@ -21,8 +21,8 @@ const phaseDisc: Painter = (ink, { width }) => {
 };
 
 export const pictures: FrameRequest[] = [
-  { name: 'res/bg/img_lunDaoBg.jpg', place: 'heaven', time: 'night', width: 720, height: 1280 },
-  { name: 'res/bg/img_lunDaoPreviousBg.jpg', place: 'hall', time: 'night', width: 720, height: 1280 },
+  { name: 'res/bg/img_lunDaoBg.jpg', place: 'heaven', time: 'night', width: 720, height: 1560 },
+  { name: 'res/bg/img_lunDaoPreviousBg.jpg', place: 'hall', time: 'night', width: 720, height: 1560 },
   { name: 'res/bg/img_lunDaoEnterBg.png', place: 'heaven', time: 'dusk' },
   { name: 'res/bg/img_lunDaoCup.png', kind: 'icon', shape: 'laurels-trophy', material: 'gold' },
   { name: 'lunDao/img_rankStage.png', place: 'temple', time: 'night' },

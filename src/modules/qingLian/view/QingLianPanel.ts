@@ -6,6 +6,7 @@ import { RechargeType } from '#tables/Enumerations';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
+import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
 import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
 import { OddsPopup } from '#ui/messages/OddsPopup';
 import { isCell, prizesInOrder, showsGuarantee } from '#ui/raffle/raffleRules';
@@ -33,6 +34,7 @@ export class QingLianPanel extends QingLianPanelUI {
 
   constructor(private readonly module: QingLianModule) {
     super();
+    new FullScreenAdapter(this);
     this.desk.requests = {
       draw: times => module.onZaoHuaRaffle_S(times),
       claim: draws => module.onZaoHuaNumRewardGet_S(draws),

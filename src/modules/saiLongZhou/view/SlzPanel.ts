@@ -10,6 +10,7 @@ import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { followBag } from '#ui/items/followBag';
 import { showItemIcon } from '#ui/items/showItemIcon';
+import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
 import { SideWindow } from '#ui/layers/SideWindow';
 import { StageState, stagesOnShow } from '../raceRules';
 import type { SaiLongZhouModule } from '../SaiLongZhouModule';
@@ -49,6 +50,7 @@ export class SlzPanel extends SlzPanelUI {
 
   constructor(private readonly module: SaiLongZhouModule) {
     super();
+    new FullScreenAdapter(this);
     RedPointUtil.regUI(RedID.v3100, this.btn_task);
     RedPointUtil.regUI(RedID.v3101, this.btn_gift);
     RedPointUtil.regUI(RedID.v3102, this.btn_hua);

@@ -5,6 +5,8 @@ export const contestLook = {
   filled,
   /** A window that covers the screen. */
   screen: { width: 720, height: 1280, centerX: 0 },
+  /** Made for the tallest screen: a shorter one shows its middle. */
+  backdrop: { width: 720, height: 1560, centerY: 0 },
   /** Words on a backdrop. */
   light: look.outlined,
   gold: { color: '#f7e6b5', stroke: 3, strokeColor: '#1d2b2e' },

@@ -8,7 +8,7 @@ const line = { centerX: 0, align: 'center' } as const;
 
 export class LunDaoMainUI extends layout(
   contestLook.screen,
-  image('', { skin: 'res/bg/img_lunDaoBg.jpg', ...contestLook.filled }),
+  image('', { skin: 'res/bg/img_lunDaoBg.jpg', ...contestLook.backdrop }),
   box('infoBox', { width: 720, height: 1280, centerY: 0, mouseThrough: true }),
   box(
     'boxTop',

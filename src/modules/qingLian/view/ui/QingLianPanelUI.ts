@@ -7,15 +7,15 @@ import { DailyPackRow } from '#ui/rewards/DailyPackRow';
 import { countdown, mhtml } from '#ui/text/parts';
 import { QingLianTaskItemUI } from './QingLianTaskItemUI';
 
-const page = { y: 40, width: 720, height: 1130, mouseThrough: true };
+const page = { centerY: -35, width: 720, height: 1130, mouseThrough: true };
 const rows = { x: 20, y: 180, width: 680, height: 944, spaceY: 8, vScrollBarSkin: '' };
 const paper = { skin: 'common/img_giftBg.png', sizeGrid: '10,10,10,10', centerX: 0, y: 124, width: 400, height: 42 };
 const hub = { x: 360, y: 501 };
 
 export class QingLianPanelUI extends layoutOf(Dialog)(
   { width: 720, height: 1280 },
-  image('', { skin: 'res/bg/img_qingLianLake.jpg', width: 720, height: 1280 }),
-  image('', { skin: 'qingLian/img_title.png', centerX: 0, y: 46, width: 420, height: 104 }),
+  image('', { skin: 'res/bg/img_qingLianLake.jpg', centerY: 0, width: 720, height: 1560 }),
+  image('', { skin: 'qingLian/img_title.png', centerX: 0, centerY: -542, width: 420, height: 104 }),
   box(
     'infoBox1',
     page,
@@ -53,7 +53,7 @@ export class QingLianPanelUI extends layoutOf(Dialog)(
     mhtml('txt_time3', { centerX: 0, y: 132, fontSize: 22 }),
     list('_list3', { ...rows, cell: DailyPackRow }),
   ),
-  image('tanHao', { skin: 'common/img_notice.png', x: 106, y: 164, width: 42, height: 42 }),
+  image('tanHao', { skin: 'common/img_notice.png', x: 106, centerY: -455, width: 42, height: 42 }),
   button('btn_close', { skin: 'common/btn_close2.png', x: 16, y: 14, width: 62, height: 62 }),
   image('', { ...look.darkPlate, left: 0, right: 0, bottom: 0, height: 106 }),
   tabPlus('_tab', {

@@ -13,11 +13,11 @@ export class SlzPanelUI extends layoutOf(Dialog)(
   { width: 720, height: 1280 },
   box(
     '',
-    { width: 720, height: 1280, clip: { x: 0, y: 0, width: 720, height: 1280 } },
+    { centerY: 0, width: 720, height: 1560, clip: { x: 0, y: 0, width: 720, height: 1560 } },
     // The third covers the foot of the window when the river jumps back in the middle of a move.
     vbox('bgBox', { y: -1560 }, river(), river(), river()),
   ),
-  movieBitmap('effWake', { ...effect, x: 360, y: 930 }),
+  box('', { centerY: 290, height: 0 }, movieBitmap('effWake', { ...effect, x: 360 })),
   image('lz', { skin: 'saiLongZhou/img_zhou.png', centerX: 0, centerY: -30, width: 240, height: 640 }),
   image('', { skin: 'saiLongZhou/img_title.png', centerX: 0, y: 14, width: 320, height: 92 }),
   image(
@@ -30,7 +30,7 @@ export class SlzPanelUI extends layoutOf(Dialog)(
   emblemButton('btn_gift', 'saiLongZhou/btn_gift.png', { x: 144, bottom: 56, width: 104, height: 104 }),
   box(
     'rightBox',
-    { right: 6, y: 190, width: 150, height: 780, mouseThrough: true },
+    { right: 6, centerY: -60, width: 150, height: 780, mouseThrough: true },
     box(
       'jlJdBox',
       { width: 150, height: 664 },

@@ -13,7 +13,7 @@ const treasure = { width: 96, height: 96 } as const;
 export class LunDaoPreviousUI extends layout(
   contestLook.screen,
   data<LunDaoPrevious_C>(),
-  image('', { skin: 'res/bg/img_lunDaoPreviousBg.jpg', ...contestLook.filled }),
+  image('', { skin: 'res/bg/img_lunDaoPreviousBg.jpg', ...contestLook.backdrop }),
   box(
     'boxTop',
     { width: 720, height: 170, mouseThrough: true },
