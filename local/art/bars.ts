@@ -1,5 +1,5 @@
 import { fill, line, roundBox, shadowed, stroke, wash } from './brushes';
-import { clear, GOLD, INK, type Tone } from './palette';
+import { clear, GOLD, INK, mix, type Tone } from './palette';
 import type { Painter } from './sketch';
 
 /** The groove in which a bar grows. */
@@ -14,14 +14,15 @@ export const barGround: Painter = (ink, { width, height }) => {
   );
 };
 
-/** What fills the groove; even along its length, since callers clip and stretch it. */
+/** What fills the groove; even along its length, since callers clip and stretch it. A tall one is deep, to bear white digits. */
 export function barFill(tone: Tone): Painter {
   return (ink, { width, height }) => {
     const rim = height > 12 ? 3 : 1;
     const inner = height - 2 * rim;
     const path = roundBox(rim, rim, width - 2 * rim, inner, Math.min(inner / 2, 10));
-    fill(ink, path, wash(ink, [0, rim, 0, height - rim], tone.light, tone.base, tone.dark));
-    fill(ink, roundBox(rim + 3, rim + 1, width - 2 * rim - 6, inner * 0.3, inner * 0.15), clear('#ffffff', 0.5));
+    const body = height > 12 ? mix(tone.base, tone.dark, 0.35) : tone.base;
+    fill(ink, path, wash(ink, [0, rim, 0, height - rim], mix(tone.light, body, 0.5), body, body, tone.dark));
+    fill(ink, roundBox(rim + 3, rim + 1, width - 2 * rim - 6, inner * 0.14, inner * 0.07), clear('#ffffff', 0.35));
   };
 }
 

@@ -189,6 +189,7 @@ export const inkWash: Painter = (ink, { width, height, seed }) => {
     );
   }
   ink.save();
+  ink.globalAlpha = 0.4;
   ink.translate(0, height * 0.42);
   mountains(ink, [width, height * 0.58], PALE, seed);
   ink.restore();

@@ -20,7 +20,7 @@ const PREVIEWS = [
   {
     id: F.FUNCTION_FABAO,
     name: '法宝',
-    text: '祭起法宝，克敌制胜',
+    text: '祭起法宝<br/>克敌制胜',
     place: 'stars',
     shape: 'magic-lamp',
     level: 12,
@@ -29,7 +29,7 @@ const PREVIEWS = [
   {
     id: F.FUNCTION_LEGION,
     name: '帮派',
-    text: '广结同道，共襄盛举',
+    text: '广结同道<br/>共襄盛举',
     place: 'hall',
     shape: 'flying-flag',
     level: 12,
@@ -38,7 +38,7 @@ const PREVIEWS = [
   {
     id: F.FUNCTION_GONGFA,
     name: '功法',
-    text: '勤修不辍，功力日深',
+    text: '勤修不辍<br/>功力日深',
     place: 'temple',
     shape: 'meditation',
     level: 14,
@@ -47,7 +47,7 @@ const PREVIEWS = [
   {
     id: F.FUNCTION_BAO_JIA,
     name: '宝甲',
-    text: '千锤百炼，刀枪不入',
+    text: '千锤百炼<br/>刀枪不入',
     place: 'forge',
     shape: 'chest-armor',
     level: 18,
@@ -56,7 +56,7 @@ const PREVIEWS = [
   {
     id: F.FUNCTION_RUNE,
     name: '符文',
-    text: '铭刻符文，属性倍增',
+    text: '铭刻符文<br/>属性倍增',
     place: 'cave',
     shape: 'rune-stone',
     level: 22,
@@ -65,7 +65,7 @@ const PREVIEWS = [
   {
     id: F.FUNCTION_TIAN_DAO,
     name: '天道',
-    text: '感悟天道，超凡入圣',
+    text: '感悟天道<br/>超凡入圣',
     place: 'heaven',
     shape: 'sun',
     level: 35,

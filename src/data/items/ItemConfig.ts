@@ -33,6 +33,8 @@ type Stack = Part<PropsVO> | null | undefined;
 const BEST_QUALITY = 9;
 /** White, yellow and cyan. */
 const PALE_QUALITIES = [0, 1, 7, 8];
+/** Sky blue is too pale for paper and smudges in an outline, so names take a deeper one. */
+const NAME_COLORS: Record<number, string> = { 3: '#1a8fd8' };
 const ADD_ICON = 'itemRes/img_itemAdd.png';
 
 /** What is shown as an item but belongs to the role. With `mix` paid and bound diamonds count together. */
@@ -109,7 +111,7 @@ export class ItemConfig extends ItemTables {
 
   /** Colours a name by its quality. The pale colours get their outline, without which they vanish on paper. */
   static colorName(label: Pick<Label, 'color' | 'stroke' | 'strokeColor'>, quality: number): void {
-    label.color = ItemConfig.getQualityColor(quality);
+    label.color = NAME_COLORS[quality] ?? ItemConfig.getQualityColor(quality);
     ItemConfig.stroke(label, quality, PALE_QUALITIES.includes(quality) ? 2 : 0);
   }
 

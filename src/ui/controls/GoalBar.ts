@@ -10,7 +10,7 @@ export class GoalBar extends layout(
   { width: 200, height: 23, mouseEnabled: false },
   image('ground', { ...filled, skin: 'common/progBig.png' }),
   image('filling', { ...filled, skin: 'common/progBig$progress.png' }),
-  label('caption', { centerX: 0, centerY: 0, fontSize: 18, ...look.outlined }),
+  label('caption', { centerX: 0, centerY: 0, fontSize: 18, ...look.outlined, bold: true, stroke: 2 }),
 ) {
   #share = 0;
 

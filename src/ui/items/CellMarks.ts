@@ -39,7 +39,8 @@ export class CellMarks extends Box {
 
   addLock(texture: Texture | null): void {
     const lock = this.#part('decLayer', Picture, true)!;
-    Object.assign(lock, { texture, left: LOCK_MARGIN, bottom: LOCK_MARGIN }).scale(this.markScale);
+    // At the foot it would hide the first digit of a long count.
+    Object.assign(lock, { texture, left: LOCK_MARGIN, top: LOCK_MARGIN }).scale(this.markScale);
   }
 
   removeLock(): void {

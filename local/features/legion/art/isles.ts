@@ -116,7 +116,7 @@ export const skyline: Painter = (ink, { width, height, seed }) => {
   view.crags(0.27, 0.58, 0.35);
   view.scene.cloudSea(width, height * 0.5, height);
   for (const x of [130, 1300]) {
-    view.scene.peak({ x, top: 760, foot: 1400, spread: 380, near: 0.8, summit: 150 });
+    view.scene.peak({ x, top: 760, foot: height, spread: 420, near: 0.8, summit: 150 });
     view.scene.pagoda(x, 762, 1.4, x < 720 ? 3 : 5);
   }
   for (const x of [330, 1100]) view.scene.cranes(x, 320, 4);

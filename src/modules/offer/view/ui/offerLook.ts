@@ -1,7 +1,7 @@
 import { image } from '#engine';
 
-/** A page of `TabFrame4` reaches above the content box, and stands in the middle of the paper. */
-export const offerPage = { x: 10, y: -40, width: 590, height: 850 } as const;
+/** A page of `TabFrame4` reaches above the content box. */
+export const offerPage = { y: -40, width: 590, height: 850 } as const;
 
 /** For `fontImage`. */
 export const priceDigits = { skin: 'common/font_rmb.png', chars: '0123456789.¥', mouseEnabled: false } as const;

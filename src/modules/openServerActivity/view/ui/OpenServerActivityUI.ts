@@ -8,7 +8,7 @@ export class OpenServerActivityUI extends layoutOf(TabFrame4UI)(
   {},
   box(
     '',
-    { ...offerPage, x: 70, y: 90 },
+    { ...offerPage, x: 68, y: 90 },
     box(
       '',
       { y: 10, width: 590, height: 136 },

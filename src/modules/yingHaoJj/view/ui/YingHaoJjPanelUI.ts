@@ -37,7 +37,8 @@ export class YingHaoJjPanelUI extends layoutOf(Dialog)(
   box('box4', page, list('_list4', { ...rows, cell: YingHaoJjLiBaoItemUI, y: 56, height: 840 })),
   box(
     '',
-    { x: 344, y: 126, width: 300, height: 36, backColor: '#f6efdc', mouseEnabled: false },
+    { x: 334, y: 120, width: 316, height: 36, mouseEnabled: false },
+    image('', look.row),
     countdown('txt_time1', { centerX: 0, centerY: 0 }),
   ),
   button('btn_rank', { ...corner, x: 82, label: '排行榜' }),
