@@ -1,6 +1,7 @@
 import type { DisplayNode } from '#engine';
 import { shownNodesOf, skinOf } from '../inspect/nodes';
-import { allStops, openerOf, type Stop, titleOf, treatmentOf } from '../tour/stops';
+import { allStops, openerOf, type Stop, treatmentOf } from '../tour/stops';
+import { titleOf } from '../tour/titleOf';
 import { closeWindows, shownWindows, turnTabs, windowsOf } from '../tour/windows';
 
 /** The same for two showings of one page, whatever its countdowns read and whatever lies below it. */

@@ -21,7 +21,7 @@ export const exceptions: readonly Exception[] = [
   { id: FunctionUIConst.UI_PROPS_GET_WAY, params: [230103, 1], why: 'shows the tooltip of an item' },
   { id: FunctionUIConst.UI_CHECK_INFO, params: ['20001'], why: 'shows one player' },
   { id: FunctionConst.FUNCTION_ZDFS, noWindow: true, why: 'opens nothing until the bodies have been shown' },
-  { module: ZdfsShenModule, why: 'is made when a role with a path opens the ascension' },
+  { module: ZdfsShenModule, situations: ['zdfsChosen'], why: 'is made when a role with a path opens the ascension' },
   { name: 'zdfs/bodies', open: () => raise(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_ZDFS), situations: ['zdfsChosen'], why: 'stands in place of the ladder once a path is chosen' },
   { name: 'common/shop', open: () => raise(ModuleCommand.OPEN_EXCHANGE_SHOP, 1, 'res/icon/activity/title/shop.png'), why: 'features open it by its page' },
   { name: 'common/rewards', open: () => raise(ModuleCommand.OPEN_CONGRATULATE_GET, '230102,12|10112,1'), why: 'follows a claim' },
@@ -55,5 +55,6 @@ export const exceptions: readonly Exception[] = [
   { id: 7090001, situations: ['sidebarReward'], why: 'is offered on the platform with the sidebar only' },
   { id: 7011301, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
   { id: 70113, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
+  { name: 'tiaoZhan/hall', open: () => TiaoZhanModule.getInstance().show(), placed: true, why: 'a menu above its button' },
   { module: TiaoZhanModule, placed: true, why: 'is made at the first press of its button, above which it stands' },
 ];

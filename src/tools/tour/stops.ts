@@ -1,15 +1,11 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
-import { FunctionConst } from '#tables/FunctionConst';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { Treatment } from './Exception';
 import { exceptions } from './exceptions';
 
 /** A window's id, or the name under which the exceptions know a window that has none. */
 export type Stop = number | string;
-
-const MODULE_PATHS = Object.keys(import.meta.glob('/src/modules/**/*Module.ts'));
 
 function exceptionsOf(stop: Stop) {
   return exceptions.filter(one => ('id' in one && one.id === stop) || ('name' in one && one.name === stop));
@@ -21,15 +17,6 @@ export function treatmentOf(stop: Stop): Treatment {
     one => 'module' in one && opener && opener.constructor === (one.module as unknown),
   );
   return Object.assign({}, ...ofModule, ...exceptionsOf(stop));
-}
-
-/** "mail/MailWindowModule 7011001 UI_EMAIL" */
-export function titleOf(stop: Stop): string {
-  if (typeof stop === 'string') return stop;
-  const { name } = WindowRoutes.getInstance().openerOf(stop)!.constructor;
-  const file = MODULE_PATHS.find(path => path.endsWith(`/${name}.ts`));
-  const [constant = ''] = Object.entries({ ...FunctionUIConst, ...FunctionConst }).find(([, id]) => id === stop) ?? [];
-  return `${file?.slice('/src/modules/'.length, -'.ts'.length) ?? name} ${stop} ${constant}`;
 }
 
 export function makeLateModules(): void {

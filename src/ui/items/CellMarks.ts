@@ -1,6 +1,8 @@
 import type { Texture } from 'pixi.js';
+import { EquipVO } from '#data/items/EquipVO';
 import type { ItemGridVO } from '#data/items/ItemGridVO';
 import type { ItemVO } from '#data/items/ItemVO';
+import { PetModeVO } from '#data/roles/PetModeVO';
 import { Box, type DisplayNode, Picture } from '#engine';
 import { badgeOf, CORNERS, starsOf } from './cellSkins';
 import { LevelBadge } from './LevelBadge';
@@ -8,15 +10,22 @@ import { StarRow } from './StarRow';
 
 const STARS_PLACE = 9;
 const LOCK_MARGIN = 7;
+const LOCK_AT_HEAD = { top: LOCK_MARGIN, bottom: undefined };
+const LOCK_AT_FOOT = { top: undefined, bottom: LOCK_MARGIN };
 const TOPMOST = 10;
 
 /** What lies on the picture of an item cell. Each mark is made when it is first needed, and used again. */
 export class CellMarks extends Box {
   /** They are drawn for the largest cells; on smaller ones they are smaller. */
   markScale = 1;
+  /** Clear of a long count at the foot, or of the stars at the head of what has no count. */
+  #lockPlace: object = LOCK_AT_HEAD;
 
   show(record: ItemGridVO): void {
     for (const name of Object.keys(CORNERS) as (keyof typeof CORNERS)[]) this.showCorner(name, record);
+    const hasStars = record.itemVO instanceof PetModeVO || record.itemVO instanceof EquipVO;
+    this.#lockPlace = hasStars ? LOCK_AT_FOOT : LOCK_AT_HEAD;
+    Object.assign(this.childNamed('decLayer') ?? {}, this.#lockPlace);
     this.#showBadge(record.itemVO);
     this.#showStars(record.itemVO);
   }
@@ -39,8 +48,7 @@ export class CellMarks extends Box {
 
   addLock(texture: Texture | null): void {
     const lock = this.#part('decLayer', Picture, true)!;
-    // At the foot it would hide the first digit of a long count.
-    Object.assign(lock, { texture, left: LOCK_MARGIN, top: LOCK_MARGIN }).scale(this.markScale);
+    Object.assign(lock, { texture, left: LOCK_MARGIN, ...this.#lockPlace }).scale(this.markScale);
   }
 
   removeLock(): void {

@@ -2,7 +2,8 @@ import { test } from 'vitest';
 import { startHeadless } from '#engine/headless/headless';
 import { playGame } from '#local/headless';
 import { idleNames, Visit } from '../headless';
-import { allStops, titleOf, treatmentOf } from '../stops';
+import { allStops, treatmentOf } from '../stops';
+import { titleOf } from '../titleOf';
 
 const IDLE_MS = 10_000;
 /** The whole tour is long, so it is shared among test files that run side by side. A chosen few go in the first. */

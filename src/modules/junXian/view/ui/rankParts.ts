@@ -32,7 +32,7 @@ export class SuppressionBadgeUI extends layout(
     text: '未激活',
     centerX: 0,
     y: 100,
-    color: '#e74444',
+    color: '#ffb4a8',
     stroke: 3,
     strokeColor: '#1d2b2e',
     visible: false,

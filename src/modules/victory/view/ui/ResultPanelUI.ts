@@ -15,7 +15,16 @@ export class ResultPanelUI extends layoutOf(Dialog)(
   itemGridHBox('rewardList', { ...rewards, y: 164 }),
   hbox('boxLose', { centerX: 0, y: 204, space: 16, mouseThrough: true }),
   label('tipBottom', { ...closeTip, height: 46, bottom: -40 }),
-  button('btnReplay', { skin: 'common/btn_4.png', label: '重播', labelColors: '#ead3ad', right: 20, y: 60 }),
+  button('btnReplay', {
+    skin: 'common/btn_4.png',
+    label: '重播',
+    labelColors: '#ead3ad',
+    sizeGrid: '10,14,10,14',
+    width: 88,
+    height: 42,
+    right: 20,
+    y: 60,
+  }),
   box(
     'boxAutoNext',
     { width: 424, height: 105, centerX: 0, y: 410, mouseThrough: true },
