@@ -2,7 +2,12 @@ import { single } from '#core/Singleton';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { CommonDescPanelUI } from './ui/CommonDescPanelUI';
 
-/** Explains a feature in a long text. A click beside it closes it. */
+const MOST_TEXT_HEIGHT = 525;
+/** What the popup takes above and below its text. */
+const AROUND = 79;
+const AIR = 10;
+
+/** Explains a feature, and is no higher than its text needs. A click beside it closes it. */
 export class CommonDescPanel extends CommonDescPanelUI {
   static getInstance(): CommonDescPanel {
     return single(CommonDescPanel);
@@ -11,6 +16,8 @@ export class CommonDescPanel extends CommonDescPanelUI {
   showInfo(desc: string, title: string): void {
     this.txt_title.text = title;
     this.txt_desc.text = desc;
+    this.viewPanel.height = Math.min(this.txt_desc.textHeight + AIR, MOST_TEXT_HEIGHT);
+    this.height = this.viewPanel.height + AROUND;
     this.viewPanel.scrollTo(0, 0);
     if (!this.parent) LayerManager.subPanel.addChild(this);
   }

@@ -31,5 +31,5 @@ export class AccRechargeUI extends layout(
   }),
   rewardCell('item', { type: 4, x: 499, y: 92 }),
   label('', { text: '免费领取', font: 'KaiTi', color: '#b0562c', x: 386, y: 110 }),
-  list('list', { cell: AccRechargeItemUI, x: 3, y: 197, width: 584, height: 566, spaceY: 6, vScrollBarSkin: '' }),
+  list('list', { cell: AccRechargeItemUI, x: 3, y: 197, width: 584, height: 604, spaceY: 6, vScrollBarSkin: '' }),
 ) {}

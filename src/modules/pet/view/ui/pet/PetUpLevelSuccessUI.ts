@@ -16,5 +16,5 @@ export class PetUpLevelSuccessUI extends layoutOf(SuccessPopup)(
   label('lblLv2', { x: 400, y: 410, fontSize: 28, color: '#7fe3a0' }),
   mhtml('htmlAttr', { ...text, y: 460 }),
   ornateHeading('技能效果', 506),
-  mhtml('htmlSkill', { ...text, y: 556, leading: 6 }),
+  mhtml('htmlSkill', { ...text, y: 556, leading: 6, wordWrap: true }),
 ) {}
