@@ -14,6 +14,7 @@ import type { LoadBar2 } from './LoadBar2';
 import { LoginPage } from './LoginPage';
 import { RoleCreation } from './RoleCreation';
 import { identifyPlayer, trackHomepage } from './reports';
+import { whenComplete } from './whenComplete';
 
 export interface LoginOptions {
   readonly host: Host;
@@ -86,8 +87,8 @@ export class GameLogin {
     stage.addChild(this.#page);
     this.#options.bar.show(2);
     if (this.#last) this.#page.onSelectedServer(this.#last);
-    if (GameParams.isCreate) loader.load(ROLE_ATLAS, 'atlas');
     GameGlobal.writeLog(step);
+    void whenComplete().then(() => this.#page && GameParams.isCreate && loader.load(ROLE_ATLAS, 'atlas'));
   }
 
   /** One start at a time, however often the player presses the button. */

@@ -14,6 +14,7 @@ import { GameLogin } from './GameLogin';
 import { insist, insistOnAtlas } from './insist';
 import { LoadBar2 } from './LoadBar2';
 import { ScrollPicture } from './ScrollPicture';
+import { whenComplete } from './whenComplete';
 
 declare global {
   /** By these a host's own scripts learn how far the start is. */
@@ -85,15 +86,15 @@ export class Main {
     if (launch !== this.#launches) return;
     bar.show(1);
     await login.requestLastLoginInfo();
+    await whenComplete();
+    if (browser.pc) showBackdrop(EditionCfg.loginBgUrl);
     // The player is reading now. What fails here is asked for again when it is needed.
     this.#loadCode().catch(fault => console.warn(fault));
   }
 
   async #openEntrance(): Promise<Entrance> {
-    const { loginBgUrl } = EditionCfg;
     const background = stage.addChildAt(new ScrollPicture(true), 0);
-    Object.assign(background, { centerX: 0, centerY: 0, bgUrls: [loginBgUrl] });
-    if (browser.pc) background.once('loaded', background, () => showBackdrop(loginBgUrl));
+    Object.assign(background, { centerX: 0, centerY: 0, bgUrls: [EditionCfg.loginBgUrl] });
     await Promise.all([insistOnAtlas(COMMON_ATLAS), this.#host.loadFonts?.()]);
     const bar = new LoadBar2();
     bar.mainBg = background;

@@ -1,5 +1,6 @@
 import type { Renderer } from 'pixi.js';
 import type { Stage } from '../display/Stage';
+import { textures } from '../loading/textures';
 import { glyphPages } from '../text/GlyphPages';
 import { frames } from '../time/frames';
 import type { ScreenFit } from './screen';
@@ -14,9 +15,12 @@ export function fitStage(stage: Stage, renderer: Renderer, fit: ScreenFit, densi
   stage.resize(fit.width, fit.height);
 }
 
-/** Every frame ends with drawing this stage. */
+/** Every frame ends with drawing this stage, once something has been put on it. */
 export function drawStage(stage: Stage, renderer: Renderer): void {
+  textures.upload = source => renderer.texture.initSource(source);
+  let hasBegun = false;
   frames.draw = () => {
-    if (stage.rendering) renderer.render(stage.surface);
+    hasBegun ||= stage.numChildren > 0;
+    if (hasBegun && stage.rendering) renderer.render(stage.surface);
   };
 }

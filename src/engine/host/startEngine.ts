@@ -1,6 +1,7 @@
 import 'pixi.js/unsafe-eval';
 import 'pixi.js/events';
-import { autoDetectRenderer, type EventSystem, type Renderer } from 'pixi.js';
+import 'pixi.js/filters';
+import { autoDetectRenderer, type EventSystem, type Renderer, WebGLRenderer } from 'pixi.js';
 import { Stage, useStage } from '../display/Stage';
 import { frames } from '../time/frames';
 import { drawStage, fitStage } from './drawStage';
@@ -63,6 +64,20 @@ function follow(stage: Stage, renderer: Renderer, options: Required<EngineOption
   apply();
 }
 
+/** Left to choose, PixiJS would open a context on trial, and then fetch its renderer and its extensions in turn. */
+async function makeRenderer({ webgl2, antialias, background }: Required<EngineOptions>): Promise<Renderer> {
+  const resolution = window.devicePixelRatio || 1;
+  const look = { antialias, background, resolution, autoDensity: true, skipExtensionImports: true };
+  try {
+    const renderer = new WebGLRenderer();
+    await renderer.init({ ...look, preferWebGLVersion: webgl2 ? 2 : 1 });
+    return renderer;
+  } catch (fault) {
+    console.warn(fault);
+    return autoDetectRenderer({ ...look, preference: ['canvas'] });
+  }
+}
+
 /** Opens a stage in the page and keeps drawing it. Gives what draws it. */
 export async function startEngine(options: EngineOptions): Promise<Renderer<HTMLCanvasElement>> {
   const all = {
@@ -74,14 +89,7 @@ export async function startEngine(options: EngineOptions): Promise<Renderer<HTML
     background: '#000',
     ...options,
   } as const;
-  const renderer = await autoDetectRenderer({
-    preference: 'webgl',
-    preferWebGLVersion: all.webgl2 ? 2 : 1,
-    antialias: all.antialias,
-    background: all.background,
-    autoDensity: true,
-    resolution: window.devicePixelRatio || 1,
-  });
+  const renderer = await makeRenderer(all);
   const events = (renderer as Renderer & { events: EventSystem }).events;
   const stage = useStage(new Stage(all.width, all.height, events.rootBoundary));
   // Whoever drives the page from outside finds the controls through its canvas.

@@ -1,4 +1,4 @@
-import { DOMAdapter } from 'pixi.js';
+import { decodePicture } from './decodePicture';
 
 export interface FetchRequest {
   /** The plain url of the file, as the program names it. */
@@ -67,16 +67,6 @@ export async function fetchBytes(address: string, { signal, report }: FetchReque
   }
 }
 
-/** An image element, not a bitmap: the browser may then forget the decoded pixels once they are in the graphics memory. */
-function decodePicture(address: string): Promise<unknown> {
-  return new Promise((resolve, reject) => {
-    const image = DOMAdapter.get().createImage() as HTMLImageElement;
-    image.onload = () => resolve(image);
-    image.onerror = () => reject(new Error('Load image failed'));
-    image.src = address;
-  });
-}
-
 /** What a PNG file begins with behind its first byte, and what its last chunk is called. */
 const PNG = [0x50, 0x4e, 0x47];
 const IEND = [0x49, 0x45, 0x4e, 0x44];
@@ -92,12 +82,7 @@ function isCutPng(bytes: Uint8Array): boolean {
 async function fetchPicture(address: string, request: FetchRequest): Promise<unknown> {
   const bytes = await fetchers.bytes(address, request);
   if (isCutPng(bytes)) throw new Error('The picture has no end');
-  const held = URL.createObjectURL(new Blob([bytes]));
-  try {
-    return await decodePicture(held);
-  } finally {
-    URL.revokeObjectURL(held);
-  }
+  return decodePicture(new Blob([bytes]));
 }
 
 async function addFont(family: string, bytes: Uint8Array<ArrayBuffer>): Promise<void> {

@@ -1,6 +1,7 @@
 import { DOMAdapter, ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { attempt } from '../events/faults';
 import { plainUrl } from './content';
+import { shedPixelsLater } from './decodePicture';
 import { Followers } from './Followers';
 
 /** Where a frame lies in the picture it was cut from, before its empty edges were cut away. */
@@ -60,6 +61,8 @@ export function cutTexture(whole: Texture, x: number, y: number, width: number, 
 /** Makes a texture of a decoded picture. Its size stays when the picture is released. */
 export function textureOf(picture: unknown, url: string): Texture {
   const source = new ImageSource({ resource: picture as ImageBitmap, label: url });
+  textures.upload(source);
+  shedPixelsLater(source);
   return new Texture({ source, frame: new Rectangle(0, 0, source.width, source.height), label: url });
 }
 
@@ -84,6 +87,8 @@ export class Textures {
   readonly followers = new Followers<TextureFollower>();
   /** Shown for pictures that are missing or not there yet. */
   placeholder = Texture.EMPTY;
+  /** Takes each picture to the graphics memory as it arrives, or one frame would take all. The renderer sets it. */
+  upload: (source: TextureSource) => void = () => {};
   readonly #textures = new Map<string, Texture>();
   readonly #atlases = new Map<string, Atlas>();
   /** What each loaded file keeps in the graphics memory. */

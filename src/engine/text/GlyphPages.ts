@@ -1,6 +1,7 @@
-import { DOMAdapter, ImageSource, Rectangle, Texture } from 'pixi.js';
+import { DOMAdapter, Rectangle, Texture } from 'pixi.js';
 import { clock } from '../time/clock';
 import { later } from '../time/Later';
+import { GrowingSource } from './GrowingSource';
 
 /** In pixels of the device. */
 const SIDE = 1024;
@@ -11,16 +12,15 @@ const LONG_AGO = 10_000;
 /** A picture that glyphs are drawn into, row by row. */
 class GlyphPage {
   readonly #canvas = DOMAdapter.get().createCanvas(SIDE, SIDE);
-  readonly #source: ImageSource;
+  readonly #source: GrowingSource;
   readonly #resolution: number;
   #x = GAP;
   #y = GAP;
   #rowHeight = 0;
-  #changed = false;
 
   constructor(resolution: number) {
     this.#resolution = resolution;
-    this.#source = new ImageSource({ resource: this.#canvas as HTMLCanvasElement, resolution });
+    this.#source = new GrowingSource({ resource: this.#canvas as HTMLCanvasElement, resolution });
   }
 
   /** Draws with the pen at the upper left corner of the place. Undefined when the page is full. */
@@ -38,13 +38,12 @@ class GlyphPage {
     const frame = new Rectangle(this.#x * scale, this.#y * scale, width * scale, height * scale);
     this.#x += width + GAP;
     this.#rowHeight = Math.max(this.#rowHeight, height);
-    this.#changed = true;
+    this.#source.touch(this.#y, height);
     return new Texture({ source: this.#source, frame });
   }
 
   upload(): void {
-    if (this.#changed) this.#source.update();
-    this.#changed = false;
+    this.#source.flush();
   }
 
   /** Frees the memory, although hidden texts may still hold its textures. */
