@@ -22,6 +22,9 @@ const benches: Record<string, () => Promise<{ run(): Promise<BenchRow[]> }>> = {
   idle: () => import('./bench/idle'),
   paths: () => import('./bench/paths'),
   monkey: () => import('./bench/monkey'),
+  login: () => import('./bench/login'),
+  start: () => import('./bench/start'),
+  windows: () => import('./bench/windows'),
 };
 
 const chosen = process.argv.slice(2);

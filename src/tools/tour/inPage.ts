@@ -1,5 +1,5 @@
-// The tour in a built game, on the real clock. The tests in `browser` lead it, and hear what goes wrong.
-import { type DisplayNode, frames, stage, timers } from '#engine';
+// The tour in a built game, on the real clock. The tests in `browser` and the bench lead it.
+import { type DisplayNode, frames, stage, textures, timers } from '#engine';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { arrivals } from '../inspect/arrivals';
@@ -52,3 +52,23 @@ export async function visit(stop: Stop): Promise<void> {
   closeWindows(stop, windowsOf(stop, others));
   await quietFrame();
 }
+
+/** Opens a window between the marks "opening" and "opened", and closes it. No frame passes while it waits for anything. */
+export async function reopen(stop: Stop): Promise<void> {
+  const { step } = frames;
+  const open = openerOf(stop);
+  const others = shownWindows();
+  frames.step = () => {};
+  await new Promise(requestAnimationFrame);
+  performance.mark('opening');
+  open();
+  for (let frame = 0; frame < FRAMES.toFill; frame++) await arrivals().then(step);
+  draw();
+  performance.mark('opened');
+  frames.step = step;
+  await quietFrame();
+  closeWindows(stop, windowsOf(stop, others));
+  await quietFrame();
+}
+
+export const pictureMemory = (): number => textures.memory;
