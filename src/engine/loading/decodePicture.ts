@@ -3,6 +3,9 @@ import { DOMAdapter, type TextureSource } from 'pixi.js';
 /** By then whatever was loaded with a picture has come too. */
 const DECODED_MS = 5000;
 
+/** The plain urls of pictures whose colours are multiplied by their alpha already. To be told before they load. */
+export const premultiplied = new Set<string>();
+
 /** The files of the bitmaps. */
 const files = new WeakMap<object, Blob>();
 
@@ -17,9 +20,9 @@ function elementOf(file: Blob): Promise<HTMLImageElement> {
 }
 
 /** A bitmap is decoded beside the game, an image element in the frame that first draws it. Older browsers have only that. */
-export async function decodePicture(file: Blob): Promise<unknown> {
+export async function decodePicture(file: Blob, url: string): Promise<unknown> {
   try {
-    const bitmap = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
+    const bitmap = await createImageBitmap(file, { premultiplyAlpha: premultiplied.has(url) ? 'none' : 'premultiply' });
     files.set(bitmap, file);
     return bitmap;
   } catch {

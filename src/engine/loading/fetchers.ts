@@ -82,7 +82,7 @@ function isCutPng(bytes: Uint8Array): boolean {
 async function fetchPicture(address: string, request: FetchRequest): Promise<unknown> {
   const bytes = await fetchers.bytes(address, request);
   if (isCutPng(bytes)) throw new Error('The picture has no end');
-  return decodePicture(new Blob([bytes]));
+  return decodePicture(new Blob([bytes]), request.url);
 }
 
 async function addFont(family: string, bytes: Uint8Array<ArrayBuffer>): Promise<void> {

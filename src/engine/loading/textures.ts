@@ -1,7 +1,7 @@
 import { DOMAdapter, ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { attempt } from '../events/faults';
 import { plainUrl } from './content';
-import { shedPixelsLater } from './decodePicture';
+import { premultiplied, shedPixelsLater } from './decodePicture';
 import { Followers } from './Followers';
 
 /** Where a frame lies in the picture it was cut from, before its empty edges were cut away. */
@@ -61,6 +61,7 @@ export function cutTexture(whole: Texture, x: number, y: number, width: number, 
 /** Makes a texture of a decoded picture. Its size stays when the picture is released. */
 export function textureOf(picture: unknown, url: string): Texture {
   const source = new ImageSource({ resource: picture as ImageBitmap, label: url });
+  if (premultiplied.has(url)) source.alphaMode = 'premultiplied-alpha';
   textures.upload(source);
   shedPixelsLater(source);
   return new Texture({ source, frame: new Rectangle(0, 0, source.width, source.height), label: url });

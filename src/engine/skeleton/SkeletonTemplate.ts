@@ -58,7 +58,7 @@ export class SkeletonTemplate extends Dispatcher {
     if (load !== this.#load) return null;
     const atlas = readAtlas(text);
     this.#pages = atlas.pages.map(page => folder + page.name);
-    const pages = await Promise.all(this.#pages.map(url => takePage(url, priority)));
+    const pages = await Promise.all(this.#pages.map((url, i) => takePage(url, atlas.pages[i]!.pma, priority)));
     if (load !== this.#load) return null;
     return readSkeleton(
       bytes,

@@ -1,10 +1,12 @@
 import type { Texture } from 'pixi.js';
-import { loader } from '../loading/index';
+import { premultiplied } from '../loading/decodePicture';
+import { loader, plainUrl } from '../loading/index';
 
 /** How many templates use a page, by its url. */
 const users = new Map<string, number>();
 
-export function takePage(url: string, priority?: number): Promise<Texture | undefined> {
+export function takePage(url: string, isPremultiplied: boolean, priority?: number): Promise<Texture | undefined> {
+  if (isPremultiplied) premultiplied.add(plainUrl(url));
   users.set(url, (users.get(url) ?? 0) + 1);
   return loader.request(url, 'image', priority);
 }

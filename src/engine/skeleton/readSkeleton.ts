@@ -171,11 +171,7 @@ function readData(bytes: Uint8Array, attachments: AtlasAttachmentLoader): Skelet
 
 /** Reads a binary file, or one that holds JSON text. The textures are those of the atlas's pages. */
 export function readSkeleton(bytes: Uint8Array, atlas: SkeletonAtlas, textures: readonly Texture[]): SkeletonModel {
-  atlas.pages.forEach((page, i) => {
-    const texture = textures[i]!;
-    page.setTexture(new Page(texture));
-    if (page.pma) texture.source.alphaMode = 'premultiplied-alpha';
-  });
+  for (const [i, page] of atlas.pages.entries()) page.setTexture(new Page(textures[i]!));
   const data = readData(bytes, new AtlasAttachmentLoader(atlas));
   return {
     animations: data.animations.map(({ name, duration }) => ({ name, duration: duration * 1000 })),

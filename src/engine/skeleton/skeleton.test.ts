@@ -97,6 +97,18 @@ test.each(['res/body', 'res/binary.skel'])('%s is read, counts its skeletons and
   expect(textures.memory).toBe(0);
 });
 
+test('a page that is multiplied by its alpha is known as such before it goes to the graphics memory', async () => {
+  files['res/glow.skel'] = files['res/body.skel']!;
+  files['res/glow.png'] = files['res/body.png']!;
+  files['res/glow.atlas'] = bytesOf(ATLAS.replace('body.png', 'glow.png\npma:true'));
+  const { upload } = textures;
+  const modes: string[] = [];
+  textures.upload = source => modes.push(source.alphaMode);
+  onTestFinished(() => void (textures.upload = upload));
+  for (const url of ['res/body', 'res/glow']) await load(url);
+  expect(modes).toEqual(['premultiply-alpha-on-upload', 'premultiplied-alpha']);
+});
+
 describe('a skeleton', () => {
   async function sliding() {
     const body = open(new Skeleton(await load('res/body')));
