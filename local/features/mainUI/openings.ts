@@ -53,7 +53,7 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_LEGION_SHOP, '帮派商店', 12],
   [F.FUNCTION_CANG_BAO_GE, '藏宝阁', 12],
   [F.FUNCTION_WUSHEN, '武神之路', 13, '200,650'],
-  [F.FUNCTION_QUNXIANHUI, '群侠会', 11, hub(4)],
+  [F.FUNCTION_QUNXIANHUI, '群侠会', 19, hub(4)],
   [F.FUNCTION_REALM_BATTLE, '同境争霸', 21, hub(4)],
   [F.FUNCTION_LEGION, '帮派', 12, hub(2)],
   [F.FUNCTION_GONGFA, '功法', 14, STRIP],

@@ -210,6 +210,7 @@ export class GuideView extends GuideViewUI {
     if (sides) {
       box.x = beside(sides[0], this.#size.width, box.width) + (this.#pictureOffset?.x ?? 0);
       box.y = beside(sides[1], this.#size.height, box.height) + (this.#pictureOffset?.y ?? 0);
+      if (sides[0] >= 0 && sides[1] < 0 && this._arrowImg.scaleY < 0) box.y -= ARROW_ROOM;
     }
     if (this.#pictureOffset) UIEffectManager.getInstance().startMoveUpDown(box);
   }

@@ -102,7 +102,7 @@ export const hubs = [
 ] as const;
 
 const errand = (place: number) => ({ x: 8 + 78 * place, y: -100, width: 72, height: 72 });
-const offer = { y: -50, width: 92, height: 92 };
+const offer = { y: -58, width: 92, height: 92 };
 
 /** These stand over the scene, at its edges. The middle is the hero's, and the online reward's. */
 export const overScene = [
@@ -115,10 +115,11 @@ export const overScene = [
     ...light,
     color: '#00ff00',
     x: 608,
-    y: 38,
+    y: 33,
     width: 92,
     align: 'center',
-    fontSize: 17,
+    fontSize: 18,
+    stroke: 4,
     mouseEnabled: false,
   }),
 ] as const;
