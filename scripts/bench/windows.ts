@@ -1,13 +1,17 @@
 // Tours the windows of the release: what a second opening costs, and whether memory grows from tour to tour.
 import type { Page } from 'playwright-core';
+import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import type { Stop } from '#tools/tour/stops';
 import type { GamePage } from '../../browser/GamePage';
 import type { BenchRow } from './BenchRow';
 import { Release } from './Release';
-import { traceTasks } from './traceTasks';
+import { type Task, traceTasks } from './traceTasks';
 
 const FRAME_MS = 16.7;
 const SLOWEST = 5;
+/** The hunt behind the windows loads its tiles and monsters at any moment: of so many openings the middle one counts. */
+const TURNS = 3;
 /** A window's atlases go at the latest 34 s after it has closed. */
 const RELEASE_MS = 40_000;
 
@@ -17,23 +21,36 @@ function visit(page: Page, stop: Stop): Promise<void> {
   return page.evaluate(async one => (await loadTour()).visit(one), stop).catch(tell);
 }
 
-/** A tour that opens each window once more. Gives all the script from that opening to the filled and drawn window. */
+/** All the script from each opening to the filled and drawn window. */
+function openingTimes(tasks: readonly Task[]): number[] {
+  const times: number[] = [];
+  let sum = 0;
+  for (const { ms, marks } of tasks) {
+    sum = marks.includes('opening') ? ms : sum + ms;
+    if (marks.includes('opened')) times.push(sum);
+  }
+  return times;
+}
+
+function nameOf(stop: Stop): string {
+  const known = Object.entries({ ...FunctionUIConst, ...FunctionConst }).find(([, id]) => id === stop);
+  return known ? `${stop} ${known[0]}` : `${stop}`;
+}
+
+/** A tour that opens each window again behind its visit. */
 async function timeReopenings(page: Page, stops: readonly Stop[]): Promise<BenchRow[]> {
-  const rows: BenchRow[] = [];
   const tasks = await traceTasks(page, async () => {
     for (const stop of stops) {
       await visit(page, stop);
-      await page.evaluate(async one => (await loadTour()).reopen(one), stop);
+      for (let turn = 0; turn < TURNS; turn++) await page.evaluate(async one => (await loadTour()).reopen(one), stop);
     }
   });
-  let value = 0;
-  for (const { ms, marks } of tasks) {
-    value = marks.includes('opening') ? ms : value + ms;
-    if (!marks.includes('opened')) continue;
-    rows.push({ name: `windows: the second opening of ${stops[rows.length]}`, value, limit: FRAME_MS, unit: 'ms' });
-  }
-  if (rows.length !== stops.length) throw new Error('The trace lacks some openings');
-  return rows;
+  const times = openingTimes(tasks);
+  if (times.length !== stops.length * TURNS) throw new Error('The trace lacks some openings');
+  return stops.map(stop => {
+    const value = times.splice(0, TURNS).sort((a, b) => a - b)[TURNS >> 1]!;
+    return { name: `windows: opening ${nameOf(stop)} again`, value, limit: FRAME_MS, unit: 'ms' };
+  });
 }
 
 /** Bytes of the pictures and of the heap, when all that can go has gone. */

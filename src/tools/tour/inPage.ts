@@ -59,6 +59,7 @@ export async function reopen(stop: Stop): Promise<void> {
   const open = openerOf(stop);
   const others = shownWindows();
   frames.step = () => {};
+  await arrivals();
   await new Promise(requestAnimationFrame);
   performance.mark('opening');
   open();
