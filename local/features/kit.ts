@@ -77,6 +77,7 @@ export const namePlates = (plate: string, tag: string) =>
 /** The pictures of the parts that many windows share. */
 export const kit: Feature = {
   pictures: [
+    { name: 'res/bg/img_podium.png', kind: 'paleBackdrop', place: 'temple', time: 'day', width: 614, height: 388 },
     ...namePlates('res/ui/daolv/img_typeBg', 'res/ui/daolv/img_type'),
     { name: 'common/1.png', width: 138, height: 68, paint: trail },
   ],

@@ -224,7 +224,6 @@ export const yingHaoJj: Feature = {
       width: 582,
       height: 190,
     },
-    { name: 'yingHaoJj/img_podium.png', kind: 'paleBackdrop', place: 'temple', time: 'day' },
     { name: 'yingHaoJj/img_box.png', shape: 'locked-chest', material: 'gold' },
     { name: 'yingHaoJj/img_lock.png', shape: 'padlock', material: 'gold' },
     { name: 'yingHaoJj/img_yuan1.png', kind: 'jadeBadge', width: 72, height: 72 },

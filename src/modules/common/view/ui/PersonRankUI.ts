@@ -8,6 +8,7 @@ const bar = { centerX: 0, width: 598 } as const;
 export class PersonRankUI extends layout(
   { width: 614, height: 974 },
   image('bg', { skin: 'res/bg/img_publicBg.png', left: 0, right: 0, top: 0, bottom: 12 }),
+  image('', { skin: 'res/bg/img_podium.png', left: 0, right: 0, height: 388 }),
   place('rankItem2', { x: 4, y: 66 }),
   place('rankItem3', { x: 400, y: 66 }),
   place('rankItem1', { x: 202, y: 38 }),

@@ -26,7 +26,7 @@ const head = { y: 396, align: 'center', color: '#8a5a1e' } as const;
 
 export class YingHaoJjRankPanelUI extends layout(
   { width: 596, height: 965 },
-  image('', { skin: 'yingHaoJj/img_podium.png', width: 596, height: 390 }),
+  image('', { skin: 'res/bg/img_podium.png', width: 596, height: 390 }),
   seat('first', { place: 1, x: 193, y: 0, figureScale: 0.5 }),
   seat('second', { place: 2, x: -4, y: 40, figureScale: 0.5 }),
   seat('third', { place: 3, x: 390, y: 40, figureScale: 0.5 }),
