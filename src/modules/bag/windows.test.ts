@@ -274,7 +274,7 @@ describe('gifts', () => {
   });
 });
 
-test('the player casts in the window of the bag, looks into it, and uses some of what is there', async () => {
+test('the player casts once for a double tap, looks into the bag, and uses some of what is there', async () => {
   registerClasses({ ItemTips });
   await enterWorld(BagTabModule);
   const window = BagTabModule.getInstance();
@@ -286,6 +286,7 @@ test('the player casts in the window of the bag, looks into it, and uses some of
   await until(() => casting.isPop, 'the window');
   const { btnCompose, num1 } = casting.moduleUI!;
   expect([window.moduleUI!.imgTitle.skin, num1.text]).toEqual(['bag/title2.png', '99/5']);
+  click(btnCompose);
   click(btnCompose);
   await until(() => gained.length, 'the product');
   expect([gained[0], num1.text]).toEqual([[[expect.objectContaining({ tempId: 40002, num: 1 })]], '94/5']);

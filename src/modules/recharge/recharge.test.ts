@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
@@ -13,6 +14,7 @@ import { enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { rechargeOf, takePayment } from '#local/purchases';
 import { ClientConst } from '#tables/ClientConst';
+import { Cmd } from '#tables/Cmd';
 import { RechargeType } from '#tables/Enumerations';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -67,6 +69,18 @@ test('a product is paid once for a double tap, and only its first purchase is do
   click(cell(0));
   expect(await takeRewards()).toEqual([`${DIAMOND} x60`]);
   expect([totals, GameData.roleVO.rmb, rechargeOf(player)]).toEqual([[6, 12], 12, { total: 12, today: 12, days: 1 }]);
+});
+
+test('the success of an earlier payment frees no second order while one is awaited', async () => {
+  await enter();
+  const send = vi.spyOn(Connection.getInstance(), 'sendMessage');
+  const ask = () => DispatchManager.dispatchEventN(ModuleCommand.RECHARGE_ASK, RechargeType.FILL, FIRST_PRODUCT, 6);
+  const askAgain = vi.fn().mockImplementationOnce(ask);
+  DispatchManager.addEventListener(ModuleCommand.RECHARGE_SUCCESS, askAgain, askAgain);
+  player.send('RechargeSuccess_C', { type: RechargeType.FILL, typeId: FIRST_PRODUCT, money: 6 });
+  ask();
+  await until(() => askAgain.mock.calls.length, 'the earlier success');
+  expect(send.mock.calls.filter(([, cmd]) => cmd === Cmd.RechargeArgs_S)).toHaveLength(1);
 });
 
 test('where only vouchers pay, the player is led to them and then spends them', async () => {
