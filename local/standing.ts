@@ -81,8 +81,9 @@ function newsOf<Value>(player: Player, topic: string, values: Record<string, Val
 
 const changedFunctions = (player: Player) => newsOf<Opening>(player, 'functions', openings(player), false);
 
-/** Pushes which functions have opened or closed. */
+/** Pushes which functions have opened or closed. A role that has yet to enter the scene learns it by its entrance. */
 export function tellFunctions(player: Player): void {
+  if (!player.role.told) return;
   const changed = changedFunctions(player);
   const opened = changed.filter(([, opening]) => opening);
   const list = opened.map(([id, opening]) => ({ id: Number(id), iconTime: secondsLeft(player, opening) }));

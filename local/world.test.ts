@@ -17,6 +17,7 @@ import { PackList } from './PackList';
 import type { CommandName } from './Player';
 import { madeUpScore, people, personOf, ranking } from './people';
 import { startWorld } from './server';
+import { tellFunctions } from './standing';
 import { TaskList } from './TaskList';
 
 const { COIN, DIAMOND, DIAMOND_BIND, QI_BLOOD, QXH_FIGHT_PROPS, digProps } = ClientConst;
@@ -244,6 +245,13 @@ test('what a feature adds to the role comes with the entrance, and afterwards on
   expect(sent('FunctionRemove_C')).toEqual([{ id: FUNCTION_EMAIL }]);
   const reds = sent('SmallRedIconAdd_C').flatMap(({ list }) => list.filter(({ idTwo }) => idTwo === 'trial'));
   expect(reds.map(({ status }) => status)).toEqual([1, 0]);
+});
+
+test('a role that has yet to enter the scene is not told what opens', async () => {
+  const { player } = await joinWorld();
+  const send = vi.spyOn(player, 'send');
+  tellFunctions(player);
+  expect(send).not.toHaveBeenCalled();
 });
 
 test('strength follows what is worn and what features add, and experience raises the level', async () => {

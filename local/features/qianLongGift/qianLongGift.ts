@@ -31,6 +31,10 @@ function buy(player: Player, id: number): void {
   tableOf(player).isBuyGift = 1;
 }
 
+function buyUpTo(player: Player, lastId: number): void {
+  for (const { id, left } of packs.of(player)) if (id <= lastId && left) buy(player, id);
+}
+
 /** Three packs. The first holds the hero whom any of them adds to the targets of recruiting. */
 export const qianLongGift: Feature = {
   tables: {
@@ -60,14 +64,12 @@ export const qianLongGift: Feature = {
     qianLongGiftMount: {
       about: 'The second offer, which shows a mount',
       window: FunctionUIConst.UI_QIAN_LONG_GIFT,
-      arrange: player => buy(player, 1),
+      arrange: player => buyUpTo(player, 1),
     },
     qianLongGiftTreasure: {
       about: 'The third offer, which shows a treasure',
       window: FunctionUIConst.UI_QIAN_LONG_GIFT,
-      arrange(player) {
-        for (const id of [1, 2]) buy(player, id);
-      },
+      arrange: player => buyUpTo(player, 2),
     },
   },
   answers: {
