@@ -1,12 +1,13 @@
 import { onTestFinished, vi } from 'vitest';
 import { Connection } from '#core/net/Connection';
 import { GameData } from '#data/GameData';
-import { clock, type DisplayNode, reportMistake, stage } from '#engine';
+import { clock, type DisplayNode, reportFault, reportMistake, stage } from '#engine';
 import { takeFaults } from '#engine/headless/headless';
 import { LoginModule } from '#modules/connection/LoginModule';
 import { SystemUtil } from '#platform/SystemUtil';
 import { checkTexts } from '#tools/inspect/looks';
-import { allStops, openerOf, treatmentOf } from '#tools/tour/stops';
+import { allStops, openerOf, type Stop, treatmentOf } from '#tools/tour/stops';
+import { closeWindows, windowsOf } from '#tools/tour/windows';
 import { Chance } from '../Chance';
 import { DAY, HOUR, MINUTE, SECOND } from '../Clock';
 import { featuresByName } from '../features';
@@ -14,7 +15,7 @@ import { prepareGame } from '../headless';
 import type { Player } from '../Player';
 import type { World } from '../server';
 import { Finger } from './Finger';
-import { Growth } from './Growth';
+import { checkOpenings, Growth } from './Growth';
 import { checkHoldings } from './holdings';
 import { Network } from './Network';
 import { isHome, shownWindows } from './screen';
@@ -50,7 +51,12 @@ export class Monkey {
     world.game.isLively = true;
     // The clipboard is the page's.
     const clipboard = vi.spyOn(SystemUtil, 'setClipboard').mockReturnValue();
-    onTestFinished(() => clipboard.mockRestore());
+    // The page reports these too. The runner would, but without seed and presses.
+    process.on('unhandledRejection', reportFault);
+    onTestFinished(() => {
+      clipboard.mockRestore();
+      process.off('unhandledRejection', reportFault);
+    });
     const monkey = new Monkey(seed, drawn, chance, world);
     start();
     await monkey.#awaitLink();
@@ -63,6 +69,7 @@ export class Monkey {
   readonly #network: Network;
   readonly #finger: Finger;
   readonly #growth = new Growth();
+  readonly #visited = new Set<Stop>();
   readonly #start = clock.steady();
   #windows: DisplayNode[] = [];
 
@@ -79,7 +86,8 @@ export class Monkey {
 
   /** Returns what went wrong, each with what led to it. */
   async play(presses: number): Promise<string[]> {
-    for (let pressed = 0, isFree = true; pressed < presses && isFree; pressed += OUTING) {
+    let isFree = true;
+    for (let pressed = 0; pressed < presses && isFree; pressed += OUTING) {
       await this.#setOut();
       for (let press = 0; press < OUTING; press++) {
         if (this.chance.hits(0.04)) await this.#makeTrouble();
@@ -90,6 +98,8 @@ export class Monkey {
       this.#growth.countRunning();
       for (const layer of stage.children) this.#growth.countWindow(layer);
     }
+    for (const stop of isFree ? this.#visited : [])
+      await checkOpenings(`window ${stop}`, look => this.#peek(stop, look));
     this.#collect();
     return [...this.#findings.values()];
   }
@@ -112,8 +122,21 @@ export class Monkey {
     );
     const stop = this.chance.pick(special.length && this.chance.hits(0.5) ? special : all);
     this.#note(`open window ${stop}`);
+    this.#visited.add(stop);
     openerOf(stop)();
     if (this.chance.hits(0.8)) await this.#pass(200 + 3 * this.#network.delay);
+  }
+
+  async #peek(stop: Stop, look: (windows: readonly DisplayNode[]) => void): Promise<void> {
+    const others = shownWindows();
+    this.#note(`open window ${stop} and close it`);
+    openerOf(stop)();
+    await this.#network.pass(400, 100);
+    const windows = windowsOf(stop, others);
+    look(windows);
+    closeWindows(stop, windows);
+    await this.#network.pass(100, 100);
+    this.#growth.countRunning();
   }
 
   async #makeTrouble(): Promise<void> {

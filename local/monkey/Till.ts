@@ -1,4 +1,5 @@
 import { REPLY_LIMIT } from '#core/net/OpenRequests';
+import { SettingManager } from '#data/SettingManager';
 import { clock, reportMistake } from '#engine';
 import { commandNames } from '#tables/Cmd';
 import type { GameServer } from '../GameServer';
@@ -7,6 +8,9 @@ import type { Wire } from './Wire';
 const names = commandNames();
 /** It costs money, which no bag shows. */
 const ORDER = 'RechargeArgs_S';
+
+/** No press sends an automatic dig: the next is due after a few seconds without a reply, or after any refusal. */
+const isAutomatic = (cmd: number) => names[cmd] === 'StoneDig_S' && SettingManager.autoDig;
 
 interface Request {
   readonly sentAt: number;
@@ -23,6 +27,7 @@ export class Till {
 
   sent(frame: Uint8Array, hear: () => void, wire: Wire): () => void {
     const { cmd, data } = this.server.protocol.message('MsgBuf').decode(frame);
+    if (isAutomatic(cmd)) return hear;
     const last = this.#last.get(wire) ?? new Map<string, Request>();
     const key = `${cmd} ${data.join()}`;
     const request = { sentAt: clock.steady(), hasPaid: false, isAnswered: false };
