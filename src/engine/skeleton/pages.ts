@@ -22,3 +22,8 @@ export function leavePage(url: string): void {
   loader.cancel(url);
   loader.release(url);
 }
+
+/** For tests, each of which starts with nothing loaded. */
+export function forgetPages(): void {
+  users.clear();
+}
