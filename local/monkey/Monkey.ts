@@ -136,7 +136,6 @@ export class Monkey {
     look(windows);
     closeWindows(stop, windows);
     await this.#network.pass(100, 100);
-    this.#growth.countRunning();
   }
 
   async #makeTrouble(): Promise<void> {
