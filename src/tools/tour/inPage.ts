@@ -42,12 +42,11 @@ export async function visit(stop: Stop): Promise<void> {
   const open = openerOf(stop);
   const others = shownWindows();
   open();
-  // It is looked for at once: on a slow machine a window that goes by itself may be gone before it is filled.
+  await filled();
   for (let frame = 0; !treatmentOf(stop).noWindow && !hasComeUp(stop, others); frame++) {
     if (frame === FRAMES.toComeUp) throw new Error('No window came up');
     await quietFrame();
   }
-  await filled();
   draw();
   await showTabs(windowsOf(stop, others), () => filled().then(draw));
   closeWindows(stop, windowsOf(stop, others));
