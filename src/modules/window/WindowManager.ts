@@ -35,7 +35,7 @@ export class WindowManager extends BaseModule {
       subPanel.on(change, this, this.#subPanelChanged);
       singlePanel.on(change, this, this.#singlePanelChanged);
       singleSuper.on(change, this, this.#singleSuperChanged);
-      for (const layer of [panel, prompt, top]) layer.on(change, this, this.#maskLater);
+      for (const layer of [panel, singleSuper, prompt, top]) layer.on(change, this, this.#maskLater);
     }
     stage.on('resize', this, () => later.add(this.#sets, this.#sets.computePosition));
     this.addMessageListener(ModuleCommand.CLOSE_WINDOW_BY_ID, this.onCloseWindow);
@@ -74,7 +74,9 @@ export class WindowManager extends BaseModule {
 
   private onMaskContrl(): void {
     const { top, prompt, panel, maskLayer } = LayerManager;
-    const shaded = top.children.some(isModal) ? top : [prompt, panel].find(layer => layer.numChildren);
+    // A fight hides alerts and prompts. Their mask would lie over it and take every press.
+    const below = prompt.visible ? [prompt, panel] : [panel];
+    const shaded = top.visible && top.children.some(isModal) ? top : below.find(layer => layer.numChildren);
     const layers = stage.children.filter(child => child !== maskLayer);
     if (shaded) stage.addChildAt(maskLayer, layers.indexOf(shaded));
     else maskLayer.removeSelf();
