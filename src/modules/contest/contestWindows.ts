@@ -2,14 +2,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { openBuyDialog } from '#data/bag/buyGoods';
 import { ItemSource } from '#data/items/ItemSource';
 import type { ItemVO } from '#data/items/ItemVO';
-import type { DisplayNode } from '#engine';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { LayerManager } from '#ui/layers/LayerManager';
-
-/** Puts a window over the others, unless it is shown already. */
-export function bringUp<Shown extends DisplayNode>(window: Shown): Shown {
-  return window.onStage ? window : LayerManager.subPanel.addChild(window);
-}
 
 export function openById(id: number, params?: unknown): void {
   DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, id, params);

@@ -5,6 +5,7 @@ import { PageUtil } from '#platform/PageUtil';
 import type { FcmChangeStatus_C, FcmState_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { PlatformConst } from '#tables/PlatformConst';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { BaseModule } from '../base/BaseModule';
@@ -114,7 +115,7 @@ export class FcmModule extends BaseModule {
     if (!this.#views || !hasSignUpGift()) return;
     this.#signPanel ??= new FcmSignPanel(this);
     this.#signPanel.view.dataSource = gift;
-    if (!this.#signPanel.parent) LayerManager.subPanel.addChild(this.#signPanel);
+    bringUp(this.#signPanel);
   }
 
   private onFcmGiftGet_C(): void {

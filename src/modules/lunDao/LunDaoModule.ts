@@ -3,7 +3,7 @@ import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { BaseModule } from '#modules/base/BaseModule';
-import { bringUp, offerAttempts } from '#modules/contest/contestWindows';
+import { offerAttempts } from '#modules/contest/contestWindows';
 import type { FightResultVO } from '#modules/fight/FightResultVO';
 import type {
   LunDaoBuyBianFaCount_C,
@@ -17,6 +17,7 @@ import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { isSilencedToday } from './invitation';
 import { LunDaoConfig } from './LunDaoConfig';

@@ -3,7 +3,6 @@ import { MallConfig } from '#data/bag/MallConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { BaseModule } from '#modules/base/BaseModule';
 import { LegionFightShopPanel } from '#modules/common/view/LegionFightShopPanel';
-import { bringUp } from '#modules/contest/contestWindows';
 import type {
   LunDaoGuess_C,
   LunDaoGuessGet_C,
@@ -21,6 +20,7 @@ import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
+import { bringUp } from '#ui/layers/bringUp';
 import { LunDaoConfig } from './LunDaoConfig';
 import { LunDaoGuessing } from './view/guessing/LunDaoGuessing';
 import { LunDaoLog } from './view/log/LunDaoLog';

@@ -9,7 +9,7 @@ import { BaseModule } from '#modules/base/BaseModule';
 import type { LentRanking } from '#modules/common/RankingRecord';
 import { RankType } from '#modules/common/RankingRecord';
 import { PersonRankFrame } from '#modules/common/view/PersonRankFrame';
-import { bringUp, offerAttempts } from '#modules/contest/contestWindows';
+import { offerAttempts } from '#modules/contest/contestWindows';
 import { ReportManager } from '#modules/report/ReportManager';
 import type {
   MallBuyNum_C,
@@ -27,6 +27,7 @@ import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { byRanking, ladderBase, ladderTicket, PLAYER, sweepResult } from './ladderRules';
 import { QunXianHui } from './view/QunXianHui';

@@ -3,6 +3,7 @@ import { EquipVO } from '#data/items/EquipVO';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { later, stage, timers } from '#engine';
 import type { EquipGrid } from '#proto';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { ChangedSlot } from './ChangedSlot';
 import { RoleEquipChangeTipUI, TIP_SLOTS } from './ui/RoleEquipChangeTipUI';
@@ -30,7 +31,7 @@ export class RoleEquipChangeTip extends RoleEquipChangeTipUI {
     const pieces = entries.map(({ equipTemplateId }) => ItemConfig.getInstance().itemVO(equipTemplateId));
     for (const slot of this.slots)
       slot.show(pieces.find(piece => piece instanceof EquipVO && piece.subType === slot.subType));
-    if (!this.parent) LayerManager.fix.addChild(this);
+    bringUp(this, LayerManager.fix);
     later.add(this, this.changeItems);
     timers.once(SHOWN_MS, this, this.closeHandler);
   }

@@ -1,5 +1,5 @@
 import type { DisplayNode } from '#engine';
-import { LayerManager } from './LayerManager';
+import { bringUp } from './bringUp';
 
 /** A window that comes up over that of its feature. It is made when it is first needed, and then kept. */
 export class SideWindow<Window extends DisplayNode> {
@@ -19,9 +19,7 @@ export class SideWindow<Window extends DisplayNode> {
 
   /** One that is open stays where it is. */
   open(): Window {
-    this.#window ??= this.make();
-    if (!this.#window.parent) LayerManager.subPanel.addChild(this.#window);
-    return this.#window;
+    return bringUp((this.#window ??= this.make()));
   }
 
   close(): void {

@@ -1,5 +1,5 @@
 import { single } from '#core/Singleton';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { CommonDescPanelUI } from './ui/CommonDescPanelUI';
 
 const MOST_TEXT_HEIGHT = 525;
@@ -19,6 +19,6 @@ export class CommonDescPanel extends CommonDescPanelUI {
     this.viewPanel.height = Math.min(this.txt_desc.textHeight + AIR, MOST_TEXT_HEIGHT);
     this.height = this.viewPanel.height + AROUND;
     this.viewPanel.scrollTo(0, 0);
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
   }
 }

@@ -1,6 +1,6 @@
 import { single } from '#core/Singleton';
 import { Dialog, layoutOf, list } from '#engine';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { type Odds, OddsRow } from '#ui/rows/OddsRow';
 import { mhtml } from '#ui/text/parts';
 import { darkPopup } from './ui/darkPopup';
@@ -30,6 +30,6 @@ export class OddsPopup extends layoutOf(Dialog)(
     _list.array = odds;
     _list.scrollTo(0);
     this.height = _list.y + _list.height + MARGIN;
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
   }
 }

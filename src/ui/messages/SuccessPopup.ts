@@ -1,6 +1,6 @@
 import { Dialog, image, label, layoutOf, type PointerInfo, timers } from '#engine';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 
 /**
  * The base for layouts that celebrate something: ground, title and effect. Their content is light on dark and begins
@@ -45,7 +45,7 @@ export class SuccessPopup extends layoutOf(Dialog)(
 
   /** Brings it up, unless it is there. */
   popUp(): void {
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
   }
 
   protected override pointed(event: PointerInfo): void {

@@ -1,6 +1,6 @@
 import { rising } from '#core/resources/rows';
 import { AnQiConfig } from '#data/growth/AnQiConfig';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { AnQiTuJianDetail } from './AnQiTuJianDetail';
 import { AnQiTuJianSubView } from './AnQiTuJianSubView';
 import { AnQiTuJianPanelUI } from './ui/AnQiTuJianPanelUI';
@@ -20,7 +20,7 @@ export class AnQiTuJianPanel extends AnQiTuJianPanelUI {
   }
 
   showInfo(type: number): void {
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
     for (const section of this.#sections) section.showInfo(type);
   }
 }

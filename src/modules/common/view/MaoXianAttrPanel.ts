@@ -2,7 +2,7 @@ import { single } from '#core/Singleton';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { type AttributeEntry, AttrUtil } from '#data/roles/AttrUtil';
 import { ClientConst } from '#tables/ClientConst';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import type { SizedText } from '#ui/text/HtmlTextRender';
 import { MaoXianAttrPanelUI } from './ui/MaoXianAttrPanelUI';
 
@@ -35,7 +35,7 @@ export class MaoXianAttrPanel extends MaoXianAttrPanelUI {
   showInfo(attributes: readonly AttributeEntry[] | null | undefined, title: string): void {
     this.txt_title.text = title;
     if (attributes) this.#fill(attributes);
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
   }
 
   /** Every attribute that there is, with the sum of what the list has of it, or 0. */

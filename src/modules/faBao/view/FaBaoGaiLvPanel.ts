@@ -1,6 +1,6 @@
 import { NumberUtil } from '#core/text/NumberUtil';
 import { FaBaoConfig } from '#data/growth/FaBaoConfig';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { readOdds } from '#ui/rows/OddsRow';
 import { Summon } from '../faBaoRules';
 import { FaBaoGaiLvPanelUI, FabaoGaiLvItemUI } from './ui/FaBaoGaiLvPanelUI';
@@ -24,6 +24,6 @@ export class FaBaoGaiLvPanel extends FaBaoGaiLvPanelUI {
     _list.cell = FabaoGaiLvItem;
     _list.array = readOdds(gaiLvDic.get(Summon.ONCE)?.show, quality => qualityDic.get(quality) ?? '');
     this.box.height = _list.y + _list.height + MARGIN;
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
   }
 }

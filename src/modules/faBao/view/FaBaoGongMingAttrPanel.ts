@@ -1,7 +1,7 @@
 import { rising } from '#core/resources/rows';
 import { FaBaoConfig, type GongMingGroupVO } from '#data/growth/FaBaoConfig';
 import { ClientConst } from '#tables/ClientConst';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { bonusOf, progressOf } from '../resonance';
 import { FaBaoGongMingAttrItemUI, FaBaoGongMingAttrPanelUI } from './ui/FaBaoGongMingUI';
 
@@ -24,6 +24,6 @@ export class FaBaoGongMingAttrPanel extends FaBaoGongMingAttrPanelUI {
       const bonus = bonusOf(group, level, isMet ? ClientConst.GREEN : UNREACHED);
       return `${level}级&nbsp;&nbsp;集齐该共鸣神兵${text}<br/>加成属性：${bonus}`;
     });
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
   }
 }

@@ -1,5 +1,5 @@
 import { FaBaoConfig, type FaBaoRow } from '#data/growth/FaBaoConfig';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { skillOf } from '../faBaoRules';
 import { FaBaoSkillDetailItemUI, FaBaoSkillDetailPanelUI, type SkillStep } from './ui/FaBaoSkillDetailPanelUI';
 
@@ -26,6 +26,6 @@ export class FaBaoSkillDetailPanel extends FaBaoSkillDetailPanelUI {
   showInfo(pzVO: FaBaoRow): void {
     this._list.cell = FaBaoSkillDetailItem;
     this._list.array = stepsOf(pzVO);
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
   }
 }

@@ -2,6 +2,7 @@ import { TimerManager } from '#core/schedule/TimerManager';
 import type { OpenFunctionRow } from '#data/progress/openConditions';
 import { Picture, timers } from '#engine';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { FuncOpenTipUI } from './ui/FuncOpenTipUI';
 
@@ -31,7 +32,7 @@ export class FuncOpenTip extends FuncOpenTipUI {
   showInfo(row: OpenFunctionRow): void {
     this.#row = row;
     this.icon.skin = `res/icon/funcIcon/${row.id}.png`;
-    if (!this.onStage) LayerManager.singlePanel.addChild(this);
+    bringUp(this, LayerManager.singlePanel);
   }
 
   #begin(): void {

@@ -2,7 +2,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GongFaConfig } from '#data/growth/GongFaConfig';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { lineWord, type Techniques } from '../jianFaRules';
 import { JianFaItem } from './JianFaItem';
 import { JianFaTips } from './JianFaTips';
@@ -22,7 +22,7 @@ export class JianFaChangePanel extends JianFaChangePanelUI {
   showInfo({ learned }: Techniques, current: number): void {
     const families = [...GongFaConfig.getInstance().baseDic].sort(([a], [b]) => +(a === current) - +(b === current));
     const last = families.length - 1;
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
     this.txt_desc.text = `${lineWord()}学习后提升角色攻防血百分比，叠加生效！`;
     this._list.array = families.map(([index, arr], row) => ({ index, arr, hasChoose: row === last, ids: learned }));
     this._list.scrollTo(last);

@@ -4,6 +4,7 @@ import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { LimitGiftEnterUI } from './ui/LimitGiftEnterUI';
 
@@ -18,7 +19,7 @@ export class LimitGiftEnter extends LimitGiftEnterUI {
   showInfo(): void {
     const end = FuncOpenManager.getInstance().getFuncIconTime(FunctionConst.FUNCTION_LIMIT_GIFT);
     if (!end) return;
-    if (!this.parent) LayerManager.fix.addChild(this);
+    bringUp(this, LayerManager.fix);
     this.txt_time.countTo(end / 1000);
   }
 

@@ -1,11 +1,12 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
 import type { DisplayNode } from '#engine';
-import { bringUp, openById } from '#modules/contest/contestWindows';
+import { openById } from '#modules/contest/contestWindows';
 import { ContestSummary, scoreWithChange } from '#modules/contest/view/ContestSummary';
 import type { LunDaoMain_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
+import { bringUp } from '#ui/layers/bringUp';
 import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
 import { LunDaoConfig } from '../LunDaoConfig';
 import type { LunDaoModule } from '../LunDaoModule';

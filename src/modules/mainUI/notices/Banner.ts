@@ -1,4 +1,5 @@
 import { DisplayNode, Picture } from '#engine';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 
@@ -19,7 +20,7 @@ export abstract class Banner extends DisplayNode {
   }
 
   DDMessage(text: string): void {
-    if (!this.parent) LayerManager.top.addChild(this);
+    bringUp(this, LayerManager.top);
     if (text.includes(CLEAR)) this.waiting.length = 0;
     else this.waiting.push(text);
     if (!this.visible || !this.waiting.length) this.showNext();

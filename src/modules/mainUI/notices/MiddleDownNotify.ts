@@ -1,6 +1,7 @@
 import { single } from '#core/Singleton';
 import { GameData } from '#data/GameData';
 import { Label, stage, timers } from '#engine';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 
 const SHOWN_MS = 5000;
@@ -18,7 +19,7 @@ export class MiddleDownNotify extends Label {
   }
 
   DDMessage(text: string): void {
-    if (!this.parent) LayerManager.top.addChild(this);
+    bringUp(this, LayerManager.top);
     this.text = text;
     this.visible = true;
     this.y = GameData.mapMode?.isKFAirShipMode ? (stage.height >> 1) - 300 : stage.height - 210;

@@ -1,5 +1,6 @@
 import { single } from '#core/Singleton';
 import { DisplayNode, eases, Tween, timers } from '#engine';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { RisingRows } from './RisingRows';
 import { VerticalNoticeItem } from './VerticalNoticeItem';
@@ -30,7 +31,7 @@ export class VerticalNoticeQueue extends DisplayNode {
       this.#mayStart = started < RisingRows.MOST - 1;
       timers.once(START_MS, this, this.#start);
     }
-    if (!this.parent) LayerManager.top.addChild(this);
+    bringUp(this, LayerManager.top);
   }
 
   #start(): void {

@@ -5,6 +5,7 @@ import { type Callback, runCallback } from '#engine';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { BodyAnimator } from '#ui/bodies/BodyAnimator';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { MissionGuidePanelUI } from './ui/MissionGuidePanelUI';
 
@@ -45,7 +46,7 @@ export class NpcTalkPanel extends MissionGuidePanelUI {
   }
 
   #comeUp(): void {
-    if (!this.onStage) LayerManager.singlePanel.addChild(this);
+    bringUp(this, LayerManager.singlePanel);
   }
 
   #turnPage(): void {

@@ -2,13 +2,13 @@ import { TimeUtil } from '#core/text/TimeUtil';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { GuajiReward_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { OffLineGiftUI } from './ui/OffLineGiftUI';
 
 /** What the role has earned while the player was away. */
 export class OffLineGiftPanel extends OffLineGiftUI {
   showInfo({ addValue, items, offlineTime }: GuajiReward_C): void {
-    if (!this.onStage) LayerManager.subPanel.addChild(this);
+    bringUp(this);
     const config = ItemConfig.getInstance();
     const qiBlood = config.itemVO(ClientConst.QI_BLOOD);
     if (qiBlood) qiBlood.num = Number(addValue);

@@ -11,11 +11,11 @@ import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
 import { followBag } from '#ui/items/followBag';
+import { bringUp } from '#ui/layers/bringUp';
 import type { MiFaModule } from '../MiFaModule';
 import { asksForLevel, Growth, levelCosts, missingCost, sealItemOf } from '../miFaRules';
 import { MiFaResetPanel } from './MiFaResetPanel';
 import { MiFaYinJiPanel } from './MiFaYinJiPanel';
-import { popUp } from './popUp';
 import { MiFaDetailPanelUI } from './ui/MiFaDetailPanelUI';
 
 const LEVEL_CAPPED = 8000027;
@@ -104,7 +104,7 @@ export class MiFaDetailPanel extends MiFaDetailPanelUI {
       titleSkin: 'miFa/img_title4.png',
       panelView: new MiFaYinJiPanel(this.module),
     });
-    popUp(this.yinJiPanel).panelView.showInfo(worn, slot, this._vo.id);
+    bringUp(this.yinJiPanel).panelView.showInfo(worn, slot, this._vo.id);
     this.module.onArcaneMark_S(this._vo.id);
   }
 

@@ -11,6 +11,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
+import { bringUp } from '#ui/layers/bringUp';
 import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
 import type { MiFaModule } from '../MiFaModule';
 import { ART_TYPES, type ArtEntry, entriesOfType, getWearVO, isReadyToGrow, openArt, ownedOfType } from '../miFaRules';
@@ -21,7 +22,6 @@ import { MiFaTuiYan } from './MiFaTuiYan';
 import { MiFaTuJian } from './MiFaTuJian';
 import { MiFaTypeItem } from './MiFaTypeItem';
 import { MiFaTypeSubItem } from './MiFaTypeSubItem';
-import { popUp } from './popUp';
 import { MiFaPanelUI } from './ui/MiFaPanelUI';
 
 const HELP = 7021101;
@@ -51,8 +51,8 @@ export class MiFaPanel extends MiFaPanelUI {
     };
     this.btn_get.clickHandler = () => this.openDraw();
     this.btn_tuJian.clickHandler = () => this.openHandbook();
-    this.btn_change.clickHandler = () => popUp((this.#changePanel ??= new MiFaChangePanel(module)));
-    this.btn_edit.clickHandler = () => popUp((this.#editPanel ??= new MiFaEditPanel(module)));
+    this.btn_change.clickHandler = () => bringUp((this.#changePanel ??= new MiFaChangePanel(module)));
+    this.btn_edit.clickHandler = () => bringUp((this.#editPanel ??= new MiFaEditPanel(module)));
     this.btn_fs.clickHandler = () =>
       DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_ZDFS);
     this.tanHao.clickHandler = () => CommonDescPanel.getInstance().showInfo(catalogText(HELP), '武技');
@@ -84,7 +84,7 @@ export class MiFaPanel extends MiFaPanelUI {
   }
 
   showTuJianBack(handbooks: readonly HandbookVO[]): void {
-    if (this.tuJianPanel) popUp(this.tuJianPanel).panelView.showInfo(handbooks);
+    if (this.tuJianPanel) bringUp(this.tuJianPanel).panelView.showInfo(handbooks);
   }
 
   #begin(): void {
@@ -130,7 +130,7 @@ export class MiFaPanel extends MiFaPanelUI {
       titleSkin: 'miFa/img_title2.png',
       panelView: new MiFaDetailPanel(this.module),
     });
-    popUp(this.detailPanel).panelView.showInfo(art, pzVO);
+    bringUp(this.detailPanel).panelView.showInfo(art, pzVO);
     this.module.onArcaneGetSkillDesc_S(pzVO.id);
     if (art?.isNew !== 1) return;
     this.module.onArcaneNew_S(art.id);

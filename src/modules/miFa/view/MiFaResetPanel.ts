@@ -5,9 +5,9 @@ import type { ArcaneVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { followBag } from '#ui/items/followBag';
+import { bringUp } from '#ui/layers/bringUp';
 import type { MiFaModule } from '../MiFaModule';
 import { refundOf } from '../miFaRules';
-import { popUp } from './popUp';
 import { MiFaResetPanelUI } from './ui/MiFaResetPanelUI';
 
 /** Asks whether an art is to go back to its first level, for diamonds and against all that its levels cost. */
@@ -23,7 +23,7 @@ export class MiFaResetPanel extends MiFaResetPanelUI {
 
   showInfo({ id, level }: ArcaneVO): void {
     this.#artId = id;
-    popUp(this);
+    bringUp(this);
     this._list.dataSource = refundOf(level);
     this.#showPrice();
   }

@@ -2,8 +2,8 @@ import { rising } from '#core/resources/rows';
 import { type HandbookRow, MiFaConfig } from '#data/skills/MiFaConfig';
 import type { HandbookVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
+import { bringUp } from '#ui/layers/bringUp';
 import { bonusText, progressOf } from '../handbookRules';
-import { popUp } from './popUp';
 import { MiFaTuJianDetailPanelUI } from './ui/MiFaTuJianUI';
 
 /** What each level of a handbook entry asks and gives. */
@@ -22,6 +22,6 @@ export class MiFaTuJianDetailPanel extends MiFaTuJianDetailPanelUI {
       const bonus = bonusText(row, miFaLv, isMet ? ClientConst.GREEN : ClientConst.GRAY);
       return `${lv}级&nbsp;共鸣功法均达到${miFaLv}级${text}<br/>加成属性：${bonus}`;
     });
-    popUp(this);
+    bringUp(this);
   }
 }

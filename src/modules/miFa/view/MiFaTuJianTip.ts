@@ -4,7 +4,7 @@ import { AttrUtil } from '#data/roles/AttrUtil';
 import type { MiFaRow } from '#data/skills/MiFaConfig';
 import { textDefaults } from '#engine';
 import type { ArcaneGetTuJianTip_C, ArcaneVO } from '#proto';
-import { popUp } from './popUp';
+import { bringUp } from '#ui/layers/bringUp';
 import { MiFaTuJianTipAttrItemUI, MiFaTuJianTipUI } from './ui/MiFaTuJianUI';
 
 class MiFaTuJianTipAttrItem extends MiFaTuJianTipAttrItemUI {
@@ -27,7 +27,7 @@ export class MiFaTuJianTip extends MiFaTuJianTipUI {
     this.txt_name.text = `${name}&nbsp;${art.level || 1}级`;
     this.art.showArt(row, { isOwned: art.level > 0 });
     this.art.showSeals(art);
-    popUp(this);
+    bringUp(this);
   }
 
   showBack({ desc1, desc2, attrs1, attrs2 }: ArcaneGetTuJianTip_C): void {

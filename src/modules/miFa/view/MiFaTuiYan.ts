@@ -15,13 +15,13 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { showItemIcon } from '#ui/items/showItemIcon';
+import { bringUp } from '#ui/layers/bringUp';
 import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
 import { Draw, DrawTokens } from '../DrawTokens';
 import type { MiFaModule } from '../MiFaModule';
 import { MiFaGaiLvPanel } from './MiFaGaiLvPanel';
 import { MiFaGetPanel } from './MiFaGetPanel';
 import { MiFaTuiYanEndPanel } from './MiFaTuiYanEndPanel';
-import { popUp } from './popUp';
 import { MiFaTuiYanUI } from './ui/MiFaTuiYanUI';
 
 const EFFECT_MS = 1200;
@@ -61,7 +61,7 @@ export class MiFaTuiYan extends MiFaTuiYanUI {
     this.adBox.visible = ad > 0 && !!GameParams.h5vars.readAds;
     this.txt_free.text = `免费次数：${ad}/${obj.adFreeNumber}`;
     this.txt_desc.text = `再推演${floors}次，必定出现${qualityName.get(obj.quality) ?? ''}功法`;
-    popUp(this);
+    bringUp(this);
     this.refresh();
   }
 
@@ -109,7 +109,7 @@ export class MiFaTuiYan extends MiFaTuiYanUI {
   }
 
   #showOdds(): void {
-    popUp((this.#odds ??= new MiFaGaiLvPanel()));
+    bringUp((this.#odds ??= new MiFaGaiLvPanel()));
   }
 
   #begin(): void {

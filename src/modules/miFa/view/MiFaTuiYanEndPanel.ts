@@ -3,10 +3,10 @@ import type { ArcaneDrawVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { showItemIcon } from '#ui/items/showItemIcon';
+import { bringUp } from '#ui/layers/bringUp';
 import { Draw, type DrawTokens } from '../DrawTokens';
 import type { MiFaModule } from '../MiFaModule';
 import { MiFaTuiYanItem, REVEAL_DELAY_MS } from './MiFaTuiYanItem';
-import { popUp } from './popUp';
 import { MiFaTuiYanEndPanelUI } from './ui/MiFaTuiYanUI';
 
 const ROWS = [
@@ -62,7 +62,7 @@ export class MiFaTuiYanEndPanel extends MiFaTuiYanEndPanelUI {
   }
 
   #comeUp(): void {
-    popUp(this);
+    bringUp(this);
     this.refresh();
   }
 }

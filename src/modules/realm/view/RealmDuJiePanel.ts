@@ -4,7 +4,7 @@ import { timers } from '#engine';
 import type { RoleLevelUp_C } from '#proto';
 import { MovieBone } from '#ui/animation/MovieBone';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { RealmSuccessPanel } from './RealmSuccessPanel';
 import { RealmDuJieUI } from './ui/RealmDuJieUI';
 
@@ -27,7 +27,7 @@ export class RealmDuJiePanel extends RealmDuJieUI {
   }
 
   showInfo({ lev }: RoleLevelUp_C): void {
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
     this.#dress(this.clothId || GameData.roleVO.clothId);
     this.bodySp.addChild(this.#effect).source = EFFECT;
     this.#effect.play(1);

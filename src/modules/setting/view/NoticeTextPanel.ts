@@ -2,7 +2,7 @@ import { loader, timers } from '#engine';
 import { LoginServer } from '#launch/LoginServer';
 import { type DocumentId, documentUrl } from '#launch/legalDocuments';
 import { isRecord } from '#platform/readRecord';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { UserAgreementPanelUI } from './ui/UserAgreementPanelUI';
 
 const TITLES = {
@@ -36,7 +36,7 @@ export class NoticeTextPanel extends UserAgreementPanelUI {
   showInfo(reading: Reading): void {
     this.#reading = reading;
     timers.clear(this);
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
     this.lblTitle.text = TITLES[reading];
     this.#showPlain('');
     if (reading === 'notice') LoginServer.gameNotice(1, { onReply: text => this.#showNotice(text) });

@@ -1,7 +1,7 @@
 import { NumberUtil } from '#core/text/NumberUtil';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { ClientConst } from '#tables/ClientConst';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { readOdds } from '#ui/rows/OddsRow';
 import { TianDaoData } from '../TianDaoData';
 import { TianDaoGanWuAttrItemUI, TianDaoGanWuDetailUI, TianDaoGanWuGaiLvItemUI } from './ui/TianDaoGanWuPanelUI';
@@ -45,6 +45,6 @@ export class TianDaoGanWuDetail extends TianDaoGanWuDetailUI {
     this._list.array = caps.sort((a, b) => +b.isNew - +a.isNew);
     this._list.repeatY = Math.min(Math.ceil(caps.length / 2), MOST_ROWS);
     this.height = this._list.y + this._list.height + MARGIN;
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
   }
 }

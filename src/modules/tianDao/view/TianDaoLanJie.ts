@@ -1,6 +1,6 @@
 import { notice1 } from '#core/globals';
 import { entriesOf } from '#core/resources/rows';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { type SubTypeVO, TianDaoData } from '../TianDaoData';
 import { TianDaoLanJieItem } from './TianDaoLanJieItem';
 import { TianDaoBomBoxItem1UI, TianDaoLanJieUI } from './ui/TianDaoLanJieUI';
@@ -46,7 +46,7 @@ export class TianDaoLanJie extends TianDaoLanJieUI {
     this.img_p.skin = qualitySkin(threshold);
     this.combox.intSelectIndex = threshold - 1;
     this.infoPanel.array = this.#data.interceptsOf(sub);
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
   }
 
   #setThreshold(quality: number): void {

@@ -1,7 +1,7 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { ClientConst } from '#tables/ClientConst';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { TianDaoData } from '../TianDaoData';
 import { TianDaoUnLockTipUI } from './ui/TianDaoPanelUI';
 
@@ -32,6 +32,6 @@ export class TianDaoUnLockTip extends TianDaoUnLockTipUI {
     ];
     if (added.length) lines.push(heading(`${RING_NAMES[type]}法则新增属性:`), added.join(','));
     this.txt_desc.text = lines.join('<br/>');
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
   }
 }

@@ -3,7 +3,7 @@ import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { AssembleLvPanelVO, AssembleLvRewardVO } from '#proto';
 import { Price } from '#ui/controls/PriceButton';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { type Tier, tierItems } from '../assembleRules';
 import type { YingHaoJjModule } from '../YingHaoJjModule';
 import { YingHaoJjFuLiUI } from './ui/YingHaoJjFuLiUI';
@@ -33,6 +33,6 @@ export class YingHaoJjFuLi extends YingHaoJjFuLiUI {
     this.btn_buy.clickHandler = () => this.module.buyTier(offer);
     this.btn_buy.visible = !offer.isBuy;
     this.imgBought.visible = offer.isBuy;
-    if (!this.onStage) LayerManager.subPanel.addChild(this);
+    bringUp(this);
   }
 }

@@ -3,7 +3,7 @@ import { image, label, layout } from '#engine';
 import type { PropsVO } from '#proto';
 import { look } from '#ui/controls/look';
 import { itemGridHBox } from '#ui/items/parts';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 
 /** What a box may hold. A click beside it closes it. */
 export class YingHaoJjGiftPreview extends layout(
@@ -14,6 +14,6 @@ export class YingHaoJjGiftPreview extends layout(
 ) {
   showInfo(items: readonly PropsVO[]): void {
     this._list.dataSource = ItemConfig.getInstance().getItemVoByPropsVOs(items);
-    if (items.length && !this.onStage) LayerManager.subPanel.addChild(this);
+    if (items.length) bringUp(this);
   }
 }

@@ -5,8 +5,8 @@ import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { ZdfsConfig } from '#data/growth/ZdfsConfig';
 import { CommonModule } from '#modules/common/CommonModule';
 import { ClientConst } from '#tables/ClientConst';
+import { bringUp } from '#ui/layers/bringUp';
 import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { SingleAlert } from '#ui/messages/SingleAlert';
 import { Path, pathName, skillText } from '../paths';
 import type { ZdfsModule } from '../ZdfsModule';
@@ -34,7 +34,7 @@ export class ZdfsChoosePanel extends ZdfsChoosePanelUI {
 
   showInfo(): void {
     const chosen = this.#config.msg?.zdType;
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
     this.btn_xx.disabled = this.img_mask1.visible = chosen === Path.IMMORTAL;
     this.btn_xm.disabled = this.img_mask2.visible = chosen === Path.DEMON;
     loopMovie(this.eff, 'zdEff');

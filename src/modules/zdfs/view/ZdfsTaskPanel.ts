@@ -2,8 +2,8 @@ import { RunScope } from '#core/schedule/RunScope';
 import { GameData } from '#data/GameData';
 import { ZdfsConfig } from '#data/growth/ZdfsConfig';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
+import { bringUp } from '#ui/layers/bringUp';
 import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { isAtTop, ladderOf, type Phase } from '../ladder';
 import type { ZdfsModule } from '../ZdfsModule';
 import { loopMovie } from './loopMovie';
@@ -39,7 +39,7 @@ export class ZdfsTaskPanel extends ZdfsTaskPanelUI {
     const missions = ZdfsConfig.getInstance().msg?.mvos ?? [];
     const { phase, entries } = ladderOf(missions);
     const atTop = isAtTop(missions);
-    if (!this.parent) LayerManager.subPanel.addChild(this);
+    bringUp(this);
     this.#climb?.end();
     this.#phase = phase;
     this.zdBox.visible = atTop;

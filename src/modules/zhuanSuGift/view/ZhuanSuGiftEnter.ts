@@ -4,6 +4,7 @@ import type { XiaKeGiftMain_C } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { ENDED, hasStock, headOf } from '../giftRules';
 import { ZhuanSuGiftEnterUI } from './ui/ZhuanSuGiftEnterUI';
@@ -21,7 +22,7 @@ export class ZhuanSuGiftEnter extends ZhuanSuGiftEnterUI {
   showInfo(): void {
     const end = FuncOpenManager.getInstance().getFuncIconTime(FunctionConst.FUNCTION_XIA_KE_GIFT);
     if (!end) return;
-    if (!this.parent) LayerManager.fix.addChild(this);
+    bringUp(this, LayerManager.fix);
     this.txt_time.countTo(end / 1000);
   }
 

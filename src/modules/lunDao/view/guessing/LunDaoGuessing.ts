@@ -1,10 +1,11 @@
 import { TimeUtil } from '#core/text/TimeUtil';
 import { green } from '#core/text/wording';
-import { bringUp, openById } from '#modules/contest/contestWindows';
+import { openById } from '#modules/contest/contestWindows';
 import type { LunDaoGuess_C, LunDaoGuessVO } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { showItemIcon } from '#ui/items/showItemIcon';
+import { bringUp } from '#ui/layers/bringUp';
 import { RewardState } from '#ui/rewards/RewardState';
 import { FINAL_STAGE, stageLabel } from '../../bracket';
 import { LunDaoConfig } from '../../LunDaoConfig';
