@@ -19,6 +19,22 @@ function note(records: Records, what: string, count: number): void {
   if (now === MOST_RISES && now > rises) reportMistake(`${what}: more and more, ${count} by now.`);
 }
 
+function tally(names: readonly string[]): Map<string, number> {
+  const counts = new Map<string, number>();
+  for (const name of names) counts.set(name, (counts.get(name) ?? 0) + 1);
+  return counts;
+}
+
+/** For each node the classes on the way down to it: "MailView > List > MailItem". */
+function classPaths(node: DisplayNode, path: string): string[] {
+  return [path, ...node.children.flatMap(child => classPaths(child, `${path} > ${child.constructor.name}`))];
+}
+
+/** What has been counted before and is gone now counts as none. */
+function noteAll(records: Records, counts: ReadonlyMap<string, number>): void {
+  for (const what of new Set([...records.keys(), ...counts.keys()])) note(records, what, counts.get(what) ?? 0);
+}
+
 /** `visit` opens a window, lets `look` see what has come up, and closes it. */
 export async function checkOpenings(
   name: string,
@@ -42,22 +58,20 @@ export class Growth {
 
   /** What runs for good, by its name. */
   countRunning(): void {
-    const counts = new Map<string, number>();
-    for (const { name, kind } of allRunning()) {
-      const what = `${name} (${kind})`;
-      counts.set(what, (counts.get(what) ?? 0) + 1);
-    }
-    for (const [what, count] of counts) note(this.#running, what, count);
-    note(this.#running, 'The layers of the stage', stage.numChildren);
-    note(this.#running, 'The listeners on the stage', stage.listeners().length);
+    const counts = tally(allRunning().map(({ name, kind }) => `${name} (${kind})`));
+    counts.set('The layers of the stage', stage.numChildren);
+    counts.set('The listeners on the stage', stage.listeners().length);
+    noteAll(this.#running, counts);
   }
 
+  /** By class and place: in one sum, what comes and goes would hide a slow leak, or add up to one that is none. */
   countWindow(window: DisplayNode): void {
     const records = this.#windows.get(window) ?? new Map();
-    const nodes = nodesOf(window);
     const name = window.name || window.constructor.name;
+    const counts = tally(classPaths(window, `The nodes ${name}`));
+    const listeners = nodesOf(window).map(node => node.listeners().length);
+    counts.set(`The listeners on one node of ${name}`, Math.max(...listeners));
     this.#windows.set(window, records);
-    note(records, `The nodes of ${name}`, nodes.length);
-    note(records, `The listeners on one node of ${name}`, Math.max(...nodes.map(node => node.listeners().length)));
+    noteAll(records, counts);
   }
 }
