@@ -1,5 +1,4 @@
 import { REPLY_LIMIT } from '#core/net/OpenRequests';
-import { SettingManager } from '#data/SettingManager';
 import { clock, reportMistake } from '#engine';
 import { commandNames } from '#tables/Cmd';
 import type { GameServer } from '../GameServer';
@@ -9,8 +8,12 @@ const names = commandNames();
 /** It costs money, which no bag shows. */
 const ORDER = 'RechargeArgs_S';
 
-/** No press sends an automatic dig: the next is due after a few seconds without a reply, or after any refusal. */
-const isAutomatic = (cmd: number) => names[cmd] === 'StoneDig_S' && SettingManager.autoDig;
+/** Digs and fights are the game's pulse: they wait less long for a reply than a purchase does. In ms. */
+const PATIENCE: Readonly<Record<string, number>> = {
+  StoneDig_S: 3000,
+  TurnbaseFight_S: 3000,
+  TurnbaseMultiFight_S: 3000,
+};
 
 interface Request {
   readonly sentAt: number;
@@ -27,12 +30,12 @@ export class Till {
 
   sent(frame: Uint8Array, hear: () => void, wire: Wire): () => void {
     const { cmd, data } = this.server.protocol.message('MsgBuf').decode(frame);
-    if (isAutomatic(cmd)) return hear;
     const last = this.#last.get(wire) ?? new Map<string, Request>();
     const key = `${cmd} ${data.join()}`;
     const request = { sentAt: clock.steady(), hasPaid: false, isAnswered: false };
     const before = last.get(key);
-    const isTooSoon = before && !before.isAnswered && request.sentAt - before.sentAt < REPLY_LIMIT;
+    const isTooSoon =
+      before && !before.isAnswered && request.sentAt - before.sentAt < (PATIENCE[names[cmd]!] ?? REPLY_LIMIT);
     this.#last.set(wire, last.set(key, request));
     return () => {
       const payments = this.#payments;

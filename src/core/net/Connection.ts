@@ -123,21 +123,22 @@ export class Connection {
 
   /** Sends a command with its message, given by its fields. Without a connection the player is told and it is lost. */
   sendMessage<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
+    if (this.connected) this.#requests.add(cmd);
     runGuarded(() => this.#send(message, cmd), GameParams.debugMode, '函数执行错误');
   }
 
   /**
    * Sends a request that must not go out twice, and tells whether it went. The same command is dropped until one of its
-   * replies comes, a refusal, the end of the link or a time limit. Handlers of the reply may already send the next.
+   * replies comes, its refusal, the end of the link or a time limit. Handlers of the reply may already send the next.
    */
   sendOnce<Key extends number>(message: FieldsOf<Key>, cmd: Key, ...replies: [number, ...number[]]): boolean {
-    if (this.isWaitingOn(cmd)) return false;
-    if (this.connected) this.#requests.add(cmd, replies);
+    if (this.#requests.holdsBack(cmd)) return false;
     this.sendMessage(message, cmd);
+    if (this.connected) this.#requests.holdBack(cmd, replies);
     return this.connected;
   }
 
-  /** Whether a request that `sendOnce` sent still waits for its reply. */
+  /** Whether a request still waits for its reply. Who hears a refusal learns by this whether it was another's. */
   isWaitingOn(cmd: number): boolean {
     return this.#requests.has(cmd);
   }

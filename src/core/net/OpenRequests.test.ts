@@ -4,7 +4,7 @@ import { passTime, until } from '#engine/headless/headless';
 import { joinWorld } from '#local/headless';
 import { Cmd } from '#tables/Cmd';
 import { Connection } from './Connection';
-import { REPLY_LIMIT } from './OpenRequests';
+import { OpenRequests, REPLY_LIMIT } from './OpenRequests';
 import { SocketEvent } from './SocketEvent';
 
 const link = () => Connection.getInstance();
@@ -37,9 +37,23 @@ test.each<[string, () => void, boolean]>([
   expect(ask()).toBe(isFree);
 });
 
-test('a refusal ends the wait of the oldest request only', () => {
-  ask();
-  link().sendOnce({}, Cmd.BackpackList_S, Cmd.BackpackList_C);
-  link().dispatchEvent(Cmd.Exception_C, { code: 1, message: '' });
-  expect([Cmd.Idle_S, Cmd.BackpackList_S].map(cmd => link().isWaitingOn(cmd))).toEqual([false, true]);
+const REFUSAL = Cmd.Exception_C;
+
+test.each<[string, number[], number[], boolean]>([
+  ['is that of a request before it', [Cmd.BackpackList_S], [REFUSAL], false],
+  ['is that of a request before it, whatever was pushed', [Cmd.BackpackList_S], [Cmd.ServerTime_C, REFUSAL], false],
+  ['is that of the second of two alike', [Cmd.Idle_S, Cmd.Idle_S], [Cmd.Idle_C, REFUSAL], false],
+  ['follows the refusal of the one before', [Cmd.BackpackList_S], [REFUSAL, REFUSAL], true],
+  ['follows the reply to the one before', [Cmd.BackpackList_S], [Cmd.BackpackList_C, REFUSAL], true],
+  ['follows a reply of another name', [Cmd.TurnbaseFight_S], [Cmd.TurnbaseMultiFight_C, REFUSAL], true],
+  ['follows a reply that has passed one over', [Cmd.BackpackList_S, Cmd.Idle_S], [Cmd.Idle_C, REFUSAL], true],
+])('a purchase, and a refusal that %s', (_, before, heard, isFree) => {
+  const requests = new OpenRequests();
+  for (const cmd of before) requests.add(cmd);
+  requests.add(Cmd.MallBuy_S);
+  requests.holdBack(Cmd.MallBuy_S, [Cmd.MallBuy_C]);
+  requests.add(Cmd.StoneUp_S);
+  requests.holdBack(Cmd.StoneUp_S, [Cmd.StoneUp_C]);
+  for (const cmd of heard) requests.settle(cmd);
+  expect([requests.holdsBack(Cmd.MallBuy_S), requests.holdsBack(Cmd.StoneUp_S)]).toEqual([!isFree, true]);
 });

@@ -1,5 +1,6 @@
 import { clock } from '#engine';
 import { Cmd } from '#tables/Cmd';
+import { CommandMap } from './CommandMap';
 import type { SocketKey } from './messageTypes';
 import { SocketEvent } from './SocketEvent';
 
@@ -9,31 +10,66 @@ export const REPLY_LIMIT = 8000;
 /** A lost link answers nothing. */
 const ENDS_ALL: ReadonlySet<SocketKey> = new Set([SocketEvent.CLOSE, SocketEvent.IO_ERROR]);
 
-/** The requests that wait for their replies, by command, the oldest first. */
+interface Request {
+  readonly cmd: number;
+  /** None where they are not known: then anything that nobody else expects may be the reply. */
+  replies: readonly SocketKey[];
+  /** It keeps its command from going out again. */
+  isSole: boolean;
+  readonly due: number;
+}
+
+/** `X_S` is answered by `X_C`, where there is one. */
+function namesakesOf(cmd: number): number[] {
+  const name = CommandMap.dictCommand[cmd]?.replace(/_S$/, '_C');
+  const reply = (Cmd as Record<string, number | undefined>)[name ?? ''];
+  return reply === undefined ? [] : [reply];
+}
+
+/**
+ * The requests that wait for their replies, the oldest first. A refusal does not say what it refuses, but the server
+ * answers in order. So all requests are listed: that of a window's contents may be refused just before a purchase is met.
+ */
 export class OpenRequests {
-  readonly #open = new Map<number, { readonly replies: readonly SocketKey[]; readonly due: number }>();
+  #open: Request[] = [];
 
   has(cmd: number): boolean {
-    const request = this.#open.get(cmd);
-    return !!request && clock.steady() < request.due;
+    return this.#inTime.some(request => request.cmd === cmd);
   }
 
-  add(cmd: number, replies: readonly number[]): void {
-    this.#open.delete(cmd);
-    this.#open.set(cmd, { replies, due: clock.steady() + REPLY_LIMIT });
+  holdsBack(cmd: number): boolean {
+    return this.#inTime.some(request => request.cmd === cmd && request.isSole);
+  }
+
+  add(cmd: number): void {
+    this.#open = [
+      ...this.#inTime,
+      { cmd, replies: namesakesOf(cmd), isSole: false, due: clock.steady() + REPLY_LIMIT },
+    ];
+  }
+
+  /** The request that has just been added holds back its command until one of these replies comes. */
+  holdBack(cmd: number, replies: readonly number[]): void {
+    const request = this.#open.at(-1);
+    if (request?.cmd === cmd) Object.assign(request, { replies, isSole: true });
   }
 
   /** Ends those that waited for this message or event of the link. */
   settle(heard: SocketKey): void {
-    if (heard === Cmd.Exception_C) this.#endOldest();
-    for (const [cmd, { replies }] of this.#open) {
-      if (ENDS_ALL.has(heard) || replies.includes(heard)) this.#open.delete(cmd);
-    }
+    if (ENDS_ALL.has(heard)) this.#open = [];
+    else if (heard === Cmd.Exception_C) this.#open = this.#inTime.slice(1);
+    else this.#open = this.#leftAfter(heard);
   }
 
-  /** A refusal does not say what it refuses, but the server answers in order. */
-  #endOldest(): void {
-    const oldest = [...this.#open.keys()].find(cmd => this.has(cmd));
-    if (oldest !== undefined) this.#open.delete(oldest);
+  /** Some requests get no reply: the server is through with them once it answers a later one. */
+  #leftAfter(heard: SocketKey): Request[] {
+    const open = this.#inTime;
+    const expecting = open.findIndex(({ replies }) => replies.includes(heard));
+    const answered = expecting < 0 && !open[0]?.replies.length ? 0 : expecting;
+    return open.filter(({ isSole, replies }, place) => (isSole ? !replies.includes(heard) : place > answered));
+  }
+
+  get #inTime(): Request[] {
+    return this.#open.filter(({ due }) => clock.steady() < due);
   }
 }

@@ -2,14 +2,7 @@ import { notice1 } from '#core/globals';
 import { Shortfall } from '#data/bag/Shortfall';
 import { GameData } from '#data/GameData';
 import { AnQiConfig } from '#data/growth/AnQiConfig';
-import { clock } from '#engine';
-import type {
-  HiddenWeaponBoxVO,
-  HiddenWeaponDetails_C,
-  HiddenWeaponOpen_C,
-  HiddenWeaponPower_C,
-  HiddenWeaponReset_C,
-} from '#proto';
+import type { HiddenWeaponBoxVO, HiddenWeaponDetails_C, HiddenWeaponPower_C, HiddenWeaponReset_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
@@ -20,13 +13,8 @@ import { BaseModule } from '../base/BaseModule';
 import type { AnQiPanel } from './view/AnQiPanel';
 import { AnQiWindow } from './view/AnQiWindow';
 
-const BOX_LIMIT_MS = 5000;
-
 /** The hidden weapons. It asks for all of them when its window opens, and hands the panel what the server says. */
 export class AnQiModule extends BaseModule<AnQiWindow> {
-  /** Until then no other box is opened: a second click on the last one that is held would pay diamonds. */
-  #boxDue = 0;
-
   protected override onInit(): void {
     this.parentLayer = LayerManager.subPanel;
     this.UIResUrls = ['res/ui/anQi.json', 'proto/HiddenWeapon.proto'];
@@ -46,9 +34,8 @@ export class AnQiModule extends BaseModule<AnQiWindow> {
     this.addSocketListener(Cmd.HiddenWeaponTuJian_C, panel.onTjBack, panel);
     this.addSocketListener(Cmd.HiddenWeaponDetails_C, this.onHiddenWeaponDetails_C);
     this.addSocketListener(Cmd.HiddenWeaponReset_C, this.onHiddenWeaponReset_C);
-    this.addSocketListener(Cmd.HiddenWeaponOpen_C, this.onHiddenWeaponOpen_C);
+    this.addSocketListener(Cmd.HiddenWeaponOpen_C, panel.onOpenBox, panel);
     this.addSocketListener(Cmd.HiddenWeaponPower_C, this.onHiddenWeaponPower_C);
-    this.addSocketListener(Cmd.Exception_C, this.freeBoxes);
 
     this.addMessageListener(ModuleCommand.AN_QI_LEVEL_UP, panel.askDetails, panel);
     this.addMessageListener(ModuleCommand.AN_QI_OPEN_GRID, panel.askToOpen, panel);
@@ -63,25 +50,12 @@ export class AnQiModule extends BaseModule<AnQiWindow> {
 
   /** Opens a box that is held, else one for its price. */
   openBox({ id, num, type }: HiddenWeaponBoxVO): void {
-    if (clock.steady() < this.#boxDue) return;
     const config = AnQiConfig.getInstance();
     const price = Number(config.bxDic.get(id)?.csm);
     if (num <= 0 && !price) notice1('宝箱数量不足');
     else if (num <= 0 && !GameData.roleVO.diamondEnough(price)) Shortfall.offer(ClientConst.DIAMOND);
     else if (!config.checkBagState(type)) notice1('格子不足');
-    else {
-      this.#boxDue = clock.steady() + BOX_LIMIT_MS;
-      this.sendSocketMessage({ id }, Cmd.HiddenWeaponOpen_S);
-    }
-  }
-
-  private freeBoxes(): void {
-    this.#boxDue = 0;
-  }
-
-  private onHiddenWeaponOpen_C(reply: HiddenWeaponOpen_C): void {
-    this.freeBoxes();
-    this.#panel.onOpenBox(reply);
+    else this.sendOnce({ id }, Cmd.HiddenWeaponOpen_S, Cmd.HiddenWeaponOpen_C);
   }
 
   private onHiddenWeaponDetails_C({ voDetails }: HiddenWeaponDetails_C): void {

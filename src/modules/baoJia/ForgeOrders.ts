@@ -32,7 +32,7 @@ export class ForgeOrders extends ModuleMessages {
   forge(num: number): void {
     this.awaitsForge = true;
     this.#wait([]);
-    this.sendSocketMessage({ num }, Cmd.BaojiaGet_S);
+    this.sendOnce({ num }, Cmd.BaojiaGet_S, Cmd.BaojiaGet_C);
   }
 
   wear(piece: EquipVO): void {

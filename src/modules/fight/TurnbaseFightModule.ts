@@ -1,4 +1,5 @@
 import { getTimer } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { GameData } from '#data/GameData';
 import type { LiveThingVO } from '#data/roles/LiveThingVO';
 import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
@@ -51,7 +52,7 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.TurnbaseMultiFight_C, this.onTurnBaseFight_C);
-    this.addSocketListener(Cmd.Exception_C, this.#stopWaiting);
+    this.addSocketListener(Cmd.Exception_C, this.#onRefusal);
     this.addMessageListener(ModuleCommand.START_FIGHT, this.requestFight);
     this.addMessageListener(ModuleCommand.START_FIGHT_MUTI, this.requestFightMuti);
     this.addMessageListener(ModuleCommand.REPLAY_FIGHT, this.#play);
@@ -138,6 +139,11 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     this.#answerDue = getTimer() + ANSWER_MS;
     this.condition = condition;
     this.sendSocketMessage({ functionId, uid: `${uid}`, args: args || 1 }, cmd);
+  }
+
+  #onRefusal(): void {
+    const link = Connection.getInstance();
+    if (!link.isWaitingOn(Cmd.TurnbaseFight_S) && !link.isWaitingOn(Cmd.TurnbaseMultiFight_S)) this.#stopWaiting();
   }
 
   #stopWaiting(): void {

@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
+import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
@@ -12,6 +13,7 @@ import type { Player } from '#local/Player';
 import { settle } from '#modules/base/headless';
 import { VictoryModule } from '#modules/victory/VictoryModule';
 import type { TurnbaseFight_S, UserVO } from '#proto';
+import { Cmd } from '#tables/Cmd';
 import { RoleType } from '#tables/Enumerations';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -66,6 +68,18 @@ function expectMainScene(): void {
   expect([GameData.fightSceneVO.playerDic.size, treasures().length]).toEqual([0, 0]);
   expect(GameData.mainSceneVO.playerDic.get(GameData.roleUUID!)).toBe(GameData.roleVO);
 }
+
+test('the refusal of an earlier request frees no second fight', async () => {
+  const { world } = await playGame();
+  const link = Connection.getInstance();
+  const send = vi.spyOn(fights(), 'sendSocketMessage');
+  world.game.link.silent = true;
+  link.sendMessage({}, Cmd.BackpackList_S);
+  raise(START_FIGHT, MODE, 1, 15);
+  link.dispatchEvent(Cmd.Exception_C, { code: 1, message: '' });
+  raise(START_FIGHT, MODE, 1, 15);
+  expect(send).toHaveBeenCalledOnce();
+});
 
 test('a request is sent once, until it is answered, refused or given up', async () => {
   const { world, player } = await playGame();

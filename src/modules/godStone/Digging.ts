@@ -1,5 +1,6 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { catalogText, notice1 } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { RunScope } from '#core/schedule/RunScope';
 import { BagData } from '#data/bag/BagData';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
@@ -86,9 +87,9 @@ export class Digging {
     else this.#throwToken();
   }
 
-  /** No reply will come. */
-  giveUp(): void {
-    if (!this.#isWaiting) return;
+  /** If it is the dig's, no reply will come. */
+  onRefusal(): void {
+    if (!this.#isWaiting || Connection.getInstance().isWaitingOn(Cmd.StoneDig_S)) return;
     this.#scope.stop('reply');
     GlobalFlags.diging = false;
   }

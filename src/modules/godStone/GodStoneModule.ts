@@ -96,7 +96,7 @@ export class GodStoneModule extends BaseModule<TabFrame2<DigStoneSetPanel>> {
     this.addMessageListener(ModuleCommand.BOSS_DIE, digging.onBossDie, digging);
     this.addMessageListener(ModuleCommand.STONE_LEVEL_CHANGE, this.#takeLargestDig);
     this.addSocketListener(Cmd.StoneDig_C, digging.onStoneDig_C, digging);
-    this.addSocketListener(Cmd.Exception_C, digging.giveUp, digging);
+    this.addSocketListener(Cmd.Exception_C, digging.onRefusal, digging);
   }
 
   #followPieces(): void {

@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { hear } from '#core/headless';
+import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
 import { DouFaConfig } from '#data/contests/DouFaConfig';
@@ -126,6 +127,19 @@ describe('digging by hand', SLOW, () => {
     await playUntil(() => GlobalFlags.currBossId, 'the boss');
     expect(actorOf(GlobalFlags.currBossId)?.liveVO?.hpMax).toBe(2);
     await playUntil(() => !GlobalFlags.diging, 'the end of the dig');
+  });
+
+  test('the refusal of an earlier request does not end the wait for a dig', async () => {
+    const { world } = await playGame();
+    const link = Connection.getInstance();
+    world.game.link.silent = true;
+    link.sendMessage({}, Cmd.BackpackList_S);
+    click(screen().boxFightBoss);
+    const waits = ['the bag', 'the dig'].map(message => {
+      link.dispatchEvent(Cmd.Exception_C, { code: 1, message });
+      return GodStoneModule.getInstance().digging.isUnderWay;
+    });
+    expect(waits).toEqual([true, false]);
   });
 
   test('pieces are offered one after the other, and a bad choice is asked about', async () => {

@@ -21,43 +21,41 @@ const USERS: Readonly<Record<number, string | undefined>> = {
 /** The `functionID` of the goods of the holiday raffle, which has a request of its own for them. */
 const HOLIDAY_RAFFLE = 17;
 
-function buyAttempts({ functionID: functionId, price }: ItemVO, num: number): boolean {
+function buyAttempts({ functionID: functionId, price }: ItemVO, num: number): void {
   if (functionId === FunctionConst.FUNCTION_LUN_DAO) {
     DispatchManager.dispatchEventN(ModuleCommand.LUN_DAO_BUY_COUNT, num);
-    return true;
+  } else if (MoneyUtil.moneyEnough(MoneyType.diamonds, price * num)) {
+    Connection.getInstance().sendOnce({ functionId, num }, Cmd.MallBuyNum_S, Cmd.MallBuyNum_C);
   }
-  if (!MoneyUtil.moneyEnough(MoneyType.diamonds, price * num)) return false;
-  return Connection.getInstance().sendOnce({ functionId, num }, Cmd.MallBuyNum_S, Cmd.MallBuyNum_C);
 }
 
-function buyGoods(item: ItemVO, num: number): boolean {
+function buyGoods(item: ItemVO, num: number): void {
   const { coinType, price, exchange } = termsOf(item);
-  if (!MoneyUtil.moneyEnough(coinType, price * num, true, exchange)) return false;
+  if (!MoneyUtil.moneyEnough(coinType, price * num, true, exchange)) return;
   if (item.functionID === HOLIDAY_RAFFLE) {
     DispatchManager.dispatchEventN(ModuleCommand.LOTTERY_EXCHANGE_EVENT, item.id, num);
     DispatchManager.dispatchEventN(ModuleCommand.CLOSE_USE_PANEL);
-    return true;
+    return;
   }
-  if (!Connection.getInstance().sendOnce({ id: item.id, num, autoUse: 0 }, Cmd.MallBuy_S, Cmd.MallBuy_C)) return false;
+  if (!Connection.getInstance().sendOnce({ id: item.id, num, autoUse: 0 }, Cmd.MallBuy_S, Cmd.MallBuy_C)) return;
   MoneyUtil.lastBuy = {
     storeName: MallConfig.getInstance().getPageCfgs(item.goodsVo?.pageID ?? 0)?.[0]?.pageName ?? '',
     costName: MoneyUtil.getMoneyName(coinType, exchange),
     costNum: price * num,
     productName: `${item.name}${piecesOf(item, num)}`,
   };
-  return true;
 }
 
-function useItems({ tempId, functionID }: ItemVO, num: number): boolean {
+function useItems({ tempId, functionID }: ItemVO, num: number): void {
   const isHeld = ItemConfig.getNumByTempId(tempId) > 0;
   const event = USERS[functionID];
   if (!isHeld) notice1('道具不足');
   else if (event) DispatchManager.dispatchEventN(event, num);
-  return isHeld;
 }
 
-/** Does what the count was chosen for. False when the player lacks something, or the last purchase is unanswered. */
-export function confirmCount(item: ItemVO, count: number): boolean {
-  if (item.fromType === ItemSource.ATTEMPTS) return buyAttempts(item, count);
-  return item.fromType === ItemSource.USE ? useItems(item, count) : buyGoods(item, count);
+/** Does what the count was chosen for. Each of these requests waits for its reply before it goes out again. */
+export function confirmCount(item: ItemVO, count: number): void {
+  if (item.fromType === ItemSource.ATTEMPTS) buyAttempts(item, count);
+  else if (item.fromType === ItemSource.USE) useItems(item, count);
+  else buyGoods(item, count);
 }

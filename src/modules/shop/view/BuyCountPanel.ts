@@ -1,15 +1,9 @@
-import { Connection } from '#core/net/Connection';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemSource } from '#data/items/ItemSource';
 import { GuideID } from '#data/progress/GuideID';
-import { timers } from '#engine';
 import { BuyCountSetUI } from '#modules/common/view/ui/BuyCountSetUI';
-import { Cmd } from '#tables/Cmd';
 import { confirmCount } from '../confirmCount';
 import { currencyOf, ownedOf, piecesOf, rangeOf, termsOf } from '../countRules';
-
-/** A reply closes the dialog. For so long it is waited for. */
-const REPLY_MS = 3000;
 
 /** Lets the player choose how many goods or attempts to buy, or how many items to use. */
 export class BuyCountPanel extends BuyCountSetUI {
@@ -18,15 +12,13 @@ export class BuyCountPanel extends BuyCountSetUI {
     this.slider.changeHandler = count => this.#change(count);
     this.btnLess.clickHandler = () => this.#step(-1);
     this.btnMore.clickHandler = () => this.#step(1);
-    this.btnBuy.clickHandler = () => this.#confirm();
-    this.on('leave', this, this.#stopWaiting);
+    this.btnBuy.clickHandler = () => confirmCount(this.dataSource, this.slider.value);
     GuideID.regiestUI(GuideID.ID88, this.btnBuy);
   }
 
   protected override onData(): void {
     const item = this.dataSource;
     const { most, start } = rangeOf(item);
-    this.#stopWaiting();
     this.lblName.text = item.name;
     ItemConfig.colorName(this.lblName, item.quality);
     this.lblOwn.text = `拥有:${ownedOf(item)}`;
@@ -60,17 +52,5 @@ export class BuyCountPanel extends BuyCountSetUI {
     this.btnLess.disabled = count <= 1;
     this.btnMore.disabled = count >= this.slider.max;
     if (!this.#isUsing) this.cost.showCost(currencyOf(terms), terms.price * count);
-  }
-
-  #confirm(): void {
-    if (timers.has(this, this.#stopWaiting)) return;
-    if (!confirmCount(this.dataSource, this.slider.value) || !this.onStage) return;
-    timers.once(REPLY_MS, this, this.#stopWaiting);
-    Connection.getInstance().addSocketListener(Cmd.Exception_C, this.#stopWaiting, this);
-  }
-
-  #stopWaiting(): void {
-    timers.clear(this, this.#stopWaiting);
-    Connection.getInstance().removeSocketListener(Cmd.Exception_C, this.#stopWaiting, this);
   }
 }
