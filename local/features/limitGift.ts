@@ -1,11 +1,12 @@
 import { BAR_ICON } from '#local/content/mainScreen';
-import type { Feature, Opening } from '#local/Feature';
+import type { Feature } from '#local/Feature';
 import { listOf } from '#local/goods';
 import type { Player } from '#local/Player';
 import { isOpen } from '#local/standing';
 import { TimeLimitPackType as Kind, RechargeType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { timedIcon } from './offer/timedIcon';
 import { goodsFor, showcasePictures, WARES, type Ware } from './offer/wares';
 
 interface Tier {
@@ -69,20 +70,6 @@ function recordOf(tier: Tier) {
   return { ...pictures, giftPackId, rmb, time, canBuy: +!isBought, reward: listOf(goodsOf(tier)) };
 }
 
-/** Its icon counts down while a pack is on sale. Without one it stays open, so that packs can be offered. */
-function openingOf(player: Player): Opening {
-  const ends = onSale(player).map(({ time }) => 1000 * time);
-  return ends.length ? { until: Math.max(...ends) } : true;
-}
-
-/** Only a closing takes the icon away. The function opens again at once. */
-function endIcon(player: Player): void {
-  const icon = player.role.told!.part('limitGiftIcon', () => ({ isShown: false }));
-  const isDue = onSale(player).length > 0;
-  if (icon.isShown && !isDue) player.send('FunctionRemove_C', { id: FUNCTION_LIMIT_GIFT });
-  icon.isShown = isDue;
-}
-
 /** Packs that are offered once for each kind of shortage, and after the first lost fight. */
 export const limitGift: Feature = {
   tables: {
@@ -94,8 +81,7 @@ export const limitGift: Feature = {
     { name: 'limitGift/btn_buy.png', kind: 'fightButton', width: 224, height: 72 },
     { name: 'mainUI/70713.png', ...BAR_ICON, shape: 'present', material: 'amethyst', text: '限时礼包' },
   ],
-  functions: player => ({ [FUNCTION_LIMIT_GIFT]: openingOf(player) }),
-  refresh: endIcon,
+  ...timedIcon(FUNCTION_LIMIT_GIFT, onSale),
   greet: player => player.send('TimeLimitPackList_C', { list: spentKinds(player) }),
 
   offers: {

@@ -2,11 +2,16 @@ import { fill, roundBox, stroke, wash } from '#local/art/brushes';
 import { clear, INK, qualityTone } from '#local/art/palette';
 import type { Painter } from '#local/art/sketch';
 
+/** Ink whose strength goes through these steps from top to bottom. */
+export const inkFade =
+  (strengths: readonly number[]): Painter =>
+  (ink, { width, height }) => {
+    const shades = strengths.map(strength => clear(INK.line, strength));
+    fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, 0, height], ...shades));
+  };
+
 /** Darkens the foot of a backdrop, so that light text can stand on it. */
-export const shade: Painter = (ink, { width, height }) => {
-  const shades = [0, 0.7, 0.85, 0.9].map(strength => clear(INK.line, strength));
-  fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, 0, height], ...shades));
-};
+export const shade = inkFade([0, 0.7, 0.85, 0.9]);
 
 /** A ground for light text, in the colour of the quality that ends the picture's name. Quality 0 is dark. */
 export const qualityBand: Painter = (ink, { name, width, height }) => {

@@ -4,6 +4,7 @@ import { paintShape } from '#local/art/emblems';
 import { AMBER, CINNABAR, clear, GOLD, INK, JADE, mix, PAPER } from '#local/art/palette';
 import type { Ink, Painter } from '#local/art/sketch';
 import { write } from '#local/art/words';
+import { inkFade } from '#local/samples/plates';
 
 const gilding = (ink: Ink, height: number) => wash(ink, [0, 0, 0, height], GOLD.light, GOLD.base, GOLD.dark);
 const lettering = {
@@ -14,10 +15,7 @@ const lettering = {
 } as const;
 
 /** Ink that runs out towards the scene. */
-export const topGround: Painter = (ink, { width, height }) => {
-  const shades = [0.92, 0.88, 0.78, 0.55, 0].map(alpha => clear(INK.line, alpha));
-  fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, 0, height], ...shades));
-};
+export const topGround = inkFade([0.92, 0.88, 0.78, 0.55, 0]);
 
 function goldRule(ink: Ink, y: number, width: number): void {
   fill(ink, roundBox(0, y - 1, width, 5), GOLD.line);

@@ -1,9 +1,10 @@
 import { fill, roundBox, stroke, wash } from '#local/art/brushes';
 import { chase } from '#local/art/effects';
 import { emblemsIn } from '#local/art/index';
-import { clear, GOLD, INK, qualityTone } from '#local/art/palette';
+import { clear, GOLD, qualityTone } from '#local/art/palette';
 import type { Artwork, FrameRequest } from '#local/art/request';
 import type { Painter } from '#local/art/sketch';
+import { inkFade } from '#local/samples/plates';
 import { namePlates } from '../kit';
 import { bodies, petAtt } from './heroes';
 
@@ -16,10 +17,7 @@ export const goldFrame: Painter = (ink, { width, height }) => {
 };
 
 /** Darkens the lower part of a picture, so that light words can stand on it. */
-export const dusk: Painter = (ink, { width, height }) => {
-  const shades = [0, 0.75, 0.85, 0.9, 0.92, 0.94].map(strength => clear(INK.line, strength));
-  fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, 0, height], ...shades));
-};
+export const dusk = inkFade([0, 0.75, 0.85, 0.9, 0.92, 0.94]);
 
 /** A stripe for each quality. */
 const rateColours: Painter = (ink, { width, height }) => {

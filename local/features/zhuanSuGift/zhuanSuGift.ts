@@ -1,9 +1,10 @@
-import type { Feature, Opening } from '#local/Feature';
+import type { Feature } from '#local/Feature';
 import { listOf } from '#local/goods';
 import type { Player } from '#local/Player';
 import { RechargeType, XiaKeGiftPackType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { timedIcon } from '../offer/timedIcon';
 import { dusk, goldFrame } from '../pets/artwork';
 import { itemOf } from '../pets/heroes';
 import { templateOf } from '../pets/roster';
@@ -53,20 +54,6 @@ function entryOf(player: Player, id: number) {
   return entries.find(({ price }) => price.giftPackId === id && !price.isBought) ?? player.refuse('礼包已下架');
 }
 
-/** Its icon counts down while a pack is on sale. Without one it stays open, so that gifts can be offered. */
-function openingOf(player: Player): Opening {
-  const ends = onSale(player).map(({ time }) => 1000 * time);
-  return ends.length ? { until: Math.max(...ends) } : true;
-}
-
-/** Only a closing takes the icon away. The function opens again at once. */
-function endIcon(player: Player): void {
-  const icon = player.role.told!.part('heroGiftIcon', () => ({ isShown: false }));
-  const isDue = onSale(player).length > 0;
-  if (icon.isShown && !isDue) player.send('FunctionRemove_C', { id: FUNCTION_XIA_KE_GIFT });
-  icon.isShown = isDue;
-}
-
 /** Packs for one hero, offered once after the first level and once after the first recruit. */
 export const zhuanSuGift: Feature = {
   tables: {
@@ -81,8 +68,7 @@ export const zhuanSuGift: Feature = {
     { name: 'zhuanSuGift/img_dk.png', kind: 'ring' },
     { name: 'zhuanSuGift/btn_an2.png', kind: 'fightButton' },
   ],
-  functions: player => ({ [FUNCTION_XIA_KE_GIFT]: openingOf(player) }),
-  refresh: endIcon,
+  ...timedIcon(FUNCTION_XIA_KE_GIFT, onSale),
   greet: player => player.send('XiaKeGiftList_C', { list: packsOf(player).map(({ type }) => type) }),
 
   offers: {

@@ -3,6 +3,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { openById } from '../openById';
 
 export interface ShortfallOptions {
   /** The `TimeLimitPackType` of the limited gift that holds the item. */
@@ -36,7 +37,7 @@ export class Shortfall {
 
   /** Opens the window that says where an item comes from. */
   static showSource(tempId: number): void {
-    DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_PROPS_GET_WAY, [tempId, 1]);
+    openById(FunctionUIConst.UI_PROPS_GET_WAY, [tempId, 1]);
   }
 
   #mayOffer = (_kind: number) => false;

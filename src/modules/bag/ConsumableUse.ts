@@ -6,6 +6,7 @@ import { BagData } from '#data/bag/BagData';
 import { GameData } from '#data/GameData';
 import type { ConsumablesVO } from '#data/items/ConsumablesVO';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { openById } from '#data/openById';
 import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
 import { CoolDownManager } from '#data/skills/CoolDownManager';
 import { Cmd } from '#tables/Cmd';
@@ -51,8 +52,6 @@ function refuse(text: string): false {
   notice1(text);
   return false;
 }
-
-const openWindow = (id: number) => DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, id);
 
 const chooseLooks: Rule = item => {
   if (item.level && GameData.roleVO.level < item.level) return refuse(`使用等级为${item.level}级`);
@@ -140,7 +139,7 @@ export class ConsumableUse {
   }
 
   leadToRealm(): false {
-    this.#ask(8063316, catalogText(8063316), () => openWindow(FunctionUIConst.UI_MERGE), '前 往');
+    this.#ask(8063316, catalogText(8063316), () => openById(FunctionUIConst.UI_MERGE), '前 往');
     return false;
   }
 
@@ -156,7 +155,7 @@ export class ConsumableUse {
     if (type === Type.experience) {
       const fields = { id, templateId: tempId, num: Math.min(num, MOST_EXPERIENCE) };
       this.module.sendSocketMessage(fields, Cmd.UseExpItem_S);
-    } else if (Number(propsParam)) openWindow(Number(propsParam));
+    } else if (Number(propsParam)) openById(Number(propsParam));
   }
 
   #useUp(item: ConsumablesVO): void {

@@ -1,12 +1,11 @@
 import { catalogText, log, notice1 } from '#core/globals';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
 import { GameData } from '#data/GameData';
 import type { EquipVO } from '#data/items/EquipVO';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { openById } from '#data/openById';
 import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import type { BagModule } from './BagModule';
 
 /** Why a piece cannot be worn, in words for the player. */
@@ -76,14 +75,11 @@ function slotFor(piece: EquipVO, grid: number): number {
   return grid > 0 && isFree ? grid : (bag.getEquipUseGrid(piece) ?? 0);
 }
 
-const openWindow = (id: number, parameters?: unknown) =>
-  DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, id, parameters);
-
 /** Asks the server to put a piece from the bag on, or tells the player why it cannot be worn. */
 export function wear(piece: EquipVO, grid: number, module: BagModule): void {
-  if (piece.type === BagData.BATTLE_SOUL_EQUIP) return void openWindow(FunctionUIConst.UI_BATTLE_SOUL);
+  if (piece.type === BagData.BATTLE_SOUL_EQUIP) return void openById(FunctionUIConst.UI_BATTLE_SOUL);
   if (isRefused(piece, [checkJob, checkPlace, checkMake, checkWeapon])) return;
-  if (isGrown(piece)) return void openWindow(FunctionUIConst.UI_DRAGON_GOD_EQUIP, [piece.subType]);
+  if (isGrown(piece)) return void openById(FunctionUIConst.UI_DRAGON_GOD_EQUIP, [piece.subType]);
   if (isRefused(piece, [checkStanding, checkSex])) return;
   const slot = slotFor(piece, grid);
   module.sendSocketMessage({ vos: [{ id: piece.id, grid: slot }], roleType: ROLE_EQUIP_TYPE }, Cmd.EquipInstall_S);

@@ -1,6 +1,6 @@
+import { openById } from '#data/openById';
 import type { FunctionData_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame3 } from '#ui/frames/TabFrame3';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from './BaseModule';
@@ -40,7 +40,7 @@ export abstract class HubModule extends BaseModule<TabFrame3> {
 
   protected override onChangeUI({ opens }: HubEntry): void {
     this.close();
-    this.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, opens);
+    openById(opens);
   }
 
   onFunctionData_S(): void {

@@ -2,6 +2,7 @@ import { DebugAlert } from '#core/DebugAlert';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { EquipVO } from '#data/items/EquipVO';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { openById } from '#data/openById';
 import { LinkTargetType } from '#data/progress/LinkTargetType';
 import { TextLinkParser } from '#data/progress/TextLinkParser';
 import { stage } from '#engine';
@@ -15,7 +16,7 @@ interface LinkedItem {
   position?: number;
 }
 
-const { CLICK_FLY_TO_NPC_EVENT, MOVE_GOTO_TARGET, OPEN_WINDOW_BY_ID, SCENE_CHANGE } = ModuleCommand;
+const { CLICK_FLY_TO_NPC_EVENT, MOVE_GOTO_TARGET, SCENE_CHANGE } = ModuleCommand;
 const MAP_LINK = 2;
 
 function showItem({ tempId, id, bind, position }: LinkedItem): void {
@@ -38,8 +39,7 @@ const ACTIONS: Readonly<Record<string, (...parts: string[]) => void>> = {
   chatItem: (tempId, id, bind) => showItem({ tempId: Number(tempId), id: Number(id), bind: bind === '1' }),
   [ChatClickEvent.OPEN_ITEM_TIPS]: (tempId, id, position = '1') =>
     showItem({ tempId: Number(tempId), id: Number(id), bind: id === '1', position: Number(position) }),
-  [ChatClickEvent.OPEN_WIN]: (id, ...params) =>
-    DispatchManager.dispatchEventN(OPEN_WINDOW_BY_ID, Number(id), params.length ? params : undefined),
+  [ChatClickEvent.OPEN_WIN]: (id, ...params) => openById(Number(id), params.length ? params : undefined),
   [ChatClickEvent.SCENE_CHANGE]: map => DispatchManager.dispatchEventN(SCENE_CHANGE, map, MAP_LINK),
 };
 

@@ -1,12 +1,6 @@
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { openBuyDialog } from '#data/bag/buyGoods';
 import { ItemSource } from '#data/items/ItemSource';
 import type { ItemVO } from '#data/items/ItemVO';
-import { ModuleCommand } from '#tables/ModuleCommand';
-
-export function openById(id: number, params?: unknown): void {
-  DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, id, params);
-}
 
 interface Attempts {
   readonly functionID: number;

@@ -1,6 +1,7 @@
 import { notice1 } from '#core/globals';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
+import { openById } from '#data/openById';
 import { GodStoneConfig } from '#data/scene/GodStoneConfig';
 import { BaseModule } from '#modules/base/BaseModule';
 import { ReportManager } from '#modules/report/ReportManager';
@@ -51,7 +52,7 @@ export class StoneLevelModule extends BaseModule<TabFrame2<GodStoneLevelPanel>> 
       return;
     }
     notice1('铜钱不足');
-    this.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, [FunctionUIConst.UI_PROPS_GET_WAY, [ClientConst.COIN, missing]]);
+    openById(FunctionUIConst.UI_PROPS_GET_WAY, [ClientConst.COIN, missing]);
   }
 
   /** The countdown has run out. */

@@ -1,6 +1,7 @@
 import { notice1 } from '#core/globals';
 import { Shortfall } from '#data/bag/Shortfall';
 import { GameData } from '#data/GameData';
+import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import { PetDataManager } from '#data/roles/PetDataManager';
 import type { PetInfo } from '#data/roles/PetModeVO';
@@ -9,7 +10,6 @@ import { Cmd } from '#tables/Cmd';
 import { TimeLimitPackType } from '#tables/Enumerations';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { TabFrame } from '#ui/frames/TabFrame';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -53,7 +53,7 @@ export class PetUpgradeModule extends BaseModule<TabFrame> {
   override openWindow(id: number, params?: unknown): void {
     if (Array.isArray(params) && params[0]) this.selectInfoVO = params[0];
     if (this.#hero) super.openWindow(id);
-    else this.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, UI.UI_PET);
+    else openById(UI.UI_PET);
   }
 
   protected override onChangeUI({ uiId }: TabLabelVO): void {

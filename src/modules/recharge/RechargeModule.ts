@@ -4,6 +4,7 @@ import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
+import { openById } from '#data/openById';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { tellPagePaid } from '#platform/pageHooks';
@@ -170,7 +171,7 @@ export class RechargeModule extends BaseModule<RechargeView> {
   /** Where none are sold, the diamonds show. */
   #showVouchers(): void {
     if (this.isPop) this.moduleUI!.selectTab(UI_RECHARGE_BUYTOKENS);
-    else this.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, UI_RECHARGE_BUYTOKENS);
+    else openById(UI_RECHARGE_BUYTOKENS);
   }
 
   #hideToast(): void {

@@ -1,3 +1,4 @@
+import { openById } from '#data/openById';
 import type { AccRechargeGet_C, AccRechargeMain_C, RegularActivityOpen_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
@@ -88,7 +89,7 @@ export class RechargeGiftModule extends BaseModule<TabFrame4> {
   }
 
   goToTopUp(): void {
-    this.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, FUNCTION_RECHARGE);
+    openById(FUNCTION_RECHARGE);
     this.dispatch(ModuleCommand.CLOSE_WINDOW_BY_ID, funcId);
   }
 

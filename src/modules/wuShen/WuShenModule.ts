@@ -1,3 +1,4 @@
+import { openById } from '#data/openById';
 import { TaskConfig } from '#data/progress/TaskConfig';
 import { BaseModule } from '#modules/base/BaseModule';
 import { showRewards } from '#modules/common/showRewards';
@@ -123,7 +124,7 @@ export class WuShenModule extends BaseModule<WuShenPanel> {
 
   #openFromNotice(): void {
     this.#notice?.removeSelf();
-    if (!this.isPop) this.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_WU_SHEN);
+    if (!this.isPop) openById(FunctionUIConst.UI_WU_SHEN);
   }
 
   #showChapter(): void {

@@ -2,6 +2,7 @@ import { TimeUtil } from '#core/text/TimeUtil';
 import { BagData } from '#data/bag/BagData';
 import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
+import { openById } from '#data/openById';
 import { Handler, timers } from '#engine';
 import { BaseModule } from '#modules/base/BaseModule';
 import { showRewards } from '#modules/common/showRewards';
@@ -88,7 +89,7 @@ export class YingHaoJjModule extends BaseModule<YingHaoJjPanel> {
     const propsId = this.state?.lv?.propsId;
     if (!propsId) return false;
     if (!this.heldPointItems) {
-      this.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, [FunctionUIConst.UI_PROPS_GET_WAY, [propsId, 1]]);
+      openById(FunctionUIConst.UI_PROPS_GET_WAY, [propsId, 1]);
       return false;
     }
     const now = TimeUtil.getMilliseconds();

@@ -3,6 +3,7 @@ import { ConfigManager } from '#core/resources/ConfigManager';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { GameData } from '#data/GameData';
+import { openById } from '#data/openById';
 import type { FunctionIconRow } from '#data/progress/FuncIconConfigVO';
 import { showStatistics, stage } from '#engine';
 import { deployment } from '#launch/deployment';
@@ -56,8 +57,7 @@ const nothing = () => {};
 const idsOf = (text: string) => text.split(' ').filter(Boolean).map(Number);
 const toggle = (flag: 'quickMode' | 'isTurnFight' | 'showTile' | 'showPath') =>
   (GlobalFlags[flag] = !GlobalFlags[flag]);
-const openWindow = (id = 0, parameters?: unknown) =>
-  DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, id, parameters);
+const openWindow = (id = 0, parameters?: unknown) => openById(id, parameters);
 const setRed = (id: number | undefined, status: number) => pretend('SmallRedIconAdd_C', { list: [{ id, status }] });
 
 function toggleFight(): void {

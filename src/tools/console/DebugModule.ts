@@ -1,10 +1,9 @@
 import { DebugLog } from '#core/DebugLog';
 import { single } from '#core/Singleton';
-import { DispatchManager } from '#core/schedule/DispatchManager';
+import { openById } from '#data/openById';
 import { type KeyInfo, localStore, stage } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { runCommand } from '#tools/commands/commands';
 import { DebugPanel } from './DebugPanel';
 import { DebugToolLoader } from './DebugToolLoader';
@@ -54,6 +53,6 @@ export class DebugModule {
 
   /** Whoever has typed one command gets to the chat by Enter. Keys that go to a field do not reach the stage. */
   #onKeyDown({ key }: KeyInfo): void {
-    if (key === 'Enter') DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_CHAT);
+    if (key === 'Enter') openById(FunctionUIConst.UI_CHAT);
   }
 }

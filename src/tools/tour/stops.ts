@@ -1,6 +1,5 @@
-import { DispatchManager } from '#core/schedule/DispatchManager';
+import { openById } from '#data/openById';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import type { Treatment } from './Exception';
 import { exceptions } from './exceptions';
 
@@ -40,5 +39,5 @@ export function openerOf(stop: Stop, params = treatmentOf(stop).params): () => v
   if (!routes.openerOf(stop)) makeLateModules();
   if (!routes.openerOf(stop))
     throw new Error(`No module opens the window ${stop}. Does src/game/ModuleList.ts name it?`);
-  return () => DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, stop, params);
+  return () => openById(stop, params);
 }

@@ -1,6 +1,17 @@
-import { type Button, button, type FreeName, hbox, image, label, type Picture, type Props } from '#engine';
+import {
+  type Box,
+  type Button,
+  box,
+  button,
+  type FreeName,
+  hbox,
+  image,
+  label,
+  type Picture,
+  type Props,
+} from '#engine';
 import { fontImage } from '../text/parts';
-import { look } from './look';
+import { filled, look } from './look';
 
 /** For layouts: a golden band with the name of a section, 34 high. */
 export const sectionTitle = (text: string, place: Props<Picture>) =>
@@ -29,6 +40,22 @@ export const powerPlate = <Name extends string>(name: FreeName<Name>, place: Pro
       image('', { skin: 'common/power2.png' }),
       fontImage(name, { skin: 'common/numPower.png', chars: '0123456789.万亿', gap: -14, numGap: -32 }),
     ),
+  );
+
+/** For layouts: what the player holds of a currency, with its icon and a "+" that leads to more; 180 by 34. */
+export const purse = <Icon extends string, Count extends string, Add extends string>(
+  icon: FreeName<Icon>,
+  count: FreeName<Count>,
+  add: FreeName<Add>,
+  { skin = '', ...place }: Props<Box> & { skin?: string },
+) =>
+  box(
+    '',
+    { width: 180, height: 34, ...place },
+    image('', { ...filled, ...look.moneyPlate }),
+    image(icon, { skin, x: -8, centerY: 0, width: 44, height: 44 }),
+    label(count, { text: '0', color: '#fbf9fa', fontSize: 22, centerX: 0, centerY: 0 }),
+    button(add, { skin: 'common/img_add.png', stateNum: 1, right: 2, centerY: 0 }),
   );
 
 /** For layouts: a round button that is all picture. */

@@ -64,7 +64,6 @@ export class Alert extends AlertUI {
     ObjectPool.disposeObject(alert);
   }
 
-  readonly isAlert = true;
   closeFunction: Listener | null = null;
 
   readonly #plainLooks = new Map(

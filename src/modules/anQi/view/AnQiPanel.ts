@@ -5,6 +5,7 @@ import { Shortfall } from '#data/bag/Shortfall';
 import { GameData } from '#data/GameData';
 import { AnQiConfig } from '#data/growth/AnQiConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { openById } from '#data/openById';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import type {
   HiddenWeaponDetailsVO,
@@ -16,7 +17,6 @@ import type {
 } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { Orbs } from '#ui/effects/Orbs';
@@ -187,8 +187,7 @@ export class AnQiPanel extends AnQiPanelUI {
   #bindButtons(): void {
     this.btn_gl.clickHandler = () => this.#showOdds();
     this.btn_xiang.clickHandler = () => CommonDescPanel.getInstance().showInfo(catalogText(HELP), '暗器说明');
-    this.btn_add1.clickHandler = () =>
-      this.module.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionConst.FUNCTION_RECHARGE);
+    this.btn_add1.clickHandler = () => openById(FunctionConst.FUNCTION_RECHARGE);
     this.btn_tj.clickHandler = () => {
       this.onTjBack(undefined);
       this.module.sendSocketMessage({ type: this.#type }, Cmd.HiddenWeaponTuJian_S);

@@ -3,6 +3,7 @@ import { GameData } from '#data/GameData';
 import { SpriteFrontConfig } from '#data/growth/SpriteFrontConfig';
 import { HangUpConfig } from '#data/HangUpConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { openById } from '#data/openById';
 import { SettingManager } from '#data/SettingManager';
 import type { QualityRow } from '#data/scene/GodStoneConfig';
 import type { CheckBox } from '#engine';
@@ -47,9 +48,7 @@ export class BaoJiaAutoSetPanel extends BaoJiaSetUI {
     this.chkAnd.on('click', this, () => this.#join(true));
     this.chkOr.on('click', this, () => this.#join(false));
     this.chkDigQuick.visible = this.lblLiftCard.visible = !GlobalFlags.wxiosHide;
-    this.lblLiftCard.on('click', this, () =>
-      module.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionConst.FUNCTION_LIFE_CARD),
-    );
+    this.lblLiftCard.on('click', this, () => openById(FunctionConst.FUNCTION_LIFE_CARD));
     this.btnStart.clickHandler = () => module.onStartAutoActive();
 
     const item = ItemConfig.getInstance().itemVO(Number(config().baseObj.refineProp));

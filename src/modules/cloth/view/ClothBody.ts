@@ -1,12 +1,11 @@
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { Shortfall } from '#data/bag/Shortfall';
+import { openById } from '#data/openById';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { GuideID } from '#data/progress/GuideID';
 import { type BodyEntry, ClothConfig, type ClothRow } from '#data/roles/ClothConfig';
 import { PetDataManager } from '#data/roles/PetDataManager';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { BodyAnimator } from '#ui/bodies/BodyAnimator';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
@@ -139,12 +138,10 @@ export class ClothBody extends ClothBodyUI {
   #goForDisguise(): void {
     const disguise = this.#chosen;
     if (!disguise) return;
-    const { OPEN_WINDOW_BY_ID } = ModuleCommand;
     const rule = FuncOpenManager.getInstance().getDataById(termsOf(disguise).funcId);
     this.module.parentModule?.close();
-    if (isUnlocked(disguise)) DispatchManager.dispatchEventN(OPEN_WINDOW_BY_ID, FunctionUIConst.UI_PET);
-    else if (rule)
-      DispatchManager.dispatchEventN(OPEN_WINDOW_BY_ID, FunctionUIConst.UI_RECHARGE_FIRST, [rule.parameter]);
+    if (isUnlocked(disguise)) openById(FunctionUIConst.UI_PET);
+    else if (rule) openById(FunctionUIConst.UI_RECHARGE_FIRST, [rule.parameter]);
   }
 
   #forget(): void {

@@ -1,7 +1,6 @@
-import { DispatchManager } from '#core/schedule/DispatchManager';
+import { openById } from '#data/openById';
 import { Handler, timers } from '#engine';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { MovieBone } from '#ui/animation/MovieBone';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -19,9 +18,7 @@ export class DailyOnlineEnter extends DailyOnlineEnterUI {
 
   constructor() {
     super();
-    this.on('click', this, () =>
-      DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_DAILY_ONLINE),
-    );
+    this.on('click', this, () => openById(FunctionUIConst.UI_DAILY_ONLINE));
     this.on('leave', this, this.#end);
   }
 

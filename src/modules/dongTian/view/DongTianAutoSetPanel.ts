@@ -21,7 +21,7 @@ function stateOf({ isUsed, autoTime, isAuto }: DongtianMain_C): keyof typeof ACT
 
 /** The manager, who sends the workers by himself: what he collects, his trial, his start and stop. */
 export class DongTianAutoSetPanel extends DongTianAutoSetPanelUI {
-  readonly #question = new SingleAlert();
+  readonly #question = new SingleAlert(this);
   #state: keyof typeof ACTIONS | undefined;
 
   constructor(private readonly module: DongTianModule) {
@@ -33,7 +33,6 @@ export class DongTianAutoSetPanel extends DongTianAutoSetPanelUI {
     this.btn_go.on('click', this, this.#act);
     this.btn_xf.on('click', this, () => module.windows.renewal.open());
     this.tanHao.on('click', this, () => CommonDescPanel.getInstance().showInfo(catalogText(HELP), '自动采集'));
-    this.on('leave', this.#question, this.#question.close);
   }
 
   showInfo(): void {

@@ -1,10 +1,9 @@
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { Shortfall } from '#data/bag/Shortfall';
 import { DongTianData } from '#data/home/DongTianData';
+import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { ClipUtil } from '#ui/controls/ClipUtil';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { followBag } from '#ui/items/followBag';
@@ -69,6 +68,6 @@ export class DongTianGuanLiPanel extends DongTianGuanLiPanelUI {
 
   #raiseStamina(): void {
     this.module.windows.workers.close();
-    DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_DAO_LV, STAMINA_COMPANION);
+    openById(FunctionUIConst.UI_DAO_LV, STAMINA_COMPANION);
   }
 }

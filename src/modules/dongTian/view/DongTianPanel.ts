@@ -22,7 +22,7 @@ export class DongTianPanel extends DongTianPanelUI {
   readonly slots = new Map<number, DongTianRoleItem>();
 
   readonly #data = DongTianData.getInstance();
-  readonly #question = new SingleAlert();
+  readonly #question = new SingleAlert(this);
 
   constructor(private readonly module: DongTianModule) {
     super();
@@ -39,7 +39,7 @@ export class DongTianPanel extends DongTianPanelUI {
     GuideID.regiestUI(GuideID.ID23, this.btn_tx);
     RedPointUtil.regUI(RedID.v900041, this.btn_jbp);
     followBag(this, () => this.showOwnState(), { currencies: false });
-    this.on('enter', this, this.#enter).on('leave', this.#question, this.#question.close);
+    this.on('enter', this, this.#enter);
   }
 
   showInfo(land: DongtianMain_C): void {

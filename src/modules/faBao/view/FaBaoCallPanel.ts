@@ -4,6 +4,7 @@ import { Shortfall } from '#data/bag/Shortfall';
 import { GameData } from '#data/GameData';
 import { FaBaoConfig } from '#data/growth/FaBaoConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import { timers } from '#engine';
 import type { FabaoCall_C, PropsVO } from '#proto';
@@ -48,7 +49,7 @@ export class FaBaoCallPanel extends FaBaoCallPanelUI {
     this.btn_js.clickHandler = () => this.#summon(Summon.ONCE);
     this.btn_qljs.clickHandler = () => this.#summon(Summon.STRONG);
     this.btn_play.clickHandler = () => raise(ModuleCommand.PLAY_AD, ADType.FABAO_CALL);
-    this.btn_add2.clickHandler = () => raise(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionConst.FUNCTION_RECHARGE);
+    this.btn_add2.clickHandler = () => openById(FunctionConst.FUNCTION_RECHARGE);
     this.glBox.on('click', this, this.#showOdds);
     this.img_mask.on('click', this, this.#putCardsAway);
     this.#showToken();

@@ -1,4 +1,5 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { openById } from '#data/openById';
 import type { FuncIconConfigVO } from '#data/progress/FuncIconConfigVO';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { Box, Picture } from '#engine';
@@ -91,7 +92,7 @@ export class FuncIcon extends Box {
     if (service) service();
     else if (id === FunctionConst.FUNCTION_DYNAMIC_ICON) this.#tell(ModuleCommand.DYNAMIC_ICON_CLICK);
     else if (FuncOpenManager.getInstance().getSecConfigByIconId(id).length) this.#tell(ModuleCommand.OPEN_SEC_ICON);
-    else DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, this.#record.windID);
+    else openById(this.#record.windID);
     this.#tell(ModuleCommand.HIDE_FUNC_ICON_TIPS);
   }
 

@@ -1,6 +1,7 @@
 import { notice1 } from '#core/globals';
 import { GameData } from '#data/GameData';
 import { HangUpConfig } from '#data/HangUpConfig';
+import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import { SettingManager } from '#data/SettingManager';
 import { GodStoneConfig, type QualityRow } from '#data/scene/GodStoneConfig';
@@ -50,9 +51,7 @@ export class DigStoneSetPanel extends DigStoneSetUI {
     this.chkAnd.on('click', this, this.#join, [true]);
     this.chkOr.on('click', this, this.#join, [false]);
     this.chkCloseTips.on('change', this, () => keepCloseTips(this.chkCloseTips.selected));
-    this.lblMonthCard.on('click', this, () =>
-      module.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionConst.FUNCTION_MONTH_CARD),
-    );
+    this.lblMonthCard.on('click', this, () => openById(FunctionConst.FUNCTION_MONTH_CARD));
     this.btnStart.on('click', module, module.onStartAutoDig);
     GuideID.regiestUI(GuideID.ID16, this.btnStart);
     GuideID.regiestUI(GuideID.ID60, this.chkPower);

@@ -7,12 +7,12 @@ import { green } from '#core/text/wording';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
 import type { HuntingMain_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { followBag } from '#ui/items/followBag';
@@ -48,8 +48,7 @@ export class HuntPanel extends HuntPanelUI {
     this.btn_tq.clickHandler = () => module.showTq();
     this.btn_qd.clickHandler = () => this.#showList();
     this.miBaoEnter.clickHandler = () => this.showMiBao();
-    this.btn_shop.clickHandler = () =>
-      module.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_HUNTING_MARKET);
+    this.btn_shop.clickHandler = () => openById(FunctionUIConst.UI_HUNTING_MARKET);
     this.btn_tanHao.clickHandler = () => CommonDescPanel.getInstance().showInfo(catalogText(HELP), '说明');
     this._ptList.dataSource = this.ylList.dataSource = this.#config.base.rewShow;
     RedPointUtil.regUI(800091, this.btnClear);

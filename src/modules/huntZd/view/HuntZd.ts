@@ -3,11 +3,11 @@ import { TimeUtil } from '#core/text/TimeUtil';
 import { green } from '#core/text/wording';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
+import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import type { HuntingPVPMain_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { HuntZdConfig } from '../HuntZdConfig';
 import type { HuntZdModule } from '../HuntZdModule';
@@ -36,8 +36,7 @@ export class HuntZd extends HuntZdUI {
     );
     this.btn_add.clickHandler = () => module.buyChallenges();
     this.btn_refresh.clickHandler = () => module.refreshList();
-    this.btn_tj.clickHandler = () =>
-      module.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_HUNTING_TU_JIAN);
+    this.btn_tj.clickHandler = () => openById(FunctionUIConst.UI_HUNTING_TU_JIAN);
     this.txt_time.format = left => `自动刷新:${TimeUtil.getTime0(left)}`;
     this.txt_time.endText = '';
     RedPointUtil.regUI(800101, this.btn_tj);

@@ -9,7 +9,7 @@ const { LEADER, VICE_LEADER, OFFICE, MEMBER } = LegionConfig;
 
 /** The leader gives a member another position, or expels him. */
 export class LegionAppoint extends LegionAppointUI {
-  readonly #question = new SingleAlert();
+  readonly #question = new SingleAlert(this);
   /** The positions that only so many may hold. */
   readonly #offices = [
     { job: VICE_LEADER, name: '副盟主', button: this.btnViceLeader },
@@ -25,7 +25,6 @@ export class LegionAppoint extends LegionAppointUI {
     this.btnCommon.clickHandler = () => this.#appoint(MEMBER);
     this.btnLeader.clickHandler = () => this.#ask(GuildText.ASK_HAND_OVER, () => this.#appoint(LEADER));
     this.btnKickout.clickHandler = () => this.#ask(GuildText.ASK_EXPEL, () => this.#expel());
-    this.on('leave', this.#question, this.#question.close);
   }
 
   protected override onData(): void {

@@ -12,7 +12,7 @@ const AFTER_NAME = 6;
 
 /** The player's guild and its members. */
 export class LegionHall extends LegionHallUI {
-  readonly #question = new SingleAlert();
+  readonly #question = new SingleAlert(this);
 
   constructor(private readonly module: LegionModule) {
     super();
@@ -27,7 +27,6 @@ export class LegionHall extends LegionHallUI {
     this.btnCopyWx.clickHandler = copyContact;
     this.boxNotice.on('click', this, () => module.windows.editAim('notice'));
     this.imgFlag.on('click', this, () => module.windows.openFlagSelect());
-    this.on('leave', this.#question, this.#question.close);
   }
 
   showMembers(members: readonly MemberVO[]): void {

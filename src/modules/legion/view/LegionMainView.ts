@@ -1,4 +1,5 @@
 import { catalogText, notice1 } from '#core/globals';
+import { openById } from '#data/openById';
 import { DailyActivityConfig } from '#data/progress/DailyActivityConfig';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { GuideID } from '#data/progress/GuideID';
@@ -7,7 +8,6 @@ import { WeatherModule } from '#modules/scene/WeatherModule';
 import type { GuildMain_C, GuildVO } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
@@ -101,7 +101,7 @@ export class LegionMainView extends LegionUI {
   }
 
   #open(windowId: number): void {
-    this.module.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, windowId);
+    openById(windowId);
   }
 
   #openTrial(): void {

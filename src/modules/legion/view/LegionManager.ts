@@ -8,14 +8,13 @@ import { LegionManagerUI } from './ui/LegionManagerUI';
 
 /** What a member can do about his guild: read about it, and leave or dissolve it. */
 export class LegionManager extends LegionManagerUI {
-  readonly #question = new SingleAlert();
+  readonly #question = new SingleAlert(this);
 
   constructor(private readonly module: LegionModule) {
     super();
     this.btnInfo.clickHandler = () => module.windows.openInfo();
     this.btnAction.clickHandler = () => module.onGuildAction_S();
     this.btnDissolution.clickHandler = () => this.#askToLeave();
-    this.on('leave', this.#question, this.#question.close);
   }
 
   protected override onData(): void {

@@ -33,7 +33,7 @@ export class LegionFightAttack extends LegionFightAttackUI {
   readonly opponents = PLACES.map(([x, y], place) =>
     this.field.addChild(new LegionFightRoleItem(place === 2)).move(x, y),
   );
-  readonly #question = new SingleAlert();
+  readonly #question = new SingleAlert(this);
 
   constructor(private readonly module: LegionFightModule) {
     super();
@@ -44,7 +44,6 @@ export class LegionFightAttack extends LegionFightAttackUI {
     this.btn_tip.clickHandler = () => module.onLegionFightLookAttr_S();
     this.btn_check.clickHandler = () => this.#toggleSkip();
     this.btn_oneKey.clickHandler = () => this.#askOneKey();
-    this.on('leave', this.#question, this.#question.close);
   }
 
   protected override onData(): void {

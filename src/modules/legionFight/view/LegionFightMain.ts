@@ -1,12 +1,12 @@
 import { catalogText, notice1 } from '#core/globals';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { green } from '#core/text/wording';
+import { openById } from '#data/openById';
 import type { DisplayNode } from '#engine';
 import type { LegionFightMain_C, LegionFightPanel_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { showItemIcon } from '#ui/items/showItemIcon';
@@ -87,7 +87,7 @@ export class LegionFightMain extends LegionFightMainUI {
       [this.btn_zb, () => windows.records.showInfo()],
       [this.btn_dh, () => module.onMallLabel_S()],
       [this.btn_lb, () => this.#openGifts()],
-      [this.chatBox, () => module.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_CHAT)],
+      [this.chatBox, () => openById(FunctionUIConst.UI_CHAT)],
     ];
     for (const [control, action] of actions) control.on('click', this, action);
   }

@@ -1,7 +1,7 @@
 import { catalogText } from '#core/globals';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { openById } from '#data/openById';
 import { FunctionConst } from '#tables/FunctionConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
 import { inClaimOrder } from '#ui/rewards/RewardState';
 import type { LegionXieLiModule } from '../LegionXieLiModule';
@@ -22,7 +22,7 @@ export class LegionXieLiPanel extends LegionXieLiPanelUI {
       ({ askNum }) => module.onGuildCooperation_S(askNum),
     );
     this.txt_time.format = seconds => `进行中：${TimeUtil.getTime0(seconds)}`;
-    this.btn_go.clickHandler = () => module.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionConst.FUNCTION_RECHARGE);
+    this.btn_go.clickHandler = () => openById(FunctionConst.FUNCTION_RECHARGE);
     this.tanHao.clickHandler = () => CommonDescPanel.getInstance().showInfo(catalogText(RULES), '帮派协力');
   }
 

@@ -1,9 +1,8 @@
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { red } from '#core/text/wording';
+import { openById } from '#data/openById';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { LimitGiftEnterUI } from './ui/LimitGiftEnterUI';
@@ -24,6 +23,6 @@ export class LimitGiftEnter extends LimitGiftEnterUI {
   }
 
   #open(): void {
-    DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_LIMIT_GIFT);
+    openById(FunctionUIConst.UI_LIMIT_GIFT);
   }
 }

@@ -1,5 +1,5 @@
+import { openById } from '#data/openById';
 import { box, image, layout } from '#engine';
-import { openById } from '#modules/contest/contestWindows';
 import { contestLook } from '#modules/contest/view/ui/contestLook';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { mhtml } from '#ui/text/parts';

@@ -1,5 +1,5 @@
 import { TimeUtil } from '#core/text/TimeUtil';
-import { openById } from '#modules/contest/contestWindows';
+import { openById } from '#data/openById';
 import type { LunDaoPop_C } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { silenceToday } from '../invitation';

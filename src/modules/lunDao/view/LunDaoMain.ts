@@ -1,7 +1,7 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { openById } from '#data/openById';
 import type { DisplayNode } from '#engine';
-import { openById } from '#modules/contest/contestWindows';
 import { ContestSummary, scoreWithChange } from '#modules/contest/view/ContestSummary';
 import type { LunDaoMain_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';

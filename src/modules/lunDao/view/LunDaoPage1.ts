@@ -1,5 +1,5 @@
 import { ItemConfig } from '#data/items/ItemConfig';
-import { openById } from '#modules/contest/contestWindows';
+import { openById } from '#data/openById';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { LunDaoConfig } from '../LunDaoConfig';
 import { LunDaoPage1UI } from './ui/LunDaoPage1UI';

@@ -1,6 +1,6 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { inUnits } from '#core/text/wording';
-import { openById } from '#modules/contest/contestWindows';
+import { openById } from '#data/openById';
 import { seatsOf } from '#modules/contest/view/ui/podium';
 import type { LunDaoMain_C } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';

@@ -1,4 +1,4 @@
-import { openById } from '#modules/contest/contestWindows';
+import { openById } from '#data/openById';
 import type { LunDaoPkInfo_C, LunDaoPkVO } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { SLOTS } from '../bracket';

@@ -4,6 +4,7 @@ import { BagData } from '#data/bag/BagData';
 import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
+import { openById } from '#data/openById';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { GuideID } from '#data/progress/GuideID';
 import { SettingManager } from '#data/SettingManager';
@@ -36,7 +37,6 @@ const AUTO_CIRCLE = 'res/animation/autoCircle.json';
 
 const isOpen = (id: number) => FuncOpenManager.getInstance().checkFuncOpen(id);
 const hasTokens = () => BagData.getInstance().getItemTotalNumByTempId(ClientConst.digProps) > 0;
-const openWindow = (id: number) => DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, id);
 
 /** What lies over the scene at all times: the role, what it owns and wears, and the ways into the features. */
 export class MainUIView extends MainUIViewUI {
@@ -222,7 +222,7 @@ export class MainUIView extends MainUIViewUI {
 
   #bindButtons(): void {
     for (const { control, opens, hub, guide, red } of this.#buttons) {
-      if (opens) control.on('click', this, () => openWindow(opens));
+      if (opens) control.on('click', this, () => openById(opens));
       if (hub) control.on('click', this, () => hub.getInstance().show());
       if (guide) GuideID.regiestUI(guide, control);
       if (red) RedPointUtil.regUI(red, control);
@@ -240,14 +240,14 @@ export class MainUIView extends MainUIViewUI {
       return;
     }
     for (const control of [this.btnRecharge, this.txt_stone]) {
-      control.on('click', this, () => openWindow(FunctionConst.FUNCTION_RECHARGE));
+      control.on('click', this, () => openById(FunctionConst.FUNCTION_RECHARGE));
     }
   }
 
   /** A guide that leads through this button may want another page of the window. */
   #openTalents(): void {
     const [id = FunctionUIConst.UI_TALENT, ...params] = GuideManager.getInstance().windowBehind(this.btn_tianfu);
-    DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, id, params.length ? params : undefined);
+    openById(id, params.length ? params : undefined);
   }
 
   #dig(): void {
@@ -257,6 +257,6 @@ export class MainUIView extends MainUIViewUI {
 
   #setUpAuto(): void {
     DispatchManager.dispatchEventN(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
-    DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_STONE_AUTO, [this]);
+    openById(FunctionUIConst.UI_STONE_AUTO, [this]);
   }
 }

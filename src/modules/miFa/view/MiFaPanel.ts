@@ -1,6 +1,7 @@
 import { catalogText } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { ZdfsConfig } from '#data/growth/ZdfsConfig';
+import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import { MiFaConfig } from '#data/skills/MiFaConfig';
 import { timers } from '#engine';
@@ -53,8 +54,7 @@ export class MiFaPanel extends MiFaPanelUI {
     this.btn_tuJian.clickHandler = () => this.openHandbook();
     this.btn_change.clickHandler = () => bringUp((this.#changePanel ??= new MiFaChangePanel(module)));
     this.btn_edit.clickHandler = () => bringUp((this.#editPanel ??= new MiFaEditPanel(module)));
-    this.btn_fs.clickHandler = () =>
-      DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_ZDFS);
+    this.btn_fs.clickHandler = () => openById(FunctionUIConst.UI_ZDFS);
     this.tanHao.clickHandler = () => CommonDescPanel.getInstance().showInfo(catalogText(HELP), '武技');
     RedPointUtil.regUI(RedID.v1200021, this.btn_tuJian);
     RedPointUtil.regUI(RedID.v1200022, this.btn_get);

@@ -2,6 +2,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { ConvertUtil } from '#core/text/ConvertUtil';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import { MiFaConfig } from '#data/skills/MiFaConfig';
 import { timers } from '#engine';
@@ -45,7 +46,7 @@ export class MiFaTuiYan extends MiFaTuiYanUI {
     this.btn_tuiYan.clickHandler = () => this.#press();
     this.btn_check.clickHandler = () => this.refresh();
     this.btn_add1.clickHandler = this.btn_add3.clickHandler = () => this.#tokens.showSource();
-    this.btn_add2.clickHandler = () => raise(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionConst.FUNCTION_RECHARGE);
+    this.btn_add2.clickHandler = () => openById(FunctionConst.FUNCTION_RECHARGE);
     this.btn_add2.visible = !GlobalFlags.wxiosHide;
     this.btn_play.clickHandler = () => raise(ModuleCommand.PLAY_AD, ADType.MI_FA);
     for (const link of [this.btn_xiang, this.txt_link]) link.on('click', this, this.#showOdds);

@@ -1,12 +1,12 @@
 import { green } from '#core/text/wording';
 import { MiningConfig, type MiningStageRow } from '#data/contests/MiningConfig';
+import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { SceneConfig } from '#data/scene/SceneConfig';
 import type { MiningSiteMain_C, MsExtAttrVO } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { followBag } from '#ui/items/followBag';
@@ -51,7 +51,7 @@ export class MiningCopy extends MiningCopyUI {
     this.btnFight.clickHandler = () => module.fight();
     this.btnReward.clickHandler = () => this.#openRewards();
     this.btnDetail.clickHandler = () => LayerManager.subPanel.addChild((this.#preview ??= new MiningCopyTip()));
-    this.btnShop.clickHandler = () => module.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_MINING_SHOP);
+    this.btnShop.clickHandler = () => openById(FunctionUIConst.UI_MINING_SHOP);
     GuideID.regiestUI(GuideID.ID97, this.btnChou);
     GuideID.regiestUI(GuideID.ID98, this.chk0);
     GuideID.regiestUI(GuideID.ID99, this.btnFight);

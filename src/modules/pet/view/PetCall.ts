@@ -1,10 +1,10 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { catalogText } from '#core/globals';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { BagType } from '#data/bag/BagType';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import { AttrUtil } from '#data/roles/AttrUtil';
 import { PetDataManager } from '#data/roles/PetDataManager';
@@ -14,7 +14,6 @@ import type { PetCallDraw_C, PetCallSelect_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
 import type { PetCallModule } from '../PetCallModule';
@@ -52,9 +51,7 @@ export class PetCall extends PetCallUI {
     this.btnRefresh.on('click', this, () => module.refreshForItems());
     this.btnMianfei.on('click', this, () => module.refreshForVideo());
     this.itemGodPet.on('click', this, this.#chooseTarget);
-    this.lblBottom.on('link', this, () =>
-      DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_LIFE_CARD),
-    );
+    this.lblBottom.on('link', this, () => openById(FunctionUIConst.UI_LIFE_CARD));
     GuideID.regiestUI(GuideID.ID40, this.btnCall);
     this.on('leave', this, this.#allowRefresh);
   }

@@ -1,14 +1,13 @@
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagType } from '#data/bag/BagType';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemGridVO } from '#data/items/ItemGridVO';
+import { openById } from '#data/openById';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { PetDataManager } from '#data/roles/PetDataManager';
 import { PetModeVO } from '#data/roles/PetModeVO';
 import { Picture } from '#engine';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { skillOf } from '../petRules';
@@ -36,7 +35,7 @@ export class PetCallSelectPanel extends PetCallSelectPanelUI {
     this.list2.cell = PetCallSelectItem;
     this.list2.onButton(
       row => row.btn_go,
-      () => DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_QIAN_LONG_GIFT),
+      () => openById(FunctionUIConst.UI_QIAN_LONG_GIFT),
     );
     this.btnSubmit.on('click', this, this.#submit);
   }

@@ -1,11 +1,10 @@
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { green, inUnits } from '#core/text/wording';
+import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import { AttrUtil } from '#data/roles/AttrUtil';
 import { PetDataManager } from '#data/roles/PetDataManager';
 import type { PetInfo } from '#data/roles/PetModeVO';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { PetBagCard } from './PetBagCard';
 import { PetSlot } from './PetSlot';
 import { PetBattleItem1UI } from './ui/pet/PetBattleItem1UI';
@@ -16,7 +15,7 @@ const BONUSES = ['gongJiPer', 'fangYuPer', 'hpMaxPer'];
 const ROW_HEIGHT = 227;
 
 function train(hero: PetInfo): void {
-  DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_PET_UP, [hero]);
+  openById(FunctionUIConst.UI_PET_UP, [hero]);
 }
 
 /** The squad, what all heroes add to the role, and a card for each of them. */

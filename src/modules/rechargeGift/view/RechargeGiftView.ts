@@ -1,5 +1,4 @@
-import { DispatchManager } from '#core/schedule/DispatchManager';
-import { ModuleCommand } from '#tables/ModuleCommand';
+import { openById } from '#data/openById';
 import { RechargeGiftItem } from './RechargeGiftItem';
 import { RechargeGiftUI } from './ui/RechargeGiftUI';
 
@@ -8,6 +7,6 @@ export class RechargeGiftView extends RechargeGiftUI {
   constructor() {
     super();
     this.list.cell = RechargeGiftItem;
-    this.list.pickHandler = ({ jump }) => DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, jump);
+    this.list.pickHandler = ({ jump }) => openById(jump);
   }
 }

@@ -2,6 +2,7 @@ import { notice1 } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { GameData } from '#data/GameData';
+import { openById } from '#data/openById';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
 import { SettingManager } from '#data/SettingManager';
@@ -75,8 +76,7 @@ export class SettingPanel extends SettingUI {
   }
 
   #bindProfile(): void {
-    this.btnHead.clickHandler = () =>
-      DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_CLOTH_HEAD);
+    this.btnHead.clickHandler = () => openById(FunctionUIConst.UI_CLOTH_HEAD);
     this.btnName.clickHandler = () => this.#popUp((this.#rename ??= new RenameWindow()));
     this.btnCopy.clickHandler = copyId;
     this.lblAttrs.on('click', this, this.#showAttributes);

@@ -3,12 +3,12 @@ import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { openById } from '#data/openById';
 import type { YinGuoDianPackVO, YinGuoDianTaskMain_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { MissionStatus } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
@@ -41,7 +41,7 @@ export class YgdPanel extends YgdPanelUI {
     const items = ItemConfig.getInstance();
     this.imgMoney.skin = MoneyUtil.getMoneyUrl(MoneyType.diamonds);
     this.imgMoney.tooltip = items.getToolTip(items.itemVO(ClientConst.DIAMOND));
-    this.btnAdd.clickHandler = () => module.dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionConst.FUNCTION_RECHARGE);
+    this.btnAdd.clickHandler = () => openById(FunctionConst.FUNCTION_RECHARGE);
 
     for (const [index, red] of TAB_REDS.entries()) RedPointUtil.regUI(red, this.btnTab.items[index]!);
     this.btnTab.selectHandler = index => index >= 0 && this.#turnTo(index === 0);

@@ -18,7 +18,7 @@ const HELP = 7021201;
 /** The choice between the two paths. The first one is free, a rebirth costs diamonds. */
 export class ZdfsChoosePanel extends ZdfsChoosePanelUI {
   readonly #config = ZdfsConfig.getInstance();
-  readonly #question = new SingleAlert();
+  readonly #question = new SingleAlert(this);
 
   constructor(private readonly module: ZdfsModule) {
     super();
@@ -29,7 +29,6 @@ export class ZdfsChoosePanel extends ZdfsChoosePanelUI {
     this.btn_xx.on('click', this, () => this.#choose(Path.IMMORTAL));
     this.btn_xm.on('click', this, () => this.#choose(Path.DEMON));
     this.btn_tanHao.on('click', this, () => CommonModule.help(catalogText(HELP)));
-    this.on('leave', this.#question, this.#question.close);
   }
 
   showInfo(): void {

@@ -1,9 +1,8 @@
-import { DispatchManager } from '#core/schedule/DispatchManager';
+import { openById } from '#data/openById';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import type { XiaKeGiftMain_C } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { ENDED, hasStock, headOf } from '../giftRules';
@@ -14,9 +13,7 @@ export class ZhuanSuGiftEnter extends ZhuanSuGiftEnterUI {
   constructor() {
     super();
     this.txt_time.endText = ENDED;
-    this.on('click', this, () =>
-      DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_XIA_KE_GIFT),
-    );
+    this.on('click', this, () => openById(FunctionUIConst.UI_XIA_KE_GIFT));
   }
 
   showInfo(): void {

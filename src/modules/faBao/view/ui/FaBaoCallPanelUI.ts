@@ -1,14 +1,12 @@
 import { box, button, checkBox, Dialog, image, label, layout, layoutOf } from '#engine';
 import { movieBitmap, movieBone } from '#ui/animation/parts';
 import { filled, look } from '#ui/controls/look';
+import { purse } from '#ui/controls/plates';
 import { mhtml } from '#ui/text/parts';
 
 const light = { color: '#fbf9fa', fontSize: 22 } as const;
-const amountGround = image('', { ...filled, ...look.moneyPlate });
-const amount = { y: 28, width: 180, height: 34 } as const;
 const count = { ...light, centerX: 6, centerY: 0 } as const;
 const icon = { x: -8, centerY: 0, width: 44, height: 44 } as const;
-const add = { skin: 'common/img_add.png', stateNum: 1, right: 2, centerY: 0 } as const;
 const need = { bottom: 200, width: 140, height: 34 } as const;
 const needGround = image('', { ...filled, skin: 'faBao/img_cld.png', sizeGrid: '0,16,0,16' });
 
@@ -52,22 +50,8 @@ export class FaBaoCallPanelUI extends layoutOf(Dialog)(
       width: 62,
       height: 62,
     }),
-    box(
-      '',
-      { ...amount, right: 224 },
-      amountGround,
-      image('icon1', icon),
-      label('txt_money1', count),
-      button('btn_add1', add),
-    ),
-    box(
-      '',
-      { ...amount, right: 20 },
-      amountGround,
-      image('', { ...icon, skin: 'common/img_iconStone.png' }),
-      label('txt_money2', count),
-      button('btn_add2', add),
-    ),
+    purse('icon1', 'txt_money1', 'btn_add1', { right: 224, y: 28 }),
+    purse('', 'txt_money2', 'btn_add2', { right: 20, y: 28, skin: 'common/img_iconStone.png' }),
     image('', { skin: 'faBao/img_wwjBg.png', centerX: 0, y: 132, width: 420, height: 84 }),
     image('', { skin: 'faBao/img_wwj.png', centerX: 0, y: 142 }),
   ),

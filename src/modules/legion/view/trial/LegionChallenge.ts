@@ -23,7 +23,7 @@ const NO_FORMATION: GuildTrialZfVO = { zfNum: 0, zfMaxNum: 0, zfPer: 0, bzNum: 0
 
 /** The boss of the trial, and the formation that makes the members stronger against it. */
 export class LegionChallenge extends LegionChallengeUI {
-  readonly #question = new SingleAlert();
+  readonly #question = new SingleAlert(this);
 
   constructor(private readonly module: GuildTrialModule) {
     super();
@@ -39,7 +39,7 @@ export class LegionChallenge extends LegionChallengeUI {
     RedPointUtil.regUI(RedID.v130009, this.btnFight);
     RedPointUtil.regUI(RedID.v130010, this.btnReward);
     RedPointUtil.regUI(RedID.v130011, this.btnJiezhen);
-    this.on('enter', this, this.#countDown).on('leave', this.#question, this.#question.close);
+    this.on('enter', this, this.#countDown);
   }
 
   protected override onData(): void {

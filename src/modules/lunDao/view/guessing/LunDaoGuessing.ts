@@ -1,6 +1,6 @@
 import { TimeUtil } from '#core/text/TimeUtil';
 import { green } from '#core/text/wording';
-import { openById } from '#modules/contest/contestWindows';
+import { openById } from '#data/openById';
 import type { LunDaoGuess_C, LunDaoGuessVO } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { TabFrame2 } from '#ui/frames/TabFrame2';

@@ -1,10 +1,9 @@
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
+import { openById } from '#data/openById';
 import { textDefaults } from '#engine';
 import type { Chat_C } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { lookAtPlayer } from '#ui/players/lookAtPlayer';
 import { ChatRichText } from '#ui/text/ChatRichText';
 import { markupOf } from '../chatTexts';
@@ -93,6 +92,6 @@ export class ChatLineItem extends ChatItemUI {
 
   #buy(): void {
     const target = CARD_TARGETS[this.#cardType];
-    if (target) DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, target);
+    if (target) openById(target);
   }
 }

@@ -2,7 +2,7 @@ import { box, button, checkBox, Dialog, data, image, label, layout, layoutOf, li
 import type { ArcaneDrawVO } from '#proto';
 import { movieBitmap, movieBone } from '#ui/animation/parts';
 import { filled, look } from '#ui/controls/look';
-import { emblemButton } from '#ui/controls/plates';
+import { emblemButton, purse } from '#ui/controls/plates';
 import { artPicture } from '#ui/items/parts';
 import { SuccessPopup } from '#ui/messages/SuccessPopup';
 import { darkPopup } from '#ui/messages/ui/darkPopup';
@@ -11,8 +11,6 @@ import { fontImage, mhtml } from '#ui/text/parts';
 import { percentDigits } from './miFaDigits';
 
 const light = { color: '#fbf9fa', fontSize: 22 } as const;
-const amountGround = image('', { ...filled, ...look.moneyPlate });
-const amount = { y: 28, width: 180, height: 34 } as const;
 const count = { ...light, centerX: 0, centerY: 0 } as const;
 const icon = { x: -8, centerY: 0, width: 44, height: 44 } as const;
 const add = { skin: 'common/img_add.png', stateNum: 1, right: 2, centerY: 0 } as const;
@@ -50,22 +48,8 @@ export class MiFaTuiYanUI extends layoutOf(Dialog)(
       width: 62,
       height: 62,
     }),
-    box(
-      '',
-      { ...amount, right: 224 },
-      amountGround,
-      image('icon1', icon),
-      label('txt_money1', count),
-      button('btn_add1', add),
-    ),
-    box(
-      '',
-      { ...amount, right: 20 },
-      amountGround,
-      image('icon2', icon),
-      label('txt_money2', count),
-      button('btn_add2', add),
-    ),
+    purse('icon1', 'txt_money1', 'btn_add1', { right: 224, y: 28 }),
+    purse('icon2', 'txt_money2', 'btn_add2', { right: 20, y: 28 }),
     image('', { skin: 'miFa/img_dbq.png', centerX: 0, y: 112, width: 420, height: 84 }),
     image('', { skin: 'miFa/img_title5.png', centerX: 0, y: 122 }),
   ),

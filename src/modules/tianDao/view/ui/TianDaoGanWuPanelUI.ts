@@ -2,7 +2,7 @@ import type { AttributeEntry } from '#data/roles/AttrUtil';
 import { box, button, Dialog, data, hbox, image, label, layout, layoutOf, list } from '#engine';
 import type { TiandaoAttrVO } from '#proto';
 import { filled, look } from '#ui/controls/look';
-import { emblemButton } from '#ui/controls/plates';
+import { emblemButton, purse } from '#ui/controls/plates';
 import { costLine } from '#ui/items/parts';
 import { darkPopup } from '#ui/messages/ui/darkPopup';
 import type { Odds } from '#ui/rows/OddsRow';
@@ -22,11 +22,6 @@ const light = { color: '#fbf9fa', fontSize: 22 } as const;
 const plate = { y: 4, width: 230, height: 88 } as const;
 const words = { ...light, width: 230, centerY: 0, align: 'center', leading: 2, wordWrap: true } as const;
 const head = { y: 22, anchorX: 0.5, font: 'KaiTi', fontSize: 26, color: '#f7e6b5' } as const;
-const amountGround = image('', { ...filled, ...look.moneyPlate });
-const amount = { y: 28, width: 180, height: 34 } as const;
-const count = { ...light, text: '0', centerX: 0, centerY: 0 } as const;
-const icon = { x: -8, centerY: 0, width: 44, height: 44 } as const;
-const add = { skin: 'common/img_add.png', stateNum: 1, right: 2, centerY: 0 } as const;
 
 export class TianDaoGanWuItemUI extends layout(
   { width: 615, height: 96 },
@@ -57,22 +52,8 @@ export class TianDaoGanWuPanelUI extends layout(
     image('name2', bodyName),
     button('btn_back', backButton),
     button('btn_tanHao', helpButton),
-    box(
-      '',
-      { ...amount, right: 224 },
-      amountGround,
-      image('icon1', icon),
-      label('txt_val1', count),
-      button('btnAdd1', add),
-    ),
-    box(
-      '',
-      { ...amount, right: 20 },
-      amountGround,
-      image('icon2', icon),
-      label('txt_val2', count),
-      button('btnAdd2', add),
-    ),
+    purse('icon1', 'txt_val1', 'btnAdd1', { right: 224, y: 28 }),
+    purse('icon2', 'txt_val2', 'btnAdd2', { right: 20, y: 28 }),
   ),
   box(
     'downBox',

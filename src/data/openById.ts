@@ -1,0 +1,7 @@
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { ModuleCommand } from '#tables/ModuleCommand';
+
+/** Asks the router for a window of any feature, by its window id or function id. */
+export function openById(...request: [id: number, parameters?: unknown]): void {
+  DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, ...request);
+}
