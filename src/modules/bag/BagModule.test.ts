@@ -290,7 +290,7 @@ describe('wearing a piece', () => {
     [6, undefined, '8010206'],
     [7, undefined, '8015202'],
     [8, undefined, [FunctionUIConst.UI_DRAGON_GOD_EQUIP, [3]]],
-    [9, undefined, [FunctionUIConst.UI_BATTLE_SOUL, undefined]],
+    [9, undefined, [FunctionUIConst.UI_BATTLE_SOUL]],
   ])('template %i asked for grid %s: %j', (tempId, asked, outcome) => {
     readItems({ equip });
     Object.assign(GameData.roleVO, { job: 1, sex: 1, level: 30, stage: 5 });

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
@@ -42,13 +42,13 @@ test('every button can be reached and asks for its window, and nothing covers th
   const { x, y } = GameData.leadRole!.toStage({ x: 0, y: -40 });
   expect(LayerManager.fix.contains(nodeAt(x, y) ?? LayerManager.top)).toBe(false);
 
-  const raise = vi.spyOn(DispatchManager, 'dispatchEvent').mockImplementation(() => {});
+  const raise = vi.spyOn(DispatchManager, 'dispatchEventN').mockImplementation(() => {});
+  onTestFinished(() => raise.mockRestore());
   for (const { control, opens } of mainButtons(view).filter(({ opens }) => opens)) {
     if (view.boxFun.contains(control)) view.panelFun.hScrollBar.value = control.x - 100;
     click(control);
     expect(raise).toHaveBeenCalledWith(ModuleCommand.OPEN_WINDOW_BY_ID, opens);
   }
-  raise.mockRestore();
 });
 
 test('an unclaimed mail lights its button until it is claimed; the strip tells of red points out of sight', async () => {
