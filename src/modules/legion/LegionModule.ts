@@ -58,6 +58,7 @@ export class LegionModule extends LegionRequests {
     this.addMessageListener(ModuleCommand.ADD_CHAT_INFO, this.#showChat);
     this.addSocketListener(Cmd.GuildCreate_C, this.onGuildCreate_C);
     this.addSocketListener(Cmd.GuildTaskGet_C, this.onGuildTaskGet_C);
+    this.#hearReplies();
   }
 
   protected override onInit(): void {
@@ -73,22 +74,7 @@ export class LegionModule extends LegionRequests {
   }
 
   protected override onOpen(): void {
-    this.addSocketListener(Cmd.GuildMain_C, this.onGuildMain_C);
-    this.addSocketListener(Cmd.GuildSelectMain_C, this.onGuildSelectMain_C);
-    this.addSocketListener(Cmd.GuildQuery_C, this.onGuildQuery_C);
-    this.addSocketListener(Cmd.GuildPutIn_C, this.onGuildPutIn_C);
-    this.addSocketListener(Cmd.GuildRandom_C, this.#welcome);
-    this.addSocketListener(Cmd.GuildChange_C, this.onGuildChange_C);
-    this.addSocketListener(Cmd.GuildChangeName_C, this.onGuildChangeName_C);
-    this.addSocketListener(Cmd.GuildJobChange_C, this.onGuildJobChange_C);
-    this.addSocketListener(Cmd.GuildExpel_C, this.onGuildExpel_C);
-    this.addSocketListener(Cmd.GuildQuit_C, this.onGuildQuit_C);
-    this.addSocketListener(Cmd.GuildFlag_C, this.onGuildFlag_C);
-    this.addSocketListener(Cmd.GuildAction_C, this.onGuildAction_C);
-    this.addSocketListener(Cmd.GuildRanking_C, this.onGuildRanking_C);
-    this.addSocketListener(Cmd.GuildTaskMain_C, this.onGuildTaskMain_C);
-    this.addSocketListener(Cmd.GuildAssistMain_C, this.onGuildAssistMain_C);
-    this.addSocketListener(Cmd.GuildAssist_C, this.onGuildAssist_C);
+    this.#hearReplies();
     const scene = this.moduleUI!;
     this.addMessageListener(ModuleCommand.FUNCTION_CLOSE, scene.checkFunc, scene);
     this.#showChat(this.newestChat);
@@ -124,20 +110,21 @@ export class LegionModule extends LegionRequests {
     const config = LegionConfig.getInstance();
     config.mainMesg = record;
     config.trialEndTime = clock.now() + 1000 * record.trialTime;
-    this.moduleUI!.refreshLegionInfo(record);
-    this.windows.showGuild(record);
+    this.moduleUI?.refreshLegionInfo(record);
+    this.#windows?.showGuild(record);
   }
 
   private onGuildSelectMain_C(list: GuildSelectMain_C): void {
-    this.windows.list.panelView.dataSource = this.#list = list;
+    this.#list = list;
+    if (this.#windows) this.#windows.list.panelView.dataSource = list;
   }
 
   private onGuildQuery_C(reply: GuildQuery_C): void {
     if (!reply.guild) return;
     const isOwn = reply.guild.id === GameData.roleVO.corpsId;
     if (isOwn) this.myLegionInfo = reply;
-    if (isOwn && this.windows.hall.onStage) this.windows.hall.panelView.showMembers(reply.lists);
-    else this.windows.openDetails(reply);
+    if (isOwn && this.#windows?.hall.onStage) this.#windows.hall.panelView.showMembers(reply.lists);
+    else this.#windows?.openDetails(reply);
   }
 
   private onGuildPutIn_C(reply: GuildPutIn_C): void {
@@ -170,8 +157,8 @@ export class LegionModule extends LegionRequests {
     notice1(catalogText(GuildText.RENAMED));
     if (!record?.guild) return;
     record.guild.name = name;
-    this.moduleUI!.showPlate(record.guild);
-    this.windows.showGuild(record);
+    this.moduleUI?.showPlate(record.guild);
+    this.#windows?.showGuild(record);
   }
 
   private onGuildJobChange_C(): void {
@@ -189,19 +176,19 @@ export class LegionModule extends LegionRequests {
   }
 
   private onGuildFlag_C({ ids }: GuildFlag_C): void {
-    this.windows.flags.dataSource = ids;
+    if (this.#windows) this.#windows.flags.dataSource = ids;
   }
 
   private onGuildAction_C({ acts }: GuildAction_C): void {
-    this.windows.openLog(acts);
+    this.#windows?.openLog(acts);
   }
 
   private onGuildRanking_C(ranking: GuildRanking_C): void {
-    this.windows.ranking.panelView.dataSource = ranking;
+    if (this.#windows) this.#windows.ranking.panelView.dataSource = ranking;
   }
 
   private onGuildTaskMain_C(tasks: GuildTaskMain_C): void {
-    if (this.windows.tasks.onStage) this.windows.tasks.panelView.dataSource = tasks;
+    if (this.#windows?.tasks.onStage) this.#windows.tasks.panelView.dataSource = tasks;
   }
 
   private onGuildTaskGet_C({ reward }: GuildTaskGet_C): void {
@@ -211,7 +198,7 @@ export class LegionModule extends LegionRequests {
 
   private onGuildAssistMain_C(requests: GuildAssistMain_C): void {
     this.mesgAssistMain = requests;
-    this.windows.help.panelView.dataSource = requests.tList;
+    if (this.#windows) this.#windows.help.panelView.dataSource = requests.tList;
   }
 
   private onGuildAssist_C({ userId }: GuildAssist_C): void {
@@ -222,6 +209,26 @@ export class LegionModule extends LegionRequests {
     this.onGuildAssistMain_C(this.mesgAssistMain!);
   }
 
+  /** From the start to the first closing, and from then on while it is open. Its windows may not be made yet. */
+  #hearReplies(): void {
+    this.addSocketListener(Cmd.GuildMain_C, this.onGuildMain_C);
+    this.addSocketListener(Cmd.GuildSelectMain_C, this.onGuildSelectMain_C);
+    this.addSocketListener(Cmd.GuildQuery_C, this.onGuildQuery_C);
+    this.addSocketListener(Cmd.GuildPutIn_C, this.onGuildPutIn_C);
+    this.addSocketListener(Cmd.GuildRandom_C, this.#welcome);
+    this.addSocketListener(Cmd.GuildChange_C, this.onGuildChange_C);
+    this.addSocketListener(Cmd.GuildChangeName_C, this.onGuildChangeName_C);
+    this.addSocketListener(Cmd.GuildJobChange_C, this.onGuildJobChange_C);
+    this.addSocketListener(Cmd.GuildExpel_C, this.onGuildExpel_C);
+    this.addSocketListener(Cmd.GuildQuit_C, this.onGuildQuit_C);
+    this.addSocketListener(Cmd.GuildFlag_C, this.onGuildFlag_C);
+    this.addSocketListener(Cmd.GuildAction_C, this.onGuildAction_C);
+    this.addSocketListener(Cmd.GuildRanking_C, this.onGuildRanking_C);
+    this.addSocketListener(Cmd.GuildTaskMain_C, this.onGuildTaskMain_C);
+    this.addSocketListener(Cmd.GuildAssistMain_C, this.onGuildAssistMain_C);
+    this.addSocketListener(Cmd.GuildAssist_C, this.onGuildAssist_C);
+  }
+
   #open(uiId: number): void {
     this.onCloseWin(this._uiId);
     this._uiId = uiId;
@@ -230,7 +237,7 @@ export class LegionModule extends LegionRequests {
 
   #askAgain(): void {
     this.onCorpsMessage_S();
-    if (this.windows.hall.onStage) this.onCorpsMemberList_S();
+    if (this.#windows?.hall.onStage) this.onCorpsMemberList_S();
   }
 
   #showChat(line: string): void {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
@@ -11,7 +12,7 @@ import { HOUR, MINUTE } from '#local/Clock';
 import { stoneOf } from '#local/features/godStone/stone';
 import { membership, ownGuild } from '#local/features/legion/guilds';
 import { ADMISSION_MS } from '#local/features/legion/joining';
-import { push } from '#local/headless';
+import { playGame, push } from '#local/headless';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -246,4 +247,19 @@ test('the members shorten an upgrade for which the player has asked their help',
   expect(btnCorpSupport.disabled).toBe(true);
   player.clock.advance(9000);
   expect(endsAt - stoneOf(player).endsAt!).toBe(10 * MINUTE);
+});
+
+test('news of the guild are heard before its first opening, and after a closing only while it is open', async () => {
+  const { player } = await playGame();
+  Connection.getInstance().protoRoot!.compile('Guild');
+  const declarationAfter = async (declaration: string) => {
+    await push(player, 'GuildMain_C', { declaration });
+    return LegionConfig.getInstance().mainMesg?.declaration;
+  };
+  expect(await declarationAfter('early')).toBe('early');
+  for (let times = 0; times < 2; times++) {
+    openWindow(UI.UI_LEGION_MAIN);
+    await settle();
+  }
+  expect(await declarationAfter('late')).toBe(ownGuild(player)!.declaration);
 });
