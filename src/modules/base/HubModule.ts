@@ -35,7 +35,12 @@ export abstract class HubModule extends BaseModule<TabFrame3> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.FunctionData_C, this.onFunctionData_C);
-    this.onFunctionData_S();
+    this.keepFresh(this.onFunctionData_S);
+  }
+
+  /** A function's id stands for its own entry, not for the first one. */
+  override openWindow(id: number, params?: unknown): void {
+    super.openWindow(this.tabLabelDatas!.find(({ funcId }) => funcId === id)?.uiId ?? id, params);
   }
 
   protected override onChangeUI({ opens }: HubEntry): void {

@@ -34,12 +34,16 @@ export class DouyinModule extends BaseModule<NavigateToScenePanel> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.DYFollowUpMain_C, this.onDYFollowUpMain_C);
     this.addMessageListener(ModuleCommand.LAUNCH_OPTIONS_CHANGE, this.#showState);
-    this.sendSocketMessage({}, Cmd.DYFollowUpMain_S);
+    this.keepFresh(this.onDYFollowUpMain_S);
   }
 
   /** Developers have no sidebar. */
   get canGetReward(): boolean {
     return (GameParams.debug > 0 && !GameGlobal.onTTMini) || globalThis.miniLaunchOptions?.location === 'sidebar_card';
+  }
+
+  onDYFollowUpMain_S(): void {
+    this.sendSocketMessage({}, Cmd.DYFollowUpMain_S);
   }
 
   claimOrNavigate(): void {

@@ -33,6 +33,10 @@ export class FuncNoticeModule extends BaseModule<BaseTitleFrame<FuncNoticePanel>
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.XianZongMain_C, this.onXianZongMain_C);
+    this.keepFresh(this.onXianZongMain_S);
+  }
+
+  onXianZongMain_S(): void {
     this.sendSocketMessage({}, Cmd.XianZongMain_S);
   }
 

@@ -10,7 +10,8 @@ import { HelpView } from './view/HelpView';
 
 /** Articles on how to play, each with a reward for reading it. */
 export class HelpModule extends BaseModule<HelpView> {
-  #wanted: [category?: number, listId?: number] = [];
+  /** The article to begin with. None once the window is filled: a later reply leaves the reader where he is. */
+  #wanted: [category?: number, listId?: number] | undefined;
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.NewHelpGet_C, this.onNewHelpGet_C);
@@ -28,12 +29,17 @@ export class HelpModule extends BaseModule<HelpView> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.NewHelpMain_C, this.onNewHelpMain_C);
-    this.sendSocketMessage({}, Cmd.NewHelpMain_S);
+    this.#wanted ??= [];
+    this.keepFresh(this.onNewHelpMain_S);
   }
 
   override show(category?: number, listId?: number): void {
     this.#wanted = [category, listId];
     super.show();
+  }
+
+  onNewHelpMain_S(): void {
+    this.sendSocketMessage({}, Cmd.NewHelpMain_S);
   }
 
   onNewHelpGet_S(listId: number): void {
@@ -42,8 +48,9 @@ export class HelpModule extends BaseModule<HelpView> {
 
   private onNewHelpMain_C({ idList }: NewHelpMain_C): void {
     HelpConfig.getInstance().idList = new Set(idList);
-    this.moduleUI?.showCategories(...this.#wanted);
-    this.#wanted = [];
+    if (this.#wanted) this.moduleUI?.showCategories(...this.#wanted);
+    else this.moduleUI?.showUnread();
+    this.#wanted = undefined;
   }
 
   private onNewHelpGet_C({ listId }: NewHelpGet_C): void {

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { click } from '#engine/headless/headless';
 import { enterWorld } from '#local/headless';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { settle, startModules, takeRewards } from '../base/headless';
 import { HelpConfig } from './HelpConfig';
 import { HelpModule } from './HelpModule';
@@ -27,6 +29,18 @@ test('it opens on the article that is named, whose reward is given once', async 
     click(view().btn_jl);
     expect(await takeRewards()).not.toEqual([]);
   }
+});
+
+test('after a lost link it learns what has been read, and stays on its article', async () => {
+  const config = HelpConfig.getInstance();
+  const { label, listId } = config.categories[1]![1]!;
+  HelpModule.getInstance().show(label, listId);
+  await settle();
+  config.idList.add(listId);
+  view().showUnread();
+  DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
+  await settle();
+  expect([view().btn_jl.visible, view().categories[1]!.head.selected]).toEqual([true, true]);
 });
 
 test.each([

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { click } from '#engine/headless/headless';
 import { enterWorld, push } from '#local/headless';
+import { FunctionConst } from '#tables/FunctionConst';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { settle, startModules } from '../base/headless';
+import { openWindow, settle, startModules } from '../base/headless';
 import { XiangMoTaModule } from '../xiangMoTa/XiangMoTaModule';
 import { TiaoZhanModule } from './TiaoZhanModule';
 
@@ -18,6 +19,14 @@ test('the hall tells how each mode stands, and gives way to the one that is chos
   expect(cells.map(cell => cell.lblState.text)).toEqual(states);
 
   click(cells[4]!);
+  await settle();
+  expect(LayerManager.subPanel.uiList).toEqual([XiangMoTaModule.getInstance().moduleUI]);
+});
+
+test('the id of a function leads to its own mode while the hall has never been shown', async () => {
+  startModules();
+  await enterWorld(TiaoZhanModule);
+  openWindow(FunctionConst.FUNCTION_XIANG_MO_TA);
   await settle();
   expect(LayerManager.subPanel.uiList).toEqual([XiangMoTaModule.getInstance().moduleUI]);
 });
