@@ -8,6 +8,7 @@ import { Grid } from '#data/map/Grid';
 import type { MapVO } from '#data/map/MapVO';
 import { CellOccupancy } from './CellOccupancy';
 import { cellAt, nearest } from './cellWalks';
+import { type Heuristic, manhattan } from './heuristics';
 import { Search } from './Search';
 import { ViewCenters } from './ViewCenters';
 
@@ -35,6 +36,8 @@ export class PathFinder extends CellOccupancy {
     return single(PathFinder);
   }
 
+  heuristic: Heuristic = manhattan;
+
   #search?: Search;
   #viewCenters?: ViewCenters;
   /** By map id: the cells at which paths end. */
@@ -55,8 +58,8 @@ export class PathFinder extends CellOccupancy {
     if (!start || !cellOrAlert(goalCol, goalRow, 3153)) return undefined;
     const goal = this.checkNode(startCol, startRow, goalCol, goalRow, GOAL_RINGS);
     if (!goal || goal === start) return undefined;
-    const search = this.#search!;
-    const path = isRatherDiagonal(start, goal) ? search.run(start, goal)?.reverse() : search.run(goal, start);
+    const search = (from: Cell, to: Cell) => this.#search!.run(from, to, this.heuristic);
+    const path = isRatherDiagonal(start, goal) ? search(start, goal)?.reverse() : search(goal, start);
     return path && this.#upToBuilding(path);
   }
 

@@ -1,12 +1,12 @@
 import type { Cell } from '#data/map/Cell';
 import type { Grid } from '#data/map/Grid';
+import type { Heuristic } from './heuristics';
 
 const EXPANDED = -1;
 
 /**
  * A* over the cells of one grid, by their index. It allocates nothing: a stamp tells which entries belong to this search.
  *
- * The estimate counts a diagonal as two steps, so the search heads for its end and its way need not be the shortest.
  * Of equally good cells the lower index is taken, and none is expanded twice.
  */
 export class Search {
@@ -34,12 +34,12 @@ export class Search {
   }
 
   /** The way between two cells, from the end back to the start. */
-  run(start: Cell, end: Cell): Cell[] | undefined {
+  run(start: Cell, end: Cell, estimate: Heuristic): Cell[] | undefined {
     this.#open = 0;
     this.#stamps[start.index] = ++this.#stamp;
     this.#g[start.index] = this.#f[start.index] = 0;
     for (let current = start.index; current !== end.index; current = this.#takeBest()) {
-      this.#expand(current, end);
+      this.#expand(current, end, estimate);
       if (!this.#open) return undefined;
     }
     const way = [end];
@@ -47,7 +47,7 @@ export class Search {
     return way;
   }
 
-  #expand(current: number, end: Cell): void {
+  #expand(current: number, end: Cell, estimate: Heuristic): void {
     const { passable, stride } = this.#grid;
     const f = this.#f;
     const stamps = this.#stamps;
@@ -60,7 +60,7 @@ export class Search {
         const next = current + dx * stride + dy;
         if (!passable[next] || next === current) continue;
         const g = cost + (dx && dy ? Math.SQRT2 : 1);
-        const total = g + (Math.abs(offX + dx) + Math.abs(offY + dy));
+        const total = g + estimate(Math.abs(offX + dx), Math.abs(offY + dy));
         const isKnown = stamps[next] === this.#stamp;
         if (isKnown && total >= f[next]!) continue;
         stamps[next] = this.#stamp;

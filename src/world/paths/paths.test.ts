@@ -12,6 +12,7 @@ import type { LiveThingVO } from '#data/roles/LiveThingVO';
 import { startGameData } from '#data/startGameData';
 import { dice } from '#local/art/brushes';
 import { square } from './cellWalks';
+import { diagonal, euclidian } from './heuristics';
 import { PathFinder } from './PathFinder';
 import { PathUtil } from './PathUtil';
 import { TileUtil } from './TileUtil';
@@ -75,6 +76,21 @@ describe('the search', () => {
       const way = Math.abs(dx - dy) < Math.min(dx, dy) ? plainSearch(start, goal) : plainSearch(goal, start)?.reverse();
       expect(told(finder.findPath(start.x, start.y, goal.x, goal.y))).toBe(told(way));
     }
+  });
+
+  test.each([euclidian, diagonal])('finds a shorter way with a careful estimate (%$)', heuristic => {
+    const roll = dice(7);
+    enter(...field(24, 20).map(row => row.replace(/./g, () => (roll() < 0.3 ? '#' : '.'))));
+    const [start, ...goals] = square(12, 10, 12).filter(cell => cell.walkable);
+    const lengthTo = ({ x, y }: Cell) => {
+      const way = finder.findPath(start!.x, start!.y, x, y) ?? [];
+      return way.slice(1).reduce((sum, cell, i) => sum + Math.hypot(cell.x - way[i]!.x, cell.y - way[i]!.y), 0);
+    };
+    const hasty = goals.map(lengthTo);
+    finder.heuristic = heuristic;
+    const savings = goals.map((goal, i) => hasty[i]! - lengthTo(goal));
+    expect(Math.min(...savings)).toBeCloseTo(0);
+    expect(Math.max(...savings)).toBeGreaterThan(0.5);
   });
 
   test.each<[string, string[], [number, number, number, number], string | undefined]>([
