@@ -289,6 +289,8 @@ describe('the frame', () => {
     expect([view.rightAddList.array.length, view.rightRecList.cellAt(0)!.txtValue.text]).toEqual([0, '-30']);
     show('gongJi', 70);
     expect([txtValue.text, txtChange.visible]).toEqual(['+70', false]);
+    show('gongJi');
+    expect(view.rightAddList.array).toEqual([]);
   });
 
   test('lets passive skills wait for their turn', async () => {

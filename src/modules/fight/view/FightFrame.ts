@@ -93,9 +93,9 @@ export class FightFrame extends FightFrameUI {
     scope.tween(banner, { y: to }, getTime(riseMs), { complete: fade });
   }
 
-  /** All that has changed of a side's attributes. None at all is no news. */
+  /** All that has changed of a side's attributes. What it does not name has worn off. */
   showAttributeVOs(attributes: readonly AttributeEntry[], isLeft: boolean): void {
-    if (attributes.length) (isLeft ? this.#left : this.#right).attributes.show(attributes);
+    (isLeft ? this.#left : this.#right).attributes.show(attributes);
   }
 
   showPassiveSkill(text: string, isLeft: boolean, sense: Sense): void {
