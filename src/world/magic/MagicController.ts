@@ -165,6 +165,15 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
     this.#endAfter(ms, true);
   }
 
+  /** Its lasting effects, and the play with them, go on for some ms from now. None ends sooner than it would have. */
+  prolong(ms: number): void {
+    const endTime = FrameManager.currentTimer + ms;
+    if (endTime <= this.endTime) return;
+    this.endTime = endTime;
+    for (const unit of this.units.timeOutEffects) unit.resetOutTime(ms);
+    if (this.scope.has('end')) this.#endAfter(ms, this.#endsByForce);
+  }
+
   forceComplete(force = true): void {
     if (force) this.dispose(true);
   }
@@ -337,7 +346,12 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
 
   #endAfter(ms: number, force: boolean): void {
     this.#endsByForce = force;
-    this.scope.after(ms, () => this.dispose(this.#endsByForce), 'end');
+    this.scope.after(ms, () => this.#timeIsUp(), 'end');
+  }
+
+  #timeIsUp(): void {
+    if (this.scope.has('split')) DebugAlert.alert_message('伤害延迟时间太长，技能早已播放完成并销毁');
+    this.dispose(this.#endsByForce);
   }
 
   #open(args: MagicArgs): void {

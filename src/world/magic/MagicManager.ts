@@ -274,10 +274,13 @@ export class MagicManager {
     this.#start(args, actor);
   }
 
-  /** Lets an effect last on an actor, unless it does already. */
+  /** Lets an effect last on an actor for some ms from now. One that is there goes on without beginning anew. */
   #keepUp(entry: MagicArgs, actor: Player, scene: MagicScene, ms: number): void {
     const running = runningOn(actor, entry.skillId);
-    if (running?.isLasting) return;
+    if (running?.isLasting) {
+      running.prolong(ms);
+      return;
+    }
     running?.dispose(true);
     const args = this.#effectOn(actor, entry, scene);
     this.#start(Object.assign(args, { type: PlayType.lasting, duration: ms, timeOut: ms }), actor);

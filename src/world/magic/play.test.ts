@@ -194,6 +194,26 @@ test('a buff shows once, tints its bearer, and takes both along when it goes', (
   expect([unitsIn(role).length, role.filterArr, role.getAllMagic().length]).toEqual([0, [], 0]);
 });
 
+test('a buff that is renewed keeps its effect, until its new end', () => {
+  define(LASTING);
+  const row = { ...BuffConfig.getInstance().getBuffById(111)!, effect: EFFECT, status: [] };
+  const { role } = staged;
+  const give = () =>
+    MagicManager.getInstance().onPlayBuffEffect(
+      role,
+      new BuffInstance(row, { id: row.id, expireTime: '3000', num: 1, exts: [] }),
+    );
+  give();
+  passTime(2000);
+  const lives = () => (unitsIn(role) as AnimEffect[]).map(unit => [unit.onlyKey, unit.life]);
+  const first = lives();
+  give();
+  passTime(2500);
+  expect([first.length, lives()]).toEqual([1, first]);
+  passTime(1000);
+  expect(lives()).toEqual([]);
+});
+
 test('a repeating effect waits while its actor is hidden, and stays away once it is stopped', () => {
   define(LASTING);
   const units = () => unitsIn(caster).length;

@@ -1,3 +1,4 @@
+import { DebugAlert } from '#core/DebugAlert';
 import { DirectUtil } from '#core/objects/DirectUtil';
 import { MathUtil, type Point } from '#core/objects/MathUtil';
 import { pointer } from '#engine';
@@ -144,6 +145,7 @@ export class ContinueSectorBulletMagic extends MagicController<ContinueSectorDat
 
   #stopContinueBullet(): void {
     const { caster, skillId } = this.play;
+    if (!caster) DebugAlert.alert_message('magic 15 warn');
     if (caster instanceof Avatar && caster.lastuskill === skillId) caster.lastuskill = 0;
     for (const unit of this.units.timeOutEffects) unit.playComplete(true);
     this.scope.stop(SceneEvent.SkillRockingEnd);

@@ -82,6 +82,8 @@ export class RandomDashes {
     if (caster) caster.canControl = true;
     if (caster && this.#wasFollowed) scene.sceneBG.RSRole = caster;
     const concernsHunt = !isPictureMap(scene.sceneBG) && (!!caster || GlobalFlags.bossFighting);
+    if (!caster) console.log('冲刺有点问题1');
+    if (!caster && concernsHunt) console.log('冲刺有点问题2');
     if (concernsHunt) DispatchManager.dispatchEvent(SceneEvent.BOSS_KILL_COMPLETE);
   }
 

@@ -1,6 +1,7 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { LiveThingType } from '#data/roles/LiveThingType';
+import { attempt } from '#engine';
 import { MagicConst } from '#tables/MagicConst';
 import type { Player } from '#world/actors/Player';
 import type { DemageVO } from '../data/DemageVO';
@@ -131,7 +132,8 @@ export class DamageDisplay {
       if (showTxt) playBloodTxt(magic, actor, attHurtVO, change, index === 0);
       if (actor.mType === LiveThingType.PLAYERTYPE) continue;
       this.#placeHitEffects(actor);
-      if (index === this.demages.length - 1 && blood <= 0 && this.#startsDeaths) playDieAction(actor, magic.play);
+      if (index === this.demages.length - 1 && blood <= 0 && this.#startsDeaths)
+        attempt(() => playDieAction(actor, magic.play));
     }
   }
 

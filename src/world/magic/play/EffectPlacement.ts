@@ -2,6 +2,7 @@ import { DirectUtil } from '#core/objects/DirectUtil';
 import { MathUtil, type Point } from '#core/objects/MathUtil';
 import { FrameManager } from '#core/schedule/FrameManager';
 import type { Stop } from '#core/schedule/RunScope';
+import { runGuarded } from '#core/schedule/runGuarded';
 import { TweenMin } from '#core/tween/TweenMin';
 import { SettingManager } from '#data/SettingManager';
 import { MagicConst } from '#tables/MagicConst';
@@ -220,7 +221,10 @@ export class EffectPlacement {
 
   #repeat(record: MagicEffect, placed: MagicEffect): void {
     this.#repeats.get(record)?.();
-    const stop = this.#magic.scope.pulse({ gap: record.repeatGap }, () => this.#placeAgain(placed));
+    const beat = () => {
+      if (!runGuarded(() => this.#placeAgain(placed), false, '错误')) this.#magic.dispose(true);
+    };
+    const stop = this.#magic.scope.pulse({ gap: record.repeatGap }, beat);
     this.#repeats.set(record, stop);
   }
 
