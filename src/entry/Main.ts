@@ -3,6 +3,7 @@ import { inAppShell } from '#launch/appShell';
 import { EditionCfg } from '#launch/EditionCfg';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { legalDocuments } from '#launch/legalDocuments';
 import { MainVersion } from '#launch/MainVersion';
 import { logToChannel } from '#launch/reporters';
 import { VersionConfig } from '#launch/VersionConfig';
@@ -20,6 +21,10 @@ declare global {
   /** By these a host's own scripts learn how far the start is. */
   var gameLoadBarCreated: boolean | undefined;
   var globalGameMain: object | undefined;
+  /** And by these, that the client is the mobile one, which documents it offers and what stands at its bottom. */
+  var test_conch: boolean | undefined;
+  var privateInfo: typeof legalDocuments | undefined;
+  var qqZoneTip: BottomTip | undefined;
 }
 
 const GAME_LOAD_MS = 2000;
@@ -67,6 +72,8 @@ export class Main {
   }
 
   start(): void {
+    globalThis.test_conch = true;
+    globalThis.privateInfo = legalDocuments;
     this.#host.login(() => void this.#launched());
   }
 
@@ -107,6 +114,7 @@ export class Main {
   /** Where the host logs players in, it is asked to; anywhere else an account must be there by now. */
   #askAccount(bar: LoadBar2): void {
     if (!this.#host.askLogin) {
+      console.log('===账号不能为空');
       void askAgain('账号不能为空').then(() => this.start());
       return;
     }
@@ -121,7 +129,7 @@ export class Main {
     if (GameParams.isQQZone) GameParams.appBottom = 20;
     if (!GameParams.isQQZone && !GameParams.isPlatform(['PLEMT', 'plemt'])) return;
     GameParams.stageBottom = BottomTip.HEIGHT;
-    this.#tip ??= stage.addChild(new BottomTip());
+    globalThis.qqZoneTip = this.#tip ??= stage.addChild(new BottomTip());
   }
 
   /** Shells keep the game's files themselves. They are brought up to date before anything else is loaded. */

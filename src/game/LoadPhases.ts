@@ -98,6 +98,7 @@ export class LoadPhases {
 
   #loadPictures(): void {
     DispatchManager.dispatchEvent(ModuleCommand.CONFIG_RESOLVE_END);
+    if (GameParams.platform === PlatformConst.PF_QQ) console.log('登入加载qq平台资源');
     this.#load(sharedAtlases(), LoadPriority.NEAR_MAP, () => this.#readItems());
   }
 

@@ -129,7 +129,11 @@ export interface MiniPlatform {
   setPreferredFramesPerSecond?(frames: number): void;
   setKeepScreenOn?(options: { keepScreenOn: boolean } & Answers): void;
   /** Tells of a newer version of the program, which the next start brings anyway. */
-  getUpdateManager?(): { onUpdateReady(listener: () => void): void; applyUpdate(): void };
+  getUpdateManager?(): {
+    onCheckForUpdate?(listener: (result: { hasUpdate?: boolean }) => void): void;
+    onUpdateReady(listener: () => void): void;
+    applyUpdate(): void;
+  };
   /** The platform's own dialog. A cancelled one is a success too. */
   showModal?(options: Dialog & Answers<{ confirm?: boolean }>): void;
   /** Loads a part of the program and runs it. */

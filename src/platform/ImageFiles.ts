@@ -65,6 +65,7 @@ export class ImageFiles {
     const file = KeptFiles.files.get(url);
     if (file?.v === MainVersion.getVNum(url)) {
       file.times = clock.now();
+      if (globalThis.isWXTrial) console.log(`本地加载：${url}`);
       try {
         return await load(KeptFiles.folder + file.md5, request);
       } catch {

@@ -86,6 +86,7 @@ export class WXAdpter {
 
   static #followUpdates(): void {
     const updates = WXAdpter.wx.getUpdateManager?.();
+    updates?.onCheckForUpdate?.(({ hasUpdate }) => console.log('hasUpdate', hasUpdate));
     updates?.onUpdateReady(async () => {
       const question = { title: '更新提示', cancelText: '取消' };
       if (await askPlayer('新版本已经准备好，是否重启应用？', question)) updates.applyUpdate();
@@ -105,6 +106,8 @@ export class WXAdpter {
   static #readLaunch(): void {
     const { wx } = WXAdpter;
     WXAdpter.miniLaunchOptions = globalThis.miniLaunchOptions = wx.getLaunchOptionsSync?.();
+    // The query stays out: whoever links to the game may put anything there.
+    console.log('launch', WXAdpter.miniLaunchOptions?.scene, WXAdpter.miniLaunchOptions?.location);
     wx.onShow?.(options => {
       globalThis.miniLaunchOptions = options;
     });
@@ -130,7 +133,8 @@ export class WXAdpter {
     startCounting(WXAdpter.userData, WXAdpter.isWXTrial);
   }
 
-  static loginFail(): void {
+  static loginFail(failure?: { errMsg?: string; message?: string }): void {
+    console.warn('login failed', failure?.errMsg ?? failure?.message ?? '');
     if (globalThis.sdk && developerLaunch()) WXAdpter.loginDefault(false);
     else void WXAdpter.#failed('获取登录凭证失败');
   }
@@ -190,8 +194,12 @@ export class WXAdpter {
     return new Promise((resolve, reject) =>
       WXAdpter.wx.loadSubpackage!({
         name,
-        success: () => resolve(),
+        success: reply => {
+          console.log('分包加载成功', reply?.errMsg);
+          resolve();
+        },
         fail: ({ errMsg }) => reject(new Error(`分包加载失败 ${errMsg}`)),
+        complete: () => console.log('分包加载结束'),
       }),
     );
   }
@@ -223,12 +231,15 @@ export class WXAdpter {
     const list = (WXAdpter.shareList ??= readShareEntries());
     const entry = list[Math.floor(Math.random() * list.length)]!;
     entry.query = `sharerAccount=${GameParams.userName}&sid=${globalThis.gmServerId ?? ''}`;
-    if (GameGlobal.onWXMini || GameGlobal.onTTMini) globalThis.sdk?.setShare?.({ ...entry, imageId: '' });
+    if (globalThis.sdk && (GameGlobal.onWXMini || GameGlobal.onTTMini)) {
+      globalThis.sdk.setShare?.({ ...entry, imageId: '' });
+      console.log('share', entry);
+    }
     return entry;
   }
 
   static keepSceenOn(): void {
-    WXAdpter.wx.setKeepScreenOn?.({ keepScreenOn: true });
+    WXAdpter.wx.setKeepScreenOn?.({ keepScreenOn: true, success: console.log, fail: console.warn });
   }
 
   static onTalk(): void {

@@ -251,8 +251,13 @@ export class Connection {
     const type = CommandMap.getProtoClass(name);
     if (!type) return;
     const message = Object.assign(type.decode(data), { __token: cmd, clazz: name });
+    if (this.wqShareData && !globalThis.cmdLog && !NOT_LOGGED.has(cmd)) this.#print(cmd, name, withoutSecrets(message));
     if (AT_ONCE.has(cmd)) this.dispatchEvent(cmd, message);
     else this.delayMesgList.push(message);
+  }
+
+  #print(cmd: number, name: string, message: unknown): void {
+    console.log(cmd, name, this.wqjson ? JSON.stringify(message) : message);
   }
 
   #reportUnknown(cmd: number): void {

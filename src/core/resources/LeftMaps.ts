@@ -1,3 +1,5 @@
+import { DebugLog } from '#core/DebugLog';
+import { log } from '#core/globals';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { loader, stage } from '#engine';
@@ -53,7 +55,9 @@ export class LeftMaps {
   #releaseMap(id: string): void {
     for (const url of this.manager.tiles.mapDict.get(id) ?? []) this.manager.remove(url);
     this.manager.tiles.mapDict.delete(id);
-    loader.release(`res/map/minimap/${id}.jpg`);
+    const minimap = `res/map/minimap/${id}.jpg`;
+    loader.release(minimap);
+    if (DebugLog.isOpenPanel) log('销毁', `销毁大小地图:${minimap}`);
   }
 
   #leave(id: string): void {

@@ -27,7 +27,8 @@ export class TweenDelayCall {
     if (!call) return false;
     TweenDelayCall.#pending.delete(key);
     FrameManager.getInstance().removeFrameHandler(call.update, call);
-    if (run) runGuarded(() => fn.apply(caller, call.params as never[]), GameParams.debug);
+    if (run)
+      runGuarded(() => fn.apply(caller, call.params as never[]), GameParams.debug, 'Error', 'TweenMin.delayCall-');
     ObjectPool.disposeObject(call);
     return true;
   }

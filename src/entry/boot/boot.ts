@@ -84,11 +84,19 @@ function publish(): void {
   page.screenOrientation = 'portrait';
 }
 
+/** A host's own scripts may want to know what the browser can do. */
+function publishRoad(road: Road): void {
+  const page = globalThis as Record<string, unknown>;
+  page.supportH5 = road !== 'download';
+  page.isModern = road === 'current';
+}
+
 function open(): void {
   publish();
   const vars = completeLaunch(globalThis.h5vars ?? writtenIn('launch'), facts);
   globalThis.h5vars = vars;
   const road = chooseRoad(vars, facts);
+  publishRoad(road);
   if (road === 'download') return void showDownload(vars);
   if (road === 'legacy') vars.isLegacy = true;
   keepFocus(document.getElementById('stage')!);

@@ -85,7 +85,9 @@ export function chooseRoad(vars: LaunchVars, { search, userAgent, hasArrows, has
   const isTestPhone = isDevelopment(vars.platform) && /Mobile|Android/.test(userAgent);
   if (inAppShell() || isTestPhone) return hasModules ? 'current' : 'legacy';
   if (!canPlay(userAgent)) return 'download';
-  const isOld = Number(/Chrome\/(\d+)/.exec(userAgent)?.[1]) < OLDEST_CHROME || !hasArrows || !hasModules;
+  const chrome = /Chrome\/(\d+)/.exec(userAgent);
+  if (chrome) console.log(chrome[0]);
+  const isOld = Number(chrome?.[1]) < OLDEST_CHROME || !hasArrows || !hasModules;
   const hasFailed = isRelease(vars) && /wqreload=1/.test(search);
   return isOld || hasFailed ? 'legacy' : 'current';
 }

@@ -31,12 +31,19 @@ const isAtlas = (path: string) => path.includes('.json');
 /** "guild" for "res/ui/guild.json": the pictures of the atlas begin with it. */
 const atlasName = (path: string) => path.slice(path.lastIndexOf('/') + 1).split('.')[0]!;
 
+/** Tells developers when atlases are used and let go. */
+function trace(line: string): void {
+  if (GameParams.debug > 0) console.log(line);
+}
+
 /** Compiles a section of the protocol, such as "proto/KillDemonTower.proto". It counts as arrived in any case. */
 function compileSection(path: string): void {
   const section = atlasName(path);
   const library = Connection.getInstance().protoRoot;
+  log('UI_proto', `>>>>开始解析协议：${path}`);
   if (library?.sections.has(section)) {
     library.compile(section);
+    log('UI_proto', `${section}协议解析成功`);
     return;
   }
   reportMistake(`A module lists '${path}', but src/proto has no such section.`);
@@ -65,6 +72,7 @@ class SharedAtlases {
       const manager = wqResManager.instance;
       if (!manager.isRecoverModuleRes(name) || manager.getModuleResUseCount(name) > 0) continue;
       manager.remove(path);
+      trace(`删除模块资源：${path}`);
       this.#users.delete(path);
       for (const user of all) user.isLoaded = false;
     }
@@ -78,6 +86,7 @@ export class ModuleResources {
 
   readonly #owner: Owner;
   readonly #awaited = new Set<string>();
+  readonly #atlases = new Set<string>();
   #showsCircle = false;
   #isShown = false;
   #uses = 0;
@@ -119,7 +128,10 @@ export class ModuleResources {
 
   /** Counts as a user of atlases, whoever loads them. */
   share(paths: readonly string[]): void {
-    for (const path of paths) if (isAtlas(path)) single(SharedAtlases).join(path, this);
+    for (const path of paths.filter(isAtlas)) {
+      this.#atlases.add(path);
+      single(SharedAtlases).join(path, this);
+    }
   }
 
   /** The window is shown. */
@@ -127,6 +139,7 @@ export class ModuleResources {
     this.#isShown = true;
     this.#uses++;
     this.#releaseTime = 0;
+    if (this.#hasAtlasesToSpare) trace(`打开界面加载资源：${[...this.#atlases]} ${this.#uses}`);
   }
 
   /** The window has gone. One that is used often keeps its atlases longer. */
@@ -135,15 +148,25 @@ export class ModuleResources {
     const uses = Math.min(this.#uses, USES_COUNTED);
     const idle = GameParams.debug > 0 ? IDLE_MS_PER_USE : IDLE_MS + IDLE_MS_PER_USE * uses;
     this.#releaseTime = TimeUtil.getMilliseconds() + idle;
+    if (this.#hasAtlasesToSpare) trace(`关闭界面：${this.#uses} ${idle}毫秒后销毁：${[...this.#atlases]}`);
+  }
+
+  get #hasAtlasesToSpare(): boolean {
+    return this.#owner.disposeOnClose && this.#atlases.size > 0;
   }
 
   #request(path: string): void {
     this.#awaited.add(path);
     const { MODULE } = LoadPriority;
-    wqResManager.instance.add(path, 'atlas', MODULE, this.#arrived, this, [path], -1, null, this.#lost);
+    wqResManager.instance.add(path, 'atlas', MODULE, this.#arrived, this, [path], -1, this.#progressed, this.#lost);
+  }
+
+  #progressed(path: string, share: number): void {
+    log('UI_proto_progress', `${path}加载进度${Math.round(100 * share)}/100`);
   }
 
   #arrived(path: string): void {
+    log('UI_proto', `${path}加载成功`);
     this.#awaited.delete(path);
     this.#finishLater();
   }

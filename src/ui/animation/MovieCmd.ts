@@ -255,6 +255,7 @@ export class MovieCmd extends Dispatcher implements Playhead {
   #step(now: number): void {
     const { totalFrame, completeCallBack } = this;
     const backwards = this.#backwards;
+    if (!this.cmd) return void DebugAlert.alert_message('movieCmd的cmd不能为空');
     if (totalFrame === 1) this.#halt();
     if (totalFrame < 2 || !isDue(this, now)) return;
     if (!hasRound(this, totalFrame, backwards)) {

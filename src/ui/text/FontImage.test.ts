@@ -1,6 +1,7 @@
 import { Texture, TextureSource } from 'pixi.js';
-import { expect, test } from 'vitest';
-import { textures } from '#engine';
+import { expect, test, vi } from 'vitest';
+import { DebugAlert } from '#core/DebugAlert';
+import { stage, textures } from '#engine';
 import { FontImage } from './FontImage';
 
 const WIDTH = 20;
@@ -26,4 +27,14 @@ test('digits, points and wide characters have gaps of their own', () => {
 
 test('flush right, the last digit ends at the edge and points are spaced as digits', () => {
   expect(placesOf('1.5', { gap: -11, numGap: -17, align: 'right', width: 100 })).toEqual([74, 77, 80]);
+});
+
+test('tells developers of a picture that is missing, but not of a file that may still come', () => {
+  const alert = vi.spyOn(DebugAlert, 'alert_message');
+  for (const skin of ['kit/none.png', 'res/font/late.png']) {
+    const number = stage.addChild(Object.assign(new FontImage(), { skin, chars, text: '1' }));
+    number.settle();
+    number.destroy();
+  }
+  expect(alert.mock.calls).toEqual([['缺少资源kit/none.png']]);
 });

@@ -1,4 +1,6 @@
-import { type Digit, DigitText } from '#engine';
+import { DebugAlert } from '#core/DebugAlert';
+import { log } from '#core/globals';
+import { type Digit, DigitText, isFile, textures } from '#engine';
 
 const POINTS = '.,';
 const POINT_SHARE = 1.6;
@@ -26,6 +28,20 @@ export class FontImage extends DigitText {
   set pointGap(value: number) {
     this.#pointGap = value;
     this.textChanged();
+  }
+
+  protected override cutDigits(): readonly Digit[] {
+    const digits = super.cutDigits();
+    if (!digits.length && this.#lacksPicture) {
+      log('UI', `获取字体异常${this.skin}|${this.chars}`);
+      log('UI', DebugAlert.alert_message(`缺少资源${this.skin}`));
+    }
+    return digits;
+  }
+
+  /** A file may still be on its way, and the atlas of a closed window may have gone. */
+  get #lacksPicture(): boolean {
+    return !!this.text && !!this.skin && this.onStage && !isFile(this.skin) && !textures.find(this.skin);
   }
 
   protected override gapBetween(left: Digit, right: Digit): number {

@@ -16,6 +16,7 @@ export class TileSprite extends TileSlot {
     super.draw(texture);
     if (!GameParams.debugMode || !this.dataOwner) return;
     const { c, r, url } = this.dataOwner;
+    console.log(`${c},${r} texture:${url} ${!texture.destroyed}`);
     this.#caption ??= this.#makeCaption();
     this.#caption.text = `${c},${r} ${url.slice(url.lastIndexOf('/'))}`;
     this.#caption.move(this.bmp.x, this.bmp.y);

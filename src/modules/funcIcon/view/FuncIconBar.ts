@@ -1,8 +1,9 @@
+import { DebugAlert } from '#core/DebugAlert';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import type { FuncIconConfigVO } from '#data/progress/FuncIconConfigVO';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { GuideID } from '#data/progress/GuideID';
-import { Box, Button, type DisplayNode, timers } from '#engine';
+import { Box, Button, type DisplayNode, reportFault, timers } from '#engine';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -26,6 +27,16 @@ const WITH_TIMER = [F.FUNCTION_LIMIT_TASK, F.FUNCTION_TRIED, F.FUNCTION_LIMIT_TA
 
 function isRed({ id, isOpen }: FuncIconConfigVO): boolean {
   return isOpen && ICON_RED_POINTS.has(id) && RedPointModule.instance.checkUIHasRed(ICON_RED_POINTS.get(id)!);
+}
+
+/** An icon that cannot be registered must not keep the others from showing. */
+function orComplain(complaint: string, register: () => void): void {
+  try {
+    register();
+  } catch (fault) {
+    DebugAlert.alert_message(complaint);
+    reportFault(fault);
+  }
 }
 
 function switchButton(name: string, scaleX: number): Button {
@@ -137,8 +148,8 @@ export class FuncIconBar extends Box {
     const id = icon.functionId;
     this.#icons.set(id, icon);
     const redId = ICON_RED_POINTS.get(id);
-    if (redId) RedPointUtil.regUI(redId, icon);
-    if (id === F.FUNCTION_RECHARGE_FIRST) GuideID.regiestUI(GuideID.ID63, icon);
+    if (redId) orComplain('添加红点报错，请检查图标配置', () => RedPointUtil.regUI(redId, icon));
+    if (id === F.FUNCTION_RECHARGE_FIRST) orComplain('添加指引报错', () => GuideID.regiestUI(GuideID.ID63, icon));
   }
 
   /** Icons that stay never leave the stage, so a guide that points at one goes on. */
