@@ -4,8 +4,9 @@ import type { Player } from './Player';
 import { attributesWorth } from './power';
 import { denaturation, title } from './samples/looks';
 
-/** The name of one person and one guild. It shows wherever what a player wrote is taken for markup. */
-export const MARKUP_NAME = '<u>无名</u>';
+/** Names such as players choose, with signs of markup in them: the tour finds each window that does not escape them. */
+export const MARKUP_NAME = '小师妹>_<';
+const MARKUP_GUILD = '诗&酒';
 
 /** The strongest first. */
 const NAMES = `
@@ -26,7 +27,7 @@ const POWER = { most: 420_000, least: 6000 };
 const PORTRAITS = [5001, 5002, 5003, 5004, 5005, 5006];
 
 /** The guilds that the people belong to. */
-export const guilds = `凌霄阁 青云门 听雨楼 万剑山庄 ${MARKUP_NAME} 天机府 桃花坞 沧澜殿 白鹿书院 归墟`
+export const guilds = `凌霄阁 青云门 听雨楼 万剑山庄 ${MARKUP_GUILD} 天机府 桃花坞 沧澜殿 白鹿书院 归墟`
   .split(' ')
   .map((corpsName, index) => ({ corpsId: 101 + index, corpsName, level: 10 - index }));
 

@@ -225,7 +225,7 @@ export const KINDS = {
   plaque: { paint: byNumber(value => ribbon(qualityTone(2 + (value % 8)))), size: [150, 40] },
 
   title: words(title(GOLD), 48),
-  darkTitle: words(title({ light: INK.base, base: INK.dark, dark: INK.line, line: PAPER.light }), 40),
+  darkTitle: words(title({ light: INK.base, base: INK.dark, dark: INK.line, line: PAPER.light }, false), 40),
   caption: words(caption, 40, 2),
   ribbon: words(ribbon(CINNABAR), 28),
   jadeRibbon: words(ribbon(JADE), 28),

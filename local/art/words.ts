@@ -66,7 +66,7 @@ function flourish(ink: Ink, width: number, height: number, tone: Tone): void {
 }
 
 /** Words for a window's head or a picture's caption. */
-export function title(tone: Tone): Painter {
+export function title(tone: Tone, hasShadow = true): Painter {
   return (ink, { text, width, height }) => {
     if (!text) return flourish(ink, width, height, tone);
     const upright = height > width * 1.3;
@@ -76,7 +76,7 @@ export function title(tone: Tone): Painter {
       colours: [tone.light, tone.light, tone.base],
       outline: tone.line,
       outlineWidth: Math.max(2, Math.min(width, height) * 0.06),
-      shadow: clear('#000000', 0.45),
+      shadow: hasShadow ? clear('#000000', 0.45) : undefined,
     };
     if (upright) writeDown(ink, text, [width, height], look);
     else write(ink, text, [width / 2, height / 2, width - 8], look);

@@ -68,7 +68,7 @@ const PREVIEWS = [
     text: '感悟天道<br/>超凡入圣',
     place: 'heaven',
     shape: 'sun',
-    level: 35,
+    level: 29,
     reward: '240004,200',
   },
 ] as const;

@@ -38,15 +38,15 @@ const FUNDS: readonly Fund[] = [
   { id: 7004, name: '降魔塔基金', rmb: 98, ware: WARES.call, goals: [103, 105, 205, 305, 405, 605, 805], progress: bestTowerStage, entry: [F.FUNCTION_XIANGMOTA_FUND, 15, 140008] },
   { id: 7005, name: '天道基金', rmb: 128, ware: WARES.heaven, goals: [10, 30, 50, 80, 120, 200], progress: insightsOf, entry: [F.FUNCTION_TIAN_DAO_FUND, 29, 140009] },
   { id: 7006, name: '天赋基金', rmb: 68, ware: WARES.talent, goals: [3, 6, 10, 15, 20, 25], progress: talentCount, entry: [F.FUNCTION_TALENT_INVEST, 10, 140010] },
-  { id: 7007, name: '功法基金', rmb: 30, ware: WARES.practice, goals: [1, 2, 3], progress: player => techniquesOf(player).stage, entry: [F.FUNCTION_GONG_FA_INVEST, 16, 140011] },
+  { id: 7007, name: '功法基金', rmb: 30, ware: WARES.practice, goals: [1, 2, 3, 4, 5, 6], progress: player => techniquesOf(player).stage, entry: [F.FUNCTION_GONG_FA_INVEST, 16, 140011] },
   { id: 7008, name: '矿场基金', rmb: 68, ware: WARES.stone, goals: [101, 102, 103, 201, 203, 301], progress: lastMineStage, entry: [F.FUNCTION_MINING_SITE_INVEST, 22, 140012] },
 ];
 
 const fundOf = (player: Player, id: number) => FUNDS.find(fund => fund.id === id) ?? player.refuse('基金不存在');
 
-/** How many goals have paid their free and their paid reward. A grown role has claimed the first of a long ladder. */
-const holdingOf = ({ store, role }: Player, { id, goals }: Fund) =>
-  store.part(`fund ${id}`, () => ({ isBought: false, free: +(role.isGrown && goals.length > 3), paid: 0 }));
+/** How many goals have paid their free and their paid reward. A grown role has claimed the first. */
+const holdingOf = ({ store, role }: Player, { id }: Fund) =>
+  store.part(`fund ${id}`, () => ({ isBought: false, free: +role.isGrown, paid: 0 }));
 
 const reachedIn = (player: Player, { goals, progress }: Fund) => goals.filter(goal => goal <= progress(player)).length;
 

@@ -8,8 +8,8 @@ const REWARDS = ['240004,50', '230102,50', '230103,5', '230202,20', '230206,3'];
 /** What the friends must do, how many each reward takes, and how many a grown role has brought. */
 const TYPES = [
   { type: 1, condType: 1, parmCond: 1, needs: [1, 2, 5, 10, 20], brought: 3 },
-  { type: 2, condType: 1, parmCond: 30, needs: [1, 2, 3, 5], brought: 2 },
-  { type: 3, condType: 2, parmCond: 0, needs: [1, 2, 3, 5], brought: 0 },
+  { type: 2, condType: 1, parmCond: 30, needs: [1, 2, 3, 5, 10], brought: 2 },
+  { type: 3, condType: 2, parmCond: 0, needs: [1, 2, 3, 5, 10], brought: 0 },
 ];
 
 const friendsOf = (player: Player) =>

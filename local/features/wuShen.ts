@@ -17,7 +17,7 @@ const chapters = ['240004,100', '230103,5', '230202,5', '240004,300', '230205,20
     const goals = [
       goal(first, 'days', number, '230102,10', index ? undefined : 'claimed'),
       goal(first + 1, 'dig', 80 * number, `230102,${10 * number}|240002,5000`, index ? undefined : 'done'),
-      goal(first + 2, 'spend', 500_000 * number, `230201,${5 * number}`, index ? undefined : 'done'),
+      goal(first + 2, 'spend', 50_000 * number, `230201,${5 * number}`, index ? undefined : 'done'),
       goal(first + 3, 'win', 8 * number, `240004,${20 * number}`),
       goal(first + 4, 'buy', 4 * number, `230103,${number}`),
     ];

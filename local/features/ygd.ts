@@ -20,6 +20,8 @@ const GOALS = [
   goal(330203, 'dig', 100, '230201,5|240002,10000', 'done'),
   goal(330204, 'dig', 150, '230202,2|240004,20'),
   goal(330205, 'dig', 200, '230205,5|240004,50|230103,2'),
+  goal(330206, 'dig', 260, '230204,3|240004,60'),
+  goal(330207, 'dig', 320, '230206,1|240004,100|230103,3'),
 ];
 const LAST_NEED = GOALS.at(-1)!.need;
 
@@ -42,12 +44,15 @@ const PACKS = [
   { id: 330212, name: '善因礼包', rmb: 6, quota: 3, goods: '240003,60|230102,60' },
   { id: 330213, name: '善果礼包', rmb: 30, quota: 2, goods: '240003,300|230102,300|230103,5' },
   { id: 330214, name: '轮回礼包', rmb: 68, quota: 1, goods: '240003,680|230102,700|230202,10|230206,1' },
+  { id: 330215, name: '宿缘礼包', rmb: 128, quota: 1, goods: '240003,1280|230102,1400|230103,20|230205,20' },
+  { id: 330216, name: '天命礼包', rmb: 328, quota: 1, goods: '240003,3280|230102,3600|230202,50|230206,3' },
+  { id: 330217, name: '圆满礼包', rmb: 648, quota: 1, goods: '240003,6480|230102,7200|230103,100|230206,6' },
 ];
 const packs = new PackList('ygdPacks', PACKS);
 
 function sendTasks(player: Player): void {
   const round = roundOf(player);
-  const way = { type: 1, text: '前往坊市', link: `2_${FunctionUIConst.UI_SHOP}` };
+  const way = { type: 1, text: '前往集市', link: `2_${FunctionUIConst.UI_SHOP}` };
   const mvos = round.of(player).map(task => missionVO(task, MissionType.MISS_YGD));
   player.send('YinGuoDianTaskMain_C', {
     time: timeOf(player),

@@ -8,7 +8,7 @@ const DIG_HINT = 1;
 const GOALS = {
   dig: ['dug', '砸开神石{0}次', { guide: DIG_HINT }],
   win: ['won', '赢得{0}场战斗', { link: `2_${UI.UI_MAO_XIAN}` }],
-  buy: ['MallBuy_S', '在坊市购买{0}次', { link: `2_${UI.UI_SHOP}` }],
+  buy: ['MallBuy_S', '在集市购买{0}次', { link: `2_${UI.UI_SHOP}` }],
   spend: ['spent 240002', '消耗{0}铜钱', { link: `2_${UI.UI_STONE_LEVEL}` }],
   mail: ['EmailGet_S', '领取{0}次邮件', { link: `2_${UI.UI_EMAIL}` }],
   days: ['playedDay', '累计登录{0}天', { link: `2_${UI.UI_SEVEN_DAY_LOGIN}` }],

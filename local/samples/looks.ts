@@ -16,43 +16,22 @@ const bodyOf = (job: number) => 1_010_000 + 1000 * job;
 const womanOf = (body: number) => body + 1_000_000;
 const both = (body: number) => `${body}|${womanOf(body)}`;
 
+// biome-ignore format: a table
 const FASHION = [
-  {
-    skinId: 2001,
-    name: '青衫磊落',
-    body: 1_021_000,
-    look: { garb: 'robe', cloth: 'jade', trim: 'paper', weapon: 'fan' },
-  },
-  {
-    skinId: 2002,
-    name: '月下白衣',
-    body: 1_022_000,
-    look: { garb: 'robe', cloth: 'silver', trim: 'frost', weapon: 'sword', hair: 'white' },
-  },
-  {
-    skinId: 2003,
-    name: '赤焰流云',
-    body: 1_023_000,
-    look: { garb: 'tunic', cloth: 'flame', trim: 'blood', weapon: 'sabre', hair: 'red' },
-  },
-  {
-    skinId: 2004,
-    name: '墨染山河',
-    body: 1_024_000,
-    look: { garb: 'tunic', cloth: 'ink', trim: 'paper', weapon: 'sword', headgear: 'hat' },
-  },
-  {
-    skinId: 2005,
-    name: '九霄羽衣',
-    body: 1_025_000,
-    look: { garb: 'robe', cloth: 'light', trim: 'gold', weapon: 'sceptre', back: 'halo' },
-  },
-  {
-    skinId: 2006,
-    name: '碧海潮生',
-    body: 1_026_000,
-    look: { garb: 'armour', cloth: 'water', trim: 'silver', weapon: 'spear', back: 'cape' },
-  },
+  { skinId: 2001, name: '青衫磊落', body: 1_021_000, look: { garb: 'robe', cloth: 'jade', trim: 'paper', weapon: 'fan' } },
+  { skinId: 2002, name: '月下白衣', body: 1_022_000, look: { garb: 'robe', cloth: 'silver', trim: 'frost', weapon: 'sword', hair: 'white' } },
+  { skinId: 2003, name: '赤焰流云', body: 1_023_000, look: { garb: 'tunic', cloth: 'flame', trim: 'blood', weapon: 'sabre', hair: 'red' } },
+  { skinId: 2004, name: '墨染山河', body: 1_024_000, look: { garb: 'tunic', cloth: 'ink', trim: 'paper', weapon: 'sword', headgear: 'hat' } },
+  { skinId: 2005, name: '九霄羽衣', body: 1_025_000, look: { garb: 'robe', cloth: 'light', trim: 'gold', weapon: 'sceptre', back: 'halo' } },
+  { skinId: 2006, name: '碧海潮生', body: 1_026_000, look: { garb: 'armour', cloth: 'water', trim: 'silver', weapon: 'spear', back: 'cape' } },
+  { skinId: 2007, name: '紫电青霜', body: 1_027_000, look: { garb: 'tunic', cloth: 'amethyst', trim: 'silver', weapon: 'sword', hair: 'violet' } },
+  { skinId: 2008, name: '桃夭灼华', body: 1_028_000, look: { garb: 'robe', cloth: 'blossom', trim: 'gold', weapon: 'lute', headgear: 'flower' } },
+  { skinId: 2009, name: '竹影清风', body: 1_029_000, look: { garb: 'tunic', cloth: 'leaf', trim: 'paper', weapon: 'staff', headgear: 'hat' } },
+  { skinId: 2010, name: '金甲凌云', body: 1_030_000, look: { garb: 'armour', cloth: 'gold', trim: 'cinnabar', weapon: 'spear', headgear: 'plumes' } },
+  { skinId: 2011, name: '踏雪寻梅', body: 1_035_000, look: { garb: 'robe', cloth: 'frost', trim: 'cinnabar', weapon: 'fan', hair: 'blue' } },
+  { skinId: 2012, name: '血月孤锋', body: 1_032_000, look: { garb: 'armour', cloth: 'blood', trim: 'ink', weapon: 'sabre', hair: 'white', back: 'cape' } },
+  { skinId: 2013, name: '大漠长弓', body: 1_033_000, look: { garb: 'tunic', cloth: 'amber', trim: 'wood', weapon: 'bow', hair: 'brown' } },
+  { skinId: 2014, name: '星河入梦', body: 1_034_000, look: { garb: 'robe', cloth: 'indigo', trim: 'light', weapon: 'sceptre', hair: 'white', back: 'halo' } },
 ] as const;
 
 /** A man and a woman for each job: who fights with the sword, who calls the dragons' water, who swings the staff. */

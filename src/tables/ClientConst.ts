@@ -63,6 +63,8 @@ class ClientConstants {
 
   readonly WHITE = '#fbf9fa';
   readonly GREEN = '#2c925b';
+  /** For dark grounds, on which `GREEN` is hard to read. */
+  readonly LIGHT_GREEN = '#6ef76e';
   readonly BLUE = '#22aef0';
   readonly PURPLE = '#8f55e7';
   readonly ORANGE = '#ca6e24';

@@ -71,7 +71,7 @@ export const artwork: Artwork = {
     { name: 'baoJia/img_stand.png', kind: 'pedestal' },
     { name: 'baoJia/img_lock.png', kind: 'lock' },
     { name: 'baoJia/img_ycd.png', kind: 'ribbon', text: '已穿戴' },
-    { name: 'baoJia/font_level.png', kind: 'digits', chars: '0123456789Lv·阶', height: 36 },
+    { name: 'baoJia/font_level.png', kind: 'digits', chars: '0123456789Lv·阶宝甲', height: 36 },
     { name: 'baoJia/font_per.png', kind: 'whiteDigits', chars: '0123456789.%', height: 24 },
     { name: 'baoJia/img_colors1.png', kind: 'white', paint: qualityRows(1) },
     { name: 'baoJia/img_colors2.png', kind: 'white', paint: qualityRows(6) },

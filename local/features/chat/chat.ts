@@ -6,8 +6,9 @@ import type { Player } from '#local/Player';
 import { people } from '#local/people';
 import { ChatType, SmallMessageType } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { matesOf } from '../legion/guilds';
 import { pictures } from './pictures';
-import { announceFind, firstLines, lineOf, RARE, SMALL_TALK } from './talk';
+import { announceFind, firstGuildLines, firstLines, lineOf, RARE, SMALL_TALK } from './talk';
 
 const LONGEST_LINE = 40;
 /** Somebody speaks so often, and at every so many lines somebody else finds something. */
@@ -79,6 +80,7 @@ export const chat: Feature = {
 
   greet(player) {
     if (!player.server.isLively) return;
+    for (const line of firstGuildLines(matesOf(player).map(({ person }) => person))) player.send('Chat_C', line);
     tellFirstLines(player);
     keepTalking(player);
   },

@@ -31,6 +31,18 @@ export const firstLines = (): Line[] => [
   lineOf(people[7]!, '今晚一起去打妖王'),
 ];
 
+const GUILD_TALK = [
+  '试炼开了，大家记得先结阵',
+  '藏宝阁还差几刀，快来砍价',
+  '砍过了，今天手气不错#eip03',
+  '协助都点了，不用谢',
+  '今晚帮派战，不见不散',
+];
+
+/** What has just been said in a guild. */
+export const firstGuildLines = (mates: readonly Readonly<Person>[]): Line[] =>
+  mates.slice(0, GUILD_TALK.length).map((mate, index) => lineOf(mate, GUILD_TALK[index]!, ChatType.LEGION));
+
 export const SMALL_TALK = [
   '终于突破了#eip03',
   '有没有帮派收人？每天都在',
@@ -39,7 +51,7 @@ export const SMALL_TALK = [
   `攒了一百个${token}，今晚全砸了`,
   '藏兵阁记得升级，出的装备好得多',
   '冒险卡关了，回去接着砸石',
-  '坊市的免费玄铁令别忘了领',
+  '集市的免费玄铁令别忘了领',
   '刚结识一位侠客，战力涨了一大截',
   '擂台上哪位道友手下留情#eip07',
   '坐骑养到几阶才换模样？',

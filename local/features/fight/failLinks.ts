@@ -24,7 +24,7 @@ const WAYS = [
     open: FunctionConst.FUNCTION_PET,
   },
   {
-    name: '前往坊市',
+    name: '前往集市',
     shape: 'shop',
     material: 'cinnabar',
     ...windowLink(FunctionUIConst.UI_SHOP),

@@ -12,7 +12,7 @@ const underGifts = { parentIcon: GIFTS };
 const underMore = { parentIcon: MORE };
 
 const LINES: readonly Line[] = [
-  [F.FUNCTION_SHOP, 7011101, '坊市', 'shop', 'amber', folded],
+  [F.FUNCTION_SHOP, 7011101, '集市', 'shop', 'amber', folded],
   [F.FUNCTION_RECHARGE_GIFT, 7070001, '充值豪礼', 'ingot', 'gold', folded],
   [F.FUNCTION_RECHARGE_FIRST, 7071101, '首充', 'present', 'cinnabar', { ...folded, effectStatus: 1 }],
   [F.FUNCTION_SEVEN_DAY_LOGIN, 7080101, '七日签到', 'calendar', 'jade', folded],

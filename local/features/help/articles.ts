@@ -12,7 +12,7 @@ const figure = (y: number, cloth: number, mount = 0) => `1;0;186;${y};0;${cloth}
 
 /** Markup with attributes cannot stand in a row, whose separators it holds. */
 export const texts = {
-  3305001: `玄铁令可由任务、签到与在线奖励获得，也可在<a href='event:2_${UI.UI_SHOP}'><u><span color='#7dff9b'>坊市</span></u></a>购买。`,
+  3305001: `玄铁令可由任务、签到与在线奖励获得，也可在<a href='event:2_${UI.UI_SHOP}'><u><span color='#7dff9b'>集市</span></u></a>购买。`,
 };
 
 const ATTRIBUTES = [

@@ -40,14 +40,14 @@ export const lunDaoScoreRew = [
 ].map((scoreRew, index) => ({ id: index + 1, openDay: ALWAYS, score: 150 * (index + 1), scoreRew }));
 
 const BANDS = [
-  ['1500,99999', '1000,1499', '600,999', '300,599', '100,299', '0,99'],
-  ['1,1', '2,2', '3,4', '5,8', '9,64', '65,512'],
+  ['1500,99999', '1200,1499', '900,1199', '600,899', '300,599', '100,299', '0,99'],
+  ['1,1', '2,2', '3,4', '5,8', '9,16', '17,64', '65,512'],
 ];
 
 export const lunDaoRankingRew = GROUPS.flatMap(({ stages }, group) =>
   BANDS.flatMap((bands, type) =>
     bands.map((rankingParm, band) => {
-      const worth = (6 - band) * (group + 1) * (type + 1);
+      const worth = (bands.length - band) * (group + 1) * (type + 1);
       const rankingRew = `${PRIZE},${50 * worth}|${JADE},${30 * worth}|${COIN},${5000 * worth}`;
       return { rankingType: type + 1, openDay: ALWAYS, grade: stages.join(), rankingParm, rankingRew };
     }),

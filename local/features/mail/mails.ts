@@ -71,6 +71,9 @@ const daily: readonly Sample[] = [
     goods: '230300,10',
   },
   { title: '离线收益已满', details: '您的离线收益已达上限，请及时收取，以免白白流失。', age: 1 },
+  { title: '帮派试炼战报', details: '昨日试炼已经结束，全帮同心，共斩妖兽两头。', age: 1, isRead: true },
+  { title: '家园来客', details: '有道友到访您的家园，福娃们已将他客客气气地送走。', age: 2, isRead: true },
+  { title: '群侠会名次变动', details: '有人向您发起挑战，您守住了自己的名次。', age: 3, isRead: true },
 ];
 
 /** Both kinds of mail, by their type in the protocol. */

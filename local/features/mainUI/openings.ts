@@ -23,7 +23,7 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_NOTICE, '功能预告', 'stone'],
   [F.FUNCTION_HELP, '帮助', 'stone'],
   [F.FUNCTION_STONE_AUTO, '自动', 'dig15', '452,1120'],
-  [F.FUNCTION_SHOP, '坊市', 'dig30', BAR],
+  [F.FUNCTION_SHOP, '集市', 'dig30', BAR],
   [F.FUNCTION_SUPER_GIFT, '超值礼包', 'dig30'],
   [F.FUNCTION_RECHARGE, '充值', 'dig30'],
   [F.FUNCTION_RECHARGE_GIFT, '充值豪礼', 'dig30'],

@@ -41,8 +41,8 @@ export const shop: Feature = {
     ...['集市', '猎场集市', '矿场集市'].map(
       (text, place) => ({ name: `shop/lb${place + 1}.png`, kind: 'caption', text }) as const,
     ),
-    { name: 'shop/img_head.png', place: 'temple', time: 'dusk' },
-    { name: 'shop/img_huntHead.png', place: 'forest', time: 'dawn' },
+    { name: 'shop/img_head.png', kind: 'headline', text: ' ', place: 'temple', time: 'dusk' },
+    { name: 'shop/img_huntHead.png', kind: 'headline', text: ' ', place: 'forest', time: 'dawn' },
     { name: 'shop/img_titleBg.png', kind: 'band' },
     { name: 'shop/imgTip.png', kind: 'darkTitle', text: '天材地宝，仙玉可得', height: 28 },
   ],

@@ -7,6 +7,7 @@ export const POINTS_A_LEVEL = 100;
 export const POINTS_A_BOX = 200;
 export const ACTIVITY_A_TASK = 5;
 export const DAYS = 7;
+const TASKS_A_GROUP = 5;
 
 const BASIC = ['230102,10', '240002,10000', '230201,5', '230103,1', '240004,20'];
 const ADVANCED = ['230102,40', '230202,3', '240002,50000', '230201,20', '230205,5', '230203,5', '230204,2'];
@@ -35,7 +36,7 @@ export const GROUPS = [
 
 export const TASKS = upTo(DAYS).flatMap(day =>
   GROUPS.flatMap(({ type, counts, words, step }) =>
-    [1, 2, 3].map(nth => {
+    upTo(TASKS_A_GROUP).map(nth => {
       const need = step * (3 * (day - 1) + nth);
       const ahead = type === 1 && nth < 3 && (['claimed', 'done'] as const)[day - 1];
       const reward = `${TOKEN},${nth}|240002,${2000 * nth}`;
@@ -64,6 +65,9 @@ export const GIFTS = [
   { id: 330912, type: 4, name: '助威礼包', cost: 0, quota: 2, goods: `${TOKEN},1|230102,10` },
   { id: 330913, type: 3, name: '群英礼包', cost: 100, quota: 3, goods: `${TOKEN},3|240002,20000` },
   { id: 330914, type: 2, name: '豪杰礼包', cost: 30, quota: 2, goods: `240003,300|${TOKEN},20|230103,5` },
+  { id: 330915, type: 2, name: '宗师礼包', cost: 68, quota: 2, goods: `240003,680|${TOKEN},45|230202,10` },
+  { id: 330916, type: 2, name: '盟主礼包', cost: 128, quota: 1, goods: `240003,1280|${TOKEN},90|230205,20|230206,1` },
+  { id: 330917, type: 2, name: '至尊礼包', cost: 328, quota: 1, goods: `240003,3280|${TOKEN},240|230103,30|230206,3` },
 ].map(gift => ({ ...gift, daily: true }));
 
 export const RANK_REWARDS = ['1', '2', '3', '4,10', '11,50', '51,100'].map((ranking, index) => ({
@@ -72,43 +76,12 @@ export const RANK_REWARDS = ['1', '2', '3', '4,10', '11,50', '51,100'].map((rank
 }));
 
 /** The deed that each counts, and how many tokens a day it may bring. */
-export const SOURCES = (
-  [
-    {
-      type: 1,
-      shape: 'war-pick',
-      name: '砸石寻宝',
-      words: '每砸开{0}次神石，可得一枚{1}',
-      counts: 'dug',
-      each: 20,
-      maxNum: 10,
-    },
-    {
-      type: 2,
-      shape: 'crossed-swords',
-      name: '降妖除魔',
-      words: '赢得战斗，可得{0}',
-      counts: 'won',
-      each: 1,
-      maxNum: 5,
-    },
-    {
-      type: 3,
-      shape: 'anvil',
-      name: '千锤百炼',
-      words: '淬炼装备，可得{0}',
-      counts: 'EquipStrengthen_S',
-      each: 1,
-      maxNum: 3,
-    },
-    {
-      type: 4,
-      shape: 'present',
-      name: '坊市淘宝',
-      words: '在坊市购买商品，可得{0}',
-      counts: 'MallBuy_S',
-      each: 1,
-      maxNum: 2,
-    },
-  ] as const
-).map(source => ({ ...source, textId: 7000710 + source.type, textId2: 7000720 + source.type }));
+// biome-ignore format: a table
+export const SOURCES = ([
+  { shape: 'war-pick', name: '砸石寻宝', words: '每砸开{0}次神石，可得一枚{1}', counts: 'dug', each: 20, maxNum: 10 },
+  { shape: 'crossed-swords', name: '降妖除魔', words: '赢得战斗，可得{0}', counts: 'won', each: 1, maxNum: 5 },
+  { shape: 'anvil', name: '千锤百炼', words: '淬炼装备，可得{0}', counts: 'EquipStrengthen_S', each: 1, maxNum: 3 },
+  { shape: 'present', name: '集市淘宝', words: '在集市购买商品，可得{0}', counts: 'MallBuy_S', each: 1, maxNum: 2 },
+  { shape: 'meditation', name: '勤学苦练', words: '修习功法，可得{0}', counts: 'Practice_S', each: 1, maxNum: 3 },
+  { shape: 'chest-armor', name: '锻甲成锋', words: '锻造宝甲，可得{0}', counts: 'BaojiaGet_S', each: 1, maxNum: 3 },
+] as const).map((source, index) => ({ ...source, type: index + 1, textId: 7000711 + index, textId2: 7000721 + index }));

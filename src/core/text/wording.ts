@@ -8,5 +8,8 @@ export const inUnits = (amount: number | string = 0) => ConvertUtil.tranWanAndYi
 /** Markup for what is gained or met. */
 export const green = (text: string | number) => HtmlUtil.fontColor(text, ClientConst.GREEN);
 
+/** The same on a dark ground. */
+export const lightGreen = (text: string | number) => HtmlUtil.fontColor(text, ClientConst.LIGHT_GREEN);
+
 /** Markup for what is lost or lacking. */
 export const red = (text: string | number) => HtmlUtil.fontColor(text, ClientConst.RED);

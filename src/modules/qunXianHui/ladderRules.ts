@@ -1,4 +1,4 @@
-import { green } from '#core/text/wording';
+import { lightGreen } from '#core/text/wording';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { RankReward } from '#data/progress/QunXianHuiConfig';
 import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
@@ -45,7 +45,7 @@ export function sweepResult(targetRank: QxhRankingVO, times: number): FightResul
     functionId: FunctionConst.FUNCTION_QUNXIANHUI,
     type: SWEEP,
     showType: ShowType.win,
-    resultDes: `成功战胜对方${green(times)}次`,
+    resultDes: `成功战胜对方${lightGreen(times)}次`,
     reward: items.map(({ tempId, num }) => ({ templateId: tempId, count: num * times, needNum: 0, bind: 0, rare: 0 })),
     targetRank,
   };

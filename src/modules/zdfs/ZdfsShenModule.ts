@@ -1,4 +1,5 @@
 import { ZdfsConfig } from '#data/growth/ZdfsConfig';
+import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -31,7 +32,16 @@ export class ZdfsShenModule extends BaseModule<ZdfsFrame> {
   }
 
   protected override onOpen(): void {
-    this.moduleUI!.btnTab.selectedIndex = ZdfsConfig.getInstance().msg?.type ?? 0;
+    const { msg } = ZdfsConfig.getInstance();
+    this.moduleUI!.btnTab.selectedIndex = msg?.type ?? 0;
+    if (msg) return;
+    // Opened by a tab's id before anybody has asked for the bodies.
+    this.addSocketListener(Cmd.ZdfsMain_C, this.onZdfsMain_C);
+    ZdfsModule.getInstance().onZdfsMain_S();
+  }
+
+  private onZdfsMain_C(): void {
+    this.shenPanel!.showInfo(this.moduleUI!.btnTab.selectedIndex);
   }
 
   protected override onClose(): void {

@@ -4,8 +4,8 @@ import { nodesOf, pathOf, shownNodesOf, skinOf } from './nodes';
 const LOOK_MS = 250;
 /** What a value that was not there leaves in a text. */
 const SPOILT = /\b(undefined|NaN|null)\b|\{\d\}|\[object /;
-/** One of the local world's people bears this name. */
-const MARKUP_NAME = '<u>无名</u>';
+/** A person and a guild of the local world bear these names, which escaping would change. */
+const UNESCAPED_NAME = /小师妹>_<|诗&酒/;
 
 function reportMissingFrame(skin: string): void {
   const atlas = `res/ui/${skin.slice(0, skin.lastIndexOf('/'))}.json`;
@@ -31,7 +31,7 @@ export function checkTexts(): void {
     const isSpoilt = (node instanceof Label || node instanceof HtmlText) && SPOILT.test(node.text);
     if (isSpoilt)
       reportMistake(`${pathOf(node)} reads "${node.text}": a value or a column of a sample row is missing.`);
-    if (node instanceof HtmlText && node.text.includes(MARKUP_NAME))
+    if (node instanceof HtmlText && UNESCAPED_NAME.test(node.text))
       reportMistake(`${pathOf(node)} obeys the markup in a player's name: use a label, or HtmlUtil.escape.`);
   }
 }

@@ -2,6 +2,8 @@ import { LunJianModule } from '#modules/lunJian/LunJianModule';
 import { TiaoZhanModule } from '#modules/tiaoZhan/TiaoZhanModule';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { DouyinModule } from '#modules/douyin/DouyinModule';
+import { type FightResultVO, ShowType, SWEEP } from '#modules/fight/FightResultVO';
+import type { PropsVO } from '#proto';
 import { WelcomeModule } from '#modules/Welcome/WelcomeModule';
 import { ZdfsShenModule } from '#modules/zdfs/ZdfsShenModule';
 import { FunctionConst } from '#tables/FunctionConst';
@@ -12,6 +14,16 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import type { Exception } from './Exception';
 
 const raise = DispatchManager.dispatchEventN;
+
+const reward = [240002, 230102, 230201].map((templateId, index) => ({ templateId, count: 40 >> index }) as PropsVO);
+const WIN: FightResultVO = { showType: ShowType.win, functionId: 0, reward };
+const LADDER_WIN: FightResultVO = {
+  ...WIN,
+  functionId: FunctionConst.FUNCTION_QUNXIANHUI,
+  type: SWEEP,
+  targetRank: { name: '洛清寒', head: { head: 5002, grade: 3, frame: 1_110_002 } },
+  resultDes: '成功战胜对方5次',
+};
 
 /** An ordinary window needs no line here. Each exception is one whole line, however long, so that merges keep it whole. */
 // biome-ignore format: one line each
@@ -25,9 +37,8 @@ export const exceptions: readonly Exception[] = [
   { name: 'zdfs/bodies', open: () => raise(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_ZDFS), situations: ['zdfsChosen'], why: 'stands in place of the ladder once a path is chosen' },
   { name: 'common/shop', open: () => raise(ModuleCommand.OPEN_EXCHANGE_SHOP, 1, 'res/icon/activity/title/shop.png'), why: 'features open it by its page' },
   { name: 'common/rewards', open: () => raise(ModuleCommand.OPEN_CONGRATULATE_GET, '230102,12|10112,1'), why: 'follows a claim' },
-  { name: 'victory/win', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 1, functionId: 0 }), why: 'follows a fight' },
-  { name: 'victory/loss', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 2, functionId: 0 }), why: 'follows a fight' },
-  { name: 'victory/ladder', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 1, functionId: 70603 }), why: 'follows a fight' },
+  { name: 'victory/win', open: () => raise(ModuleCommand.OPEN_VICTORY, WIN), why: 'follows a fight' },
+  { name: 'victory/ladder', open: () => raise(ModuleCommand.OPEN_VICTORY, LADDER_WIN), why: 'follows a fight' },
   { module: XianFuModule, placed: true, why: 'stands above its button' },
   { id: 70213, noWindow: true, why: 'the heavenly dao opens by its window id only' },
   { id: 70109, noWindow: true, why: 'the bonds of heroes stay closed' },
@@ -52,4 +63,5 @@ export const exceptions: readonly Exception[] = [
   { id: 70113, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
   { name: 'tiaoZhan/hall', open: () => TiaoZhanModule.getInstance().show(), placed: true, why: 'a menu above its button' },
   { module: TiaoZhanModule, placed: true, why: 'is made at the first press of its button, above which it stands' },
+  { name: 'victory/loss', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 2, functionId: 0 }), why: 'follows a fight; the last, for it brings up a pack' },
 ];

@@ -31,6 +31,8 @@ export class PropsCostRender extends PropsCostRenderUI {
   txtColor = '#fbf9fa';
   /** What is enough is green. */
   autoColor = true;
+  /** It stands on a dark ground, as it does with `showNumBg`. */
+  onDark = false;
   /** Writes both numbers. Without it each kind of item has its usual form. */
   format: ((amount: number) => string) | undefined;
   /** The player owns enough. */
@@ -107,6 +109,7 @@ export class PropsCostRender extends PropsCostRenderUI {
 
   #colorOf({ needNum }: ItemVO): string {
     if (needNum > 0 && !this.enough) return ClientConst.RED;
-    return needNum > 0 && this.autoColor ? ClientConst.GREEN : this.txtColor;
+    if (!needNum || !this.autoColor) return this.txtColor;
+    return this.onDark || this.showNumBg ? ClientConst.LIGHT_GREEN : ClientConst.GREEN;
   }
 }

@@ -224,6 +224,7 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
 
   #showSuits(): void {
     const tiers = [...config().suitQualityDic.keys()].flatMap(suit => config().suitDic.get(suit) ?? []);
+    this.txt_noSuit.visible = !tiers.length;
     const reached = tiers.filter(tier => config().getTierQuality(tier));
     for (const row of this.#tierRows) row.visible = false;
     reached.forEach((tier, index) => {

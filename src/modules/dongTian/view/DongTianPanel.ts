@@ -14,7 +14,7 @@ import { DongTianRoleItem } from './DongTianRoleItem';
 import { DongTianPanelUI } from './ui/DongTianPanelUI';
 
 const AMBIENCE = 'res/animation/dongtianEff.json';
-const ROW = { x: 6, y: 133, step: 100 };
+const ROW = { x: -3, y: 133, step: 100 };
 
 /** One land at a time: its row of treasures, the player's workers, and the ways to all other windows. */
 export class DongTianPanel extends DongTianPanelUI {

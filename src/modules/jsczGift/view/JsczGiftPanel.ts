@@ -28,7 +28,7 @@ export class JsczGiftPanel extends PackShowcase<JsczPackShopVO> {
 
   protected showTerms({ num, quota }: JsczPackShopVO): void {
     const left = Math.max(0, quota - num);
-    const color = left ? ClientConst.GREEN : ClientConst.RED;
+    const color = left ? ClientConst.LIGHT_GREEN : ClientConst.RED;
     if (quota > 0) this.txt_count.text = `限购:${HtmlUtil.fontColor(`${left}/${quota}`, color)}`;
     this.txt_time.countDown(secondsToReset(TimeUtil.getServerDate()));
   }

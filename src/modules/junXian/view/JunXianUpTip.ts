@@ -9,7 +9,7 @@ export class JunXianUpTip extends JunXianUpTipUI {
   showInfo(place: number): void {
     this.titleSkin = 'junXian/img_jxts.png';
     this.imgJx.skin = rankPictureOf(place);
-    this.txt_desc.text = `与玩家对战时，获得${HtmlUtil.font(suppressionOf(place), ClientConst.GREEN, 23)}伤害加成`;
+    this.txt_desc.text = `与玩家对战时，获得${HtmlUtil.font(suppressionOf(place), ClientConst.LIGHT_GREEN, 23)}伤害加成`;
     showBackdrop(this.bg2, place);
     showFigure(this.body, GameData.roleVO.clothId);
     this.popUp();

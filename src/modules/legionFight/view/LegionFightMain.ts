@@ -1,6 +1,6 @@
 import { catalogText, notice1 } from '#core/globals';
 import { TimeUtil } from '#core/text/TimeUtil';
-import { green } from '#core/text/wording';
+import { lightGreen } from '#core/text/wording';
 import { openById } from '#data/openById';
 import type { DisplayNode } from '#engine';
 import type { LegionFightMain_C, LegionFightPanel_C } from '#proto';
@@ -58,8 +58,8 @@ export class LegionFightMain extends LegionFightMainUI {
     if (!msg) return;
     this.#turnTo(false);
     this.txt_time.text = msg.time;
-    this.txt_myPoint.text = `我的积分:${msg.point > 0 ? green(msg.point) : 0}`;
-    this.txt_myRank.text = `我的排名:${msg.rank > 0 ? green(msg.rank) : '未参与'}`;
+    this.txt_myPoint.text = `我的积分:${msg.point > 0 ? lightGreen(msg.point) : 0}`;
+    this.txt_myRank.text = `我的排名:${msg.rank > 0 ? lightGreen(msg.rank) : '未参与'}`;
     this.#showPhase(msg);
     this.#showMatches(msg);
   }
@@ -115,7 +115,7 @@ export class LegionFightMain extends LegionFightMainUI {
   #showMatches({ state, matchNum, costTime }: LegionFightMain_C): void {
     this.needBg.visible = state === Phase.ATTACK;
     this.txt_need.text = matchNum;
-    this.txt_need.color = matchNum > 0 ? ClientConst.GREEN : ClientConst.RED;
+    this.txt_need.color = matchNum > 0 ? ClientConst.LIGHT_GREEN : ClientConst.RED;
     this.txt_addTimeBg.visible = costTime > 0;
     this.txt_addTime.countDown(costTime);
   }

@@ -75,7 +75,7 @@ export class MiFaTuiYan extends MiFaTuiYanUI {
     this.icon3.visible = this.btn_add3.visible = !isFree;
     this.txt_need.text = isFree ? '本次免费' : need;
     if (isFree) this.txt_need.color = ClientConst.WHITE;
-    else this.txt_need.color = isCovered ? ClientConst.GREEN : ClientConst.RED;
+    else this.txt_need.color = isCovered ? ClientConst.LIGHT_GREEN : ClientConst.RED;
     RedPointUtil.showRedOn(this.btn_tuiYan, isFree || isCovered);
     if (this.endPanel.onStage) this.endPanel.refresh();
   }

@@ -57,7 +57,7 @@ export class MiFaTuiYanEndPanel extends MiFaTuiYanEndPanelUI {
     const { tokens } = this;
     const isCovered = tokens.cover(Draw.TEN);
     this.txt_need.text = `${tokens.held}/${tokens.costOf(Draw.TEN)}`;
-    this.txt_need.color = isCovered ? ClientConst.GREEN : ClientConst.RED;
+    this.txt_need.color = isCovered ? ClientConst.LIGHT_GREEN : ClientConst.RED;
     RedPointUtil.showRedOn(this.btn_tuiYan, isCovered);
   }
 

@@ -1,6 +1,6 @@
 import { catalogText } from '#core/globals';
 import { TimeUtil } from '#core/text/TimeUtil';
-import { green, inUnits } from '#core/text/wording';
+import { inUnits, lightGreen } from '#core/text/wording';
 import { MallConfig } from '#data/bag/MallConfig';
 import { GameData } from '#data/GameData';
 import type { DisplayNode } from '#engine';
@@ -73,7 +73,7 @@ export class QunXianHui extends QunXianHuiUI {
 
   protected override onData(): void {
     const { topList, clist, topRanking } = this.dataSource;
-    const goal = green(nextGoal(topRanking));
+    const goal = lightGreen(nextGoal(topRanking));
     const own = this.fightList[clist.findIndex(({ userId }) => userId === GameData.roleUUID)]?.target;
     for (const seat of seatsOf(this)) seat.show(occupantOf(topList.find(({ ranking }) => ranking === seat.place)));
     this.refreshCost.showCost(ClientConst.DIAMOND_BIND, ladderBase().refreshPrice);

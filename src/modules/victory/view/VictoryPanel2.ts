@@ -1,6 +1,6 @@
 import { CommandMap } from '#core/net/CommandMap';
 import { HtmlUtil } from '#core/text/HtmlUtil';
-import { green } from '#core/text/wording';
+import { lightGreen } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { ShowType, SWEEP } from '#modules/fight/FightResultVO';
 import { leadingUser } from '#modules/fight/fighters';
@@ -52,7 +52,7 @@ export class VictoryPanel2 extends VictoryPanel2UI {
     const { attackersData, targetData, result } = this.dataSource;
     const [left, right] = [leadingUser(attackersData), leadingUser(targetData)];
     const ranking = rankingIn(result?.attackerResData);
-    const place = green(ranking ?? '') + HtmlUtil.img('common/img_jt3.png', 26, 22);
+    const place = lightGreen(ranking ?? '') + HtmlUtil.img('common/img_jt3.png', 26, 22);
     this.headLeft.show(left?.head);
     this.headRight.show(right?.head);
     this.nameLeft.text = left?.nickName ?? '';

@@ -36,7 +36,7 @@ export class YiShouRqPanel extends YiShouRqPanelUI {
     this.btn_rank.clickHandler = () => module.onMonsterInvasionRanking_S();
     this.btn_tanHao.clickHandler = () => CommonDescPanel.getInstance().showInfo(catalogText(HELP), '驱除鞑虏');
     this.txt_time.format = left =>
-      `${HtmlUtil.font(TimeUtil.getTime0(left), ClientConst.GREEN, 22)}后停止挑战，进行奖励结算`;
+      `${HtmlUtil.font(TimeUtil.getTime0(left), ClientConst.LIGHT_GREEN, 22)}后停止挑战，进行奖励结算`;
     this.txt_time.endHandler = () => this.#askAgain();
     GuideID.regiestUI(GuideID.ID36, this.btn_fight);
     this.on('enter', this, this.#begin).on('leave', this, this.#end);

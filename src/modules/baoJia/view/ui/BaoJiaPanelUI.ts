@@ -9,6 +9,7 @@ import { Hammer } from '../Hammer';
 const whole = { left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true, visible: false } as const;
 const paper = { skin: 'common/img_whiteBg4.png', sizeGrid: '12,12,12,12' } as const;
 const emblem = { stateNum: 1, y: 486, width: 92, height: 92 } as const;
+const levelFont = { skin: 'baoJia/font_level.png', chars: '0123456789Lv·阶宝甲' } as const;
 const turnArea = { y: 130, width: 139, height: 151 } as const;
 const slotX = (slot: number) => 24 + 96 * (slot - 1) + 1;
 const cell = (slot: number) => ({ name: `${slot}`, x: slotX(slot), y: 652 });
@@ -44,7 +45,8 @@ export class BaoJiaPanelUI extends layout(
     hbox(
       'lvBox',
       { centerX: 0, y: 334, height: 40, align: 'middle' },
-      fontImage('txt_jie', { skin: 'baoJia/font_level.png', chars: '0123456789Lv·阶' }),
+      fontImage('', { ...levelFont, text: '宝甲' }),
+      fontImage('txt_jie', levelFont),
       image('imgMax', { skin: 'common/img_maxlv.png' }),
     ),
     part(ExperienceBar)('progresBar', { x: 67, y: 382 }),
@@ -90,6 +92,7 @@ export class BaoJiaPanelUI extends layout(
       { x: 32, y: 862, width: 550, height: 130, vScrollBarSkin: '', mouseThrough: true },
       vbox('suitBox', { space: 10 }),
     ),
+    label('txt_noSuit', { text: '锻造并穿戴部件，可激活套装效果', centerX: 0, y: 912, color: '#74848e' }),
     itemGrid('centerItem', { mouseEnabled: false }),
   ),
 ) {}

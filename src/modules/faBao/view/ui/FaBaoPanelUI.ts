@@ -23,7 +23,7 @@ export class FaBaoRoleItemUI extends layout(
 
 export class FaBaoPanelUI extends layout(
   { width: 614, height: 974 },
-  image('', { skin: 'res/bg/img_publicBg.png', width: 614, height: 974 }),
+  image('', { skin: 'res/bg/img_publicBg.png', width: 614, height: 974, alpha: 0.4 }),
   image('', { skin: 'res/bg/img_faBaoStage.jpg', width: 614, height: 330 }),
   hbox('figureBox', { centerX: 0, y: 72 }),
   button('tanHao', { skin: 'common/img_notice.png', stateNum: 1, x: 16, y: 16 }),

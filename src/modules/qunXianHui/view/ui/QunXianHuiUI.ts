@@ -61,6 +61,6 @@ export class QunXianHuiUI extends layout(
   image(
     'bgCostRefresh',
     { skin: 'qunXianHui/img_pop.png', right: 104, bottom: 132, width: 170, height: 44 },
-    costLine('refreshCost', { y: 4, width: 170 }),
+    costLine('refreshCost', { y: 4, width: 170, onDark: true }),
   ),
 ) {}

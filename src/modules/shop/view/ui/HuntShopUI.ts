@@ -1,15 +1,16 @@
 import type { MallGoods } from '#data/bag/MallConfig';
 import { box, button, data, hbox, image, label, layout, list } from '#engine';
+import { offerPage } from '#modules/offer/view/ui/offerLook';
 import type { HuntingMarket_C } from '#proto';
 import { look } from '#ui/controls/look';
 import { ComShopItemUI } from '#ui/items/ui/ComShopItemUI';
 import { rewardCell } from '#ui/rewards/parts';
 
 const light = { color: '#fbf9fa', stroke: 3, strokeColor: '#16252b' } as const;
-const row = { y: 722, height: 32 } as const;
+const row = { y: 800, height: 32 } as const;
 
 export class HuntShopUI extends layout(
-  { width: 590, height: 770 },
+  offerPage,
   data<{ readonly state: HuntingMarket_C; readonly goods: readonly MallGoods[] }>(),
   image('', { skin: 'shop/img_huntHead.png', width: 590, height: 140 }),
   label('', {
@@ -29,7 +30,7 @@ export class HuntShopUI extends layout(
     x: 1,
     y: 150,
     width: 588,
-    height: 542,
+    height: 626,
     repeatX: 3,
     spaceX: 6,
     spaceY: 8,
@@ -43,5 +44,5 @@ export class HuntShopUI extends layout(
     image('', { skin: 'common/img_iconStone.png', width: 32, height: 32 }),
     label('lblCost'),
   ),
-  button('btnRefresh', { ...look.mainButton, label: '刷新', right: 6, y: 708, disabled: true }),
+  button('btnRefresh', { ...look.mainButton, label: '刷新', right: 6, y: 786, disabled: true }),
 ) {}

@@ -1,8 +1,9 @@
 import { box, image, layout, list } from '#engine';
+import { offerPage } from '#modules/offer/view/ui/offerLook';
 import { ComShopItemUI } from '#ui/items/ui/ComShopItemUI';
 
 export class ShopUI extends layout(
-  { width: 590, height: 770 },
+  offerPage,
   image('imgHead', { skin: 'shop/img_head.png', width: 590, height: 82 }),
   box(
     'boxTip',

@@ -25,7 +25,7 @@ export class YgdPanelUI extends layoutOf(Dialog)(
     ),
   ),
   list('_list1', { ...rows, cell: YgdItem1UI }),
-  list('_list2', { ...rows, cell: YgdItem2UI }),
+  list('_list2', { ...rows, cell: YgdItem2UI, top: 362 }),
   box(
     'boxTop',
     { top: 0, width: 720, height: 90, mouseThrough: true },
