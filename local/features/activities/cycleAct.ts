@@ -28,7 +28,7 @@ const rewardsOf = (place: number) =>
 /** Few pay, so the last places of the recharge ranking are vacant. */
 function standingsOf(player: Player, actType: number) {
   if (actType === POWER_RANK) return ranking(player, ({ power }) => power).rows;
-  const options = { own: rechargeOf(player).total, among: people.slice(0, 8) };
+  const options = { own: rechargeOf(player).total, among: people.slice(0, 4) };
   const { rows } = ranking(player, person => madeUpScore(person, 'rankAct', 6480), options);
   return rows.filter(({ score }) => score >= LEAST_RECHARGE);
 }

@@ -46,7 +46,7 @@ const PAGES = [
     actType: 8,
     red: 1403,
     free: '240002,10000',
-    ...page('today', [6, 30, 68, 128], need => `今日充值${need}元`),
+    ...page('today', [6, 30, 68, 128, 328], need => `今日充值${need}元`),
   },
 ];
 

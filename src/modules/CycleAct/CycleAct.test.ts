@@ -103,7 +103,7 @@ test('a holiday pack that is used up goes to the end, and one without a quota ne
   GameData.roleVO.diamond = 500;
   const list = HolidayPackModule.getInstance().moduleUI!._list3;
   const names = () => list.array.map(pack => pack?.name.slice(0, 2) ?? '-').join();
-  expect(names()).toBe('每日,迎春,纳福,团圆,长乐,灯彩,-,-');
+  expect(names()).toBe('每日,迎春,纳福,团圆,长乐,灯彩,如意,鸿运,-,-');
   click(list.cellAt(0)!.btn_buy);
   expect(await takeRewards()).toContain(`${TICKET} x1`);
   click(list.cellAt(2)!.btn_buy);
@@ -112,7 +112,7 @@ test('a holiday pack that is used up goes to the end, and one without a quota ne
   await settle();
   click(list.cellAt(3)!.btn_buy);
   expect(await takeRewards()).toEqual([`${TICKET} x10`]);
-  expect(names()).toBe('迎春,纳福,长乐,灯彩,每日,团圆,-,-');
+  expect(names()).toBe('迎春,纳福,长乐,灯彩,如意,鸿运,每日,团圆,-,-');
 });
 
 describe('the raffle', () => {

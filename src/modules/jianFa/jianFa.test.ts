@@ -5,7 +5,7 @@ import { stage } from '#engine';
 import { point, until } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { techniquesOf } from '#local/features/jianFa/jianFa';
-import { POWDER, TEA } from '#local/features/jianFa/techniqueRows';
+import { POWDER, STAGES, TEA } from '#local/features/jianFa/techniqueRows';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -62,7 +62,7 @@ test('a full stage is broken through, and the top offers nothing', async () => {
   expect([shown(), view().itemBox.txtNum.text]).toEqual([[false, true, false], '10/2']);
   await press(view().btn_tp);
   expect([shown(), view().txt_jie.text.slice(0, 3)]).toEqual([[true, false, false], '二阶·']);
-  await push(player, 'GongFa_C', { GongFaAttr: { stageLv: 3, lv: 3 } });
+  await push(player, 'GongFa_C', { GongFaAttr: { stageLv: STAGES, lv: 3 } });
   expect([shown(), view().jd.width]).toEqual([[false, false, true], 0]);
   await push(player, 'GongFa_C', {});
   expect([shown(), view().txt_name.text]).toEqual([[true, false, false], '流云诀']);

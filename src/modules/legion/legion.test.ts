@@ -122,7 +122,7 @@ test('a leader admits, appoints and hands over the lead', async () => {
   await pressEach(hall.list.cellAt(1)!.btnPostion);
   expect([appoint.btnViceLeader.label, appoint.btnOffice.disabled]).toEqual(['副盟主(1/2)', true]);
   await pressEach(appoint.btnLeader);
-  expect(alerts()[0]!.txtContent.text).toContain('&lt;u&gt;');
+  expect(alerts()[0]!.txtContent.text).toContain('&gt;_&lt;');
   await confirm();
   await pressEach(hall.btnChangeName);
   expect([own.job, notices.at(-1)]).toEqual([4, '你的职位权限不足']);

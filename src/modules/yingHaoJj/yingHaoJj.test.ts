@@ -117,7 +117,11 @@ test('each kind of gift is had in its own way, and one that is sold out goes to 
     await settle(8000);
     expect(await takeRewards()).toContain(item);
   }
-  expect(view()._list4.array.map(gift => `${gift!.type}:${gift!.num}`)).toEqual(['4:1', '3:1', '2:1', '1:1']);
+  expect(
+    view()
+      ._list4.array.map(gift => `${gift!.type}:${gift!.num}`)
+      .join(),
+  ).toBe('4:1,3:1,2:1,2:0,2:0,2:0,1:1');
 });
 
 test('an event that has ended has one tab, and pays the rank once', async () => {
@@ -146,7 +150,7 @@ test('the next day has its own tasks and gifts, also for a window that has lost 
   player.clock.advance(DAY);
   DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
   await settle();
-  expect(view()._list4.array.map(gift => gift!.num)).toEqual([0, 0, 0, 0]);
+  expect(view()._list4.array.map(gift => gift!.num)).toEqual([0, 0, 0, 0, 0, 0, 0]);
   await press(view().tab.items[Page.TASKS]!);
   expect(view().box2.rcBtnList.array.filter(day => day!.isOpen)).toHaveLength(4);
 });

@@ -110,6 +110,13 @@ test('each body shows its own things, and the active one lends them to the role'
   expect([entranceOf(player).fightPet, player.role.simpleVO.fsId]).toEqual([undefined, 1]);
 });
 
+test('the bodies that a link opens first ask for their state', async () => {
+  await enterWorldIn(['zdfsChosen'], ZdfsModule, ZdfsShenModule);
+  openWindow(FunctionUIConst.UI_ZDFS_YUAN);
+  await settle();
+  expect(page().btn_xxtx.tooltip).toContain('被动技能');
+});
+
 test('replies that find no window change the role alone', async () => {
   ({ player } = await enterWorldIn([], ZdfsModule));
   GameData.myHorseID = 7;
