@@ -51,6 +51,7 @@ const FILES: readonly [address: RegExp, entry: Entry][] = [
   [/\/img_kong\./, { kind: 'nothing', text: '空空如也', width: 260, height: 240 }],
   [/\/img_kkry\./, { kind: 'nothing', text: '空空如也', width: 260, height: 240 }],
   [/\/img_(dz|cgBg)\./, { kind: 'pedestal' }],
+  [/\/img_djSwords\./, { kind: 'icon', shape: 'crossed-swords', material: 'gold' }],
   [/\/img_dj\./, { kind: 'halo', width: 226, height: 198 }],
   [/\/(shopBg|buyBg|img_clothPopBg|img_ygdGetBg|img_offLineGetBg)\./, { kind: 'window' }],
   [/\/img_publicBg1?\./, page('inkWash', 974, 614)],

@@ -48,7 +48,8 @@ function writeDown(ink: Ink, text: string, [width, height]: [number, number], lo
 
 /** Two curls of cloud, for a title that has no words. */
 function flourish(ink: Ink, width: number, height: number, tone: Tone): void {
-  const y = height / 2;
+  // The curls rise 16 above the line and sink 10 below it.
+  const y = height / 2 + 3;
   const reach = Math.min(width / 2 - 6, height * 1.6);
   for (const side of [-1, 1]) {
     ink.save();

@@ -1,15 +1,18 @@
+import type { FrameRequest } from '#local/art/request';
 import type { Feature } from '#local/Feature';
+import { hubGround } from './lunJian/hubGround';
+
+const ENTRIES = [
+  [2, '家园', { place: 'lake', time: 'day', shape: 'house', material: 'amber' }],
+  [3, '道侣', { place: 'blossoms', time: 'dawn', shape: 'lotus', material: 'blossom' }],
+  [4, '幻衣舫', { place: 'heaven', time: 'night', shape: 'kimono', material: 'frost' }],
+  [5, '乾坤袋', { place: 'hall', time: 'dusk', shape: 'swap-bag', material: 'gold' }],
+] as const;
 
 /** The pictures of the home button's menu. */
 export const xianFu: Feature = {
-  pictures: [
-    { name: 'res/ui/xianfu/2.png', kind: 'backdrop', place: 'lake', time: 'day', width: 312, height: 108 },
-    { name: 'res/ui/xianfu/3.png', kind: 'backdrop', place: 'blossoms', time: 'dawn', width: 312, height: 108 },
-    { name: 'res/ui/xianfu/4.png', kind: 'backdrop', place: 'heaven', time: 'night', width: 312, height: 108 },
-    { name: 'res/ui/xianfu/5.png', kind: 'backdrop', place: 'hall', time: 'dusk', width: 312, height: 108 },
-    { name: 'res/ui/xianfu/name2.png', kind: 'title', text: '家园' },
-    { name: 'res/ui/xianfu/name3.png', kind: 'title', text: '道侣' },
-    { name: 'res/ui/xianfu/name4.png', kind: 'title', text: '幻衣舫' },
-    { name: 'res/ui/xianfu/name5.png', kind: 'title', text: '乾坤袋' },
-  ],
+  pictures: ENTRIES.flatMap(([index, text, motif]): FrameRequest[] => [
+    { name: `res/ui/xianfu/${index}.png`, width: 312, height: 108, ...motif, paint: hubGround },
+    { name: `res/ui/xianfu/name${index}.png`, kind: 'title', text, height: 42 },
+  ]),
 };

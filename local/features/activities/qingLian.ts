@@ -38,6 +38,7 @@ const GOALS = [
   goal(320305, 'spend', 20_000, `${COMPASS},2|240004,20`),
   goal(320306, 'mail', 1, `${COMPASS},1|230203,10`),
   goal(320307, 'dig', 200, `${COMPASS},5|230202,2`),
+  goal(320308, 'win', 10, `${COMPASS},5|230205,3`),
 ];
 const tasks = new TaskList('qingLianTasks', GOALS, { daily: true });
 

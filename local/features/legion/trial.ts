@@ -19,21 +19,26 @@ const CHALLENGES = 5;
 const FORMATION = { layers: 5, mates: 3, bonus: 500 };
 const Entry = { REWARDED: 1, DRIVEN_OFF: 2 };
 
-/** Each day has its own trial, in which the role's mates have dealt the first blows. */
+/** Each of them has brought a box back. */
+const blowsOf = (mates: ReturnType<typeof matesOf>, { row, hpMax }: (typeof BOSSES)[number]) =>
+  mates.map(
+    ({ person }): Part<GuildTrialLogVO> => ({
+      name: person.nickName,
+      monsterName: row.name,
+      type: Entry.REWARDED,
+      num: 1,
+      dmg: `${hpMax / 5}`,
+    }),
+  );
+
+/** Each day has its own trial, in which the role's mates have dealt the first blows. The log goes back to the last one. */
 function trialOf(player: Player) {
   return player.today.part('guildTrial', () => {
-    const { row, hpMax } = BOSSES[0]!;
-    const first = matesOf(player).slice(0, 2);
-    const logs = first.map(
-      ({ person }): Part<GuildTrialLogVO> => ({
-        name: person.nickName,
-        monsterName: row.name,
-        type: Entry.REWARDED,
-        num: 1,
-        dmg: `${hpMax / 5}`,
-      }),
-    );
-    const pending: Given[] = first.length ? listOf(BOX, first.length) : [];
+    const { hpMax } = BOSSES[0]!;
+    const mates = matesOf(player);
+    const first = mates.slice(0, 2);
+    const logs = [...blowsOf(first, BOSSES[0]!), ...blowsOf(mates.slice(2, 6), BOSSES[1]!)];
+    const pending: Given[] = first.length ? [...listOf(BOX, first.length), ...listOf(BOSSES[0]!.reward)] : [];
     const damage = player.role.isGrown && player.role.day === player.role.firstDay ? 26_000 : 0;
     return {
       isOff: false,

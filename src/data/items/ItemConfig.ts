@@ -35,6 +35,14 @@ const BEST_QUALITY = 9;
 const PALE_QUALITIES = [0, 1, 7, 8];
 /** Sky blue is too pale for paper and smudges in an outline, so names take a deeper one. */
 const NAME_COLORS: Record<number, string> = { 3: '#1a8fd8' };
+/** The middle colours are made for paper: on a dark ground names take lighter ones. */
+const NAME_COLORS_ON_DARK: Record<number, string> = {
+  2: '#6ef76e',
+  3: '#4acffb',
+  4: '#c490ff',
+  5: '#f7a04b',
+  6: '#ff6f6f',
+};
 const ADD_ICON = 'itemRes/img_itemAdd.png';
 
 /** What is shown as an item but belongs to the role. With `mix` paid and bound diamonds count together. */
@@ -110,8 +118,8 @@ export class ItemConfig extends ItemTables {
   }
 
   /** Colours a name by its quality. The pale colours get their outline, without which they vanish on paper. */
-  static colorName(label: Pick<Label, 'color' | 'stroke' | 'strokeColor'>, quality: number): void {
-    label.color = NAME_COLORS[quality] ?? ItemConfig.getQualityColor(quality);
+  static colorName(label: Pick<Label, 'color' | 'stroke' | 'strokeColor'>, quality: number, onDark = false): void {
+    label.color = (onDark ? NAME_COLORS_ON_DARK : NAME_COLORS)[quality] ?? ItemConfig.getQualityColor(quality);
     ItemConfig.stroke(label, quality, PALE_QUALITIES.includes(quality) ? 2 : 0);
   }
 

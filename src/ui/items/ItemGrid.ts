@@ -59,6 +59,8 @@ export class ItemGrid extends BaseGrid {
   showCount = true;
   /** The item's `para` stands under the cell. */
   showName = false;
+  /** The name stands on a dark ground. */
+  onDark = false;
   /** A tick lies on the item. */
   showGou = false;
   /** Grey cells take no clicks. Without it that is left to the owner of the cell. */
@@ -285,7 +287,7 @@ export class ItemGrid extends BaseGrid {
   #showName(item: ItemVO): void {
     this.#writeName(this.showName ? nameText(item) : '');
     if (!this.#name) return;
-    if (item.quality > 0) ItemConfig.colorName(this.#name, item.quality);
+    if (item.quality > 0) ItemConfig.colorName(this.#name, item.quality, this.onDark);
     else Object.assign(this.#name, { color: textDefaults.color, stroke: 0 });
   }
 

@@ -34,6 +34,7 @@ export class ItemGridHBox extends Panel {
   rotationEff = false;
   showGou = false;
   showName = false;
+  onDark = false;
   showCount = true;
 
   /** Runs at a click on a cell, after "select" with the cell. */
@@ -142,12 +143,12 @@ export class ItemGridHBox extends Panel {
   }
 
   #show(cell: ItemGrid, entry: Entry): void {
-    const { type, lock, showName, showCount, showGou, rotationEff } = this;
+    const { type, lock, showName, onDark, showCount, showGou, rotationEff } = this;
     const item = this.#itemOf(entry);
     const record = Object.assign(new ItemGridVO(), { type, itemVO: item, showClickTip: !rotationEff });
     if (item) record.isShowBindLock = record.bind = lock;
     if (!item && !lock) Object.assign(record, { showItemLock: false, url: ADD_ICON });
-    Object.assign(cell, { showName, showCount, showGou, rotationSwing: rotationEff });
+    Object.assign(cell, { showName, onDark, showCount, showGou, rotationSwing: rotationEff });
     cell.dataSource = record;
   }
 

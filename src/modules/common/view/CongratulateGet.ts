@@ -20,6 +20,7 @@ const LEAP = { ms: 260, between: 60 };
 /** A reward with its name below it. Its face is not held at the edges, so that it can grow from its middle. */
 class LeapingCell extends ItemGrid {
   override showName = true;
+  override onDark = true;
 
   constructor() {
     super();

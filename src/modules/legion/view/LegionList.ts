@@ -34,6 +34,7 @@ export class LegionList extends LegionListUI {
 
   #begin(): void {
     this.btnCreate.visible = !GameData.roleVO.corpsId;
+    this.btnRadom.centerX = this.btnCreate.visible ? -this.btnCreate.centerX! : 0;
     this.list.scrollTo(0);
   }
 

@@ -57,7 +57,7 @@ export class BaseTips extends BaseTipsUI {
     const { vo, txtName, testIDTxt } = this;
     if (!vo) return;
     this.refreshIcon();
-    ItemConfig.colorName(txtName, vo.quality);
+    ItemConfig.colorName(txtName, vo.quality, true);
     txtName.text = vo instanceof EquipVO && vo.level > 0 ? `${vo.name}  ${vo.level}级` : vo.name;
     testIDTxt.text = GameParams.debug ? `ID:${vo.tempId}` : '';
   }

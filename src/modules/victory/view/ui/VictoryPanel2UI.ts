@@ -8,7 +8,7 @@ import { closeTip, ground, inert, rewards, title, words } from './resultParts';
 
 const head = { y: 252, width: 104, height: 104, ...inert };
 const name = { ...words, centerX: undefined, y: 222, width: 164, overflow: 'visible' } as const;
-const ornament = { skin: 'common/img_hwLeft.png', y: 91, ...inert };
+const ornament = { skin: 'common/img_hwLeft.png', y: 87, ...inert };
 
 export class VictoryPanel2UI extends layoutOf(Dialog)(
   { width: 720, height: 680, mouseThrough: true },
@@ -19,6 +19,7 @@ export class VictoryPanel2UI extends layoutOf(Dialog)(
     '',
     { skin: 'res/bg/img_dj.png', x: 236, y: 191, width: 226, height: 198, ...inert },
     movieBitmap('effFight', { source: 'res/animation/fighting.json', x: 113, y: 99, alignCenter: true }),
+    image('', { skin: 'res/bg/img_djSwords.png', centerX: 0, centerY: 0, width: 84, height: 84 }),
   ),
   portrait('headLeft', { ...head, centerX: -187 }),
   portrait('headRight', { ...head, centerX: 184 }),

@@ -14,4 +14,5 @@ export const rewards = {
   valign: 'top',
   space: 24,
   showName: true,
+  onDark: true,
 } as const;
