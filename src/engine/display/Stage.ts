@@ -42,7 +42,7 @@ export class Stage extends DisplayNode {
     return true;
   }
 
-  /** The urls of all pictures and atlas frames that the nodes on the stage draw, those of hidden nodes too. */
+  /** The urls of all pictures and atlas frames that the nodes on the stage draw, hidden ones too, skeletons aside. */
   get pictures(): ReadonlySet<string> {
     const urls = new Set<string>();
     collectPictures(this.surface, urls);

@@ -1,8 +1,9 @@
 import 'pixi.js/unsafe-eval';
 import 'pixi.js/events';
 import 'pixi.js/filters';
-import { autoDetectRenderer, type EventSystem, type Renderer, WebGLRenderer } from 'pixi.js';
+import { autoDetectRenderer, type EventSystem, extensions, type Renderer, WebGLRenderer } from 'pixi.js';
 import { Stage, useStage } from '../display/Stage';
+import { SkeletonPipe } from '../skeleton/SkeletonPipe';
 import { frames } from '../time/frames';
 import { drawStage, fitStage } from './drawStage';
 import { fitScreen, type ScreenMode } from './screen';
@@ -68,6 +69,7 @@ function follow(stage: Stage, renderer: Renderer, options: Required<EngineOption
 async function makeRenderer({ webgl2, antialias, background }: Required<EngineOptions>): Promise<Renderer> {
   const resolution = window.devicePixelRatio || 1;
   const look = { antialias, background, resolution, autoDensity: true, skipExtensionImports: true };
+  extensions.add(SkeletonPipe);
   try {
     const renderer = new WebGLRenderer();
     await renderer.init({ ...look, preferWebGLVersion: webgl2 ? 2 : 1 });

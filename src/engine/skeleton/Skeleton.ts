@@ -41,7 +41,7 @@ export class Skeleton extends DisplayNode {
     this.#template = template;
     template.skeletons.add(this);
     this.#model = template.model;
-    this.#rig = this.#model.makeRig();
+    this.#rig = this.#model.takeRig();
     this.showSkin(0);
   }
 
@@ -119,7 +119,7 @@ export class Skeleton extends DisplayNode {
   protected override destroyed(): void {
     this.#leaveTemplate();
     this.removeBack(this.#picture);
-    this.#picture.destroy({ children: true });
+    this.#picture.destroy();
   }
 
   get #duration(): number {
@@ -129,6 +129,7 @@ export class Skeleton extends DisplayNode {
   #leaveTemplate(): void {
     this.stop();
     this.#template?.skeletons.delete(this);
+    if (this.#rig) this.#model?.giveBack(this.#rig);
     this.#template = this.#model = this.#rig = null;
     this.#animation = -1;
   }

@@ -172,6 +172,44 @@ describe('a skeleton', () => {
   });
 });
 
+test('a skeleton keeps nothing of the one whose rig it takes over, and follows all that changes in an animation', async () => {
+  const hip = (keys: object) => ({ bones: { hip: keys } });
+  const fade = { plate: { alpha: [{ value: 1 }, { time: 1, value: 0 }] } };
+  const animations = {
+    ...BODY.animations,
+    fade: { ...hip({ scale: [{ x: 2 }, { time: 1, x: 2 }] }), slots: fade },
+    late: hip({ translatex: [{ time: 0.4, value: 30 }] }),
+    swing: hip({
+      translatex: [
+        { value: 0, curve: [1 / 3, 40, 2 / 3, 40] },
+        { time: 1, value: 0 },
+      ],
+    }),
+  };
+  files['res/body.skel'] = bytesOf(JSON.stringify({ ...BODY, animations }));
+  const template = await load('res/body');
+  const halfway = (animation?: string) => {
+    const body = open(new Skeleton(template));
+    const picture = body.surface.children[0] as SkeletonPicture;
+    if (animation) body.play(animation);
+    for (const time of [0, 500]) {
+      body.currentTime = time;
+      picture.onRender!(undefined as never);
+    }
+    const seen = [Math.round(picture.bounds.minX), picture.meshes[0]!.color >>> 24];
+    body.destroy();
+    return seen;
+  };
+  expect(['slide', undefined, 'fade', 'fade', 'late', 'swing'].map(halfway)).toEqual([
+    [40, 255],
+    [-10, 255],
+    [-20, 127],
+    [-20, 127],
+    [20, 255],
+    [20, 255],
+  ]);
+});
+
 test('parts that look alike are one mesh; others keep their order, blend mode, colour and clipping', async () => {
   const slot = (name: string, more = {}) => ({ name, bone: 'root', attachment: name, ...more });
   const mesh = {
@@ -203,18 +241,20 @@ test('parts that look alike are one mesh; others keep their order, blend mode, c
   const sorted = { drawOrder: [{ offsets: [{ slot: 'last', offset: 6 }] }] };
   const data = { ...BODY, slots, skins: [{ name: 'default', attachments }], animations: { sorted } };
   files['res/body.skel'] = bytesOf(JSON.stringify(data));
-  const rig = (await load('res/body')).model!.makeRig();
+  const rig = (await load('res/body')).model!.takeRig();
   rig.wear(0);
+  rig.pose(-1, 0);
   const picture = new SkeletonPicture();
   const scene = new Container({ isRenderGroup: true, children: [picture] }).renderGroup;
-  const looks = ({ blendMode, tint, alpha, geometry }: SkeletonMesh) => {
-    const { minX, minY, maxX, maxY } = geometry.bounds;
-    return [blendMode, tint, Number(alpha.toFixed(2)), [minX, minY, maxX, maxY].map(edge => Math.round(edge) || 0)];
+  const looks = ({ blendMode, tint, alpha, positions }: SkeletonMesh) => {
+    const [xs, ys] = [0, 1].map(axis => positions.filter((_, i) => i % 2 === axis));
+    const box = [Math.min(...xs!), Math.min(...ys!), Math.max(...xs!), Math.max(...ys!)];
+    return [blendMode, tint, Number(alpha.toFixed(2)), box.map(edge => Math.round(edge) || 0)];
   };
   const light = ['add', 0xffffff, 1, [-5, -5, 5, 5]];
   const shade = ['normal', 0xff8000, 0.25, [-5, -5, 5, 5]];
   picture.show(rig);
-  expect(picture.children.map(looks)).toEqual([
+  expect(picture.meshes.map(looks)).toEqual([
     ['normal', 0xffffff, 1, [-10, -5, 10, 9]],
     light,
     shade,
@@ -226,13 +266,13 @@ test('parts that look alike are one mesh; others keep their order, blend mode, c
   rig.pose(0, 0);
   picture.show(rig);
   expect(scene.structureDidChange).toBe(true);
-  expect(picture.children.map(looks)).toEqual([
+  expect(picture.meshes.map(looks)).toEqual([
     ['normal', 0xffffff, 1, [-10, -5, 10, 9]],
     light,
     shade,
     ['normal', 0xffffff, 1, [-10, -5, 10, 5]],
   ]);
-  expect(picture.children.every(({ geometry }) => geometry.indices.length % 3 === 0)).toBe(true);
+  expect(picture.meshes.every(({ indices }) => indices.length % 3 === 0)).toBe(true);
 });
 
 test.each([
