@@ -78,6 +78,7 @@ export class TimerManager {
   /** Takes a timeout back; with `all`, every other one of this caller and function too. With `run` they are called now. */
   clearTimeout(fn: Listener, caller: object, key?: string | null, all = false, run = false): void {
     const first = this.hasTimeout(fn, caller, key);
+    if (!first && !all) return;
     const others = all ? [...this.timeoutDic.values()].filter(one => one.handler === fn && one.caller === caller) : [];
     const taken = new Set(first ? [first, ...others] : others);
     const finish = (timeout: TimeoutVO) => run && timeout.run();

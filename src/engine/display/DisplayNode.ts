@@ -152,6 +152,7 @@ export class DisplayNode extends DrawnNode {
     return this.surface.scale.x;
   }
   set scaleX(value: number) {
+    if (value === this.surface.scale.x) return;
     this.surface.scale.x = value;
     this.#scaled();
   }
@@ -159,6 +160,7 @@ export class DisplayNode extends DrawnNode {
     return this.surface.scale.y;
   }
   set scaleY(value: number) {
+    if (value === this.surface.scale.y) return;
     this.surface.scale.y = value;
     this.#scaled();
   }

@@ -3,8 +3,16 @@ import type { Rect } from './Rect';
 
 /** A picture that its owner keeps and writes to; the next frame shows it. The matrix moves the position too. */
 export class DrawCommand extends Sprite {
-  matrix: Matrix | null = null;
+  #matrix: Matrix | null = null;
   #seen = [1, 0, 0, 1, 0, 0];
+
+  get matrix(): Matrix | null {
+    return this.#matrix;
+  }
+  set matrix(value: Matrix | null) {
+    this.#matrix = value;
+    if (value && this.parent instanceof DrawList) this.parent.followMatrices();
+  }
 
   /** Notices that the matrix was written to since the last frame. */
   followMatrix(): void {
@@ -51,22 +59,22 @@ export interface ShapeOptions {
 
 /** The ordered draw commands of a node. Callers keep a command and write its fields; no call draws it again. */
 export class DrawList extends Container {
-  constructor() {
-    super();
-    this.onRender = () => {
+  /** From now on each frame looks at the matrices of its commands. Most lists have none. */
+  followMatrices(): void {
+    this.onRender ??= () => {
       for (const command of this.children) if (command instanceof DrawCommand) command.followMatrix();
     };
   }
 
   /** Draws a texture, at its own size unless told otherwise. */
   texture(texture: Texture, x = 0, y = 0, options: TextureOptions = {}): DrawCommand {
-    const command = new DrawCommand(texture);
+    const command = this.addChild(new DrawCommand(texture));
     command.position.set(x, y);
     if (options.width !== undefined) command.width = options.width;
     if (options.height !== undefined) command.height = options.height;
     command.matrix = options.matrix ?? null;
     command.alpha = options.alpha ?? 1;
-    return this.addChild(command);
+    return command;
   }
 
   /** A filled rectangle. It is a texture command too, so its place, size and alpha can be written. */

@@ -46,7 +46,7 @@ export class DrawnNode extends TreeNode {
 
   /** On the stage, and no ancestor hides it. */
   get displayed(): boolean {
-    for (let node: DrawnNode | null = this; node; node = node.parent) if (!node.visible) return false;
+    for (let drawn: Container | null = this.surface; drawn; drawn = drawn.parent) if (!drawn.visible) return false;
     return this.onStage;
   }
 

@@ -15,32 +15,33 @@ export class Later {
   #queue: Call[] = [];
   /** How many of the queue have had their turn. */
   #done = 0;
-  readonly #calls = new Map<object, Map<Listener, Call>>();
+  /** The pending ones by their callers, each of whom has one or two. */
+  readonly #calls = new Map<object, Call[]>();
 
   /** Asking again before the call is made keeps its place and takes the new arguments. */
   add(caller: object, run: Listener, args: readonly unknown[] = []): void {
-    let calls = this.#calls.get(caller);
-    if (!calls) this.#calls.set(caller, (calls = new Map()));
-    const known = calls.get(run);
+    const calls = this.#calls.get(caller);
+    const known = calls?.find(call => call.run === run);
     if (known) {
       known.args = args;
       return;
     }
     const call = { caller, run, args, pending: true };
-    calls.set(run, call);
+    if (calls) calls.push(call);
+    else this.#calls.set(caller, [call]);
     this.#queue.push(call);
   }
 
   /** Makes a pending call at once. */
   runNow(caller: object, run: Listener): void {
-    const call = this.#calls.get(caller)?.get(run);
+    const call = this.#calls.get(caller)?.find(one => one.run === run);
     if (call) this.#make(call);
   }
 
   clear(caller: object, run?: Listener): void {
     const calls = this.#calls.get(caller);
     if (!calls) return;
-    for (const call of run ? [calls.get(run)] : [...calls.values()]) if (call) this.#take(call);
+    for (const call of calls.filter(one => !run || one.run === run)) this.#take(call);
   }
 
   /** Calls that are asked for meanwhile run too. */
@@ -74,8 +75,8 @@ export class Later {
     if (!call.pending) return false;
     call.pending = false;
     const calls = this.#calls.get(call.caller);
-    calls?.delete(call.run);
-    if (!calls?.size) this.#calls.delete(call.caller);
+    if (calls && calls.length > 1) calls.splice(calls.indexOf(call), 1);
+    else this.#calls.delete(call.caller);
     return true;
   }
 }

@@ -74,9 +74,11 @@ export class Timers {
   step(): void {
     this.#frame++;
     const now = clock.steady();
-    const due = this.#all().filter(timer => timer.due <= (timer.inFrames ? this.#frame : now));
-    due.sort((a, b) => +a.inFrames - +b.inFrames || (a.inFrames ? 0 : a.due - b.due || +a.repeats - +b.repeats));
-    for (const timer of due) if (timer.live) this.#run(timer, now);
+    const all = this.#all();
+    const byTime = all.filter(timer => !timer.inFrames && timer.due <= now);
+    const byFrame = all.filter(timer => timer.inFrames && timer.due <= this.#frame);
+    byTime.sort((a, b) => a.due - b.due || +a.repeats - +b.repeats);
+    for (const timer of byTime.concat(byFrame)) if (timer.live) this.#run(timer, now);
   }
 
   reset(): void {
@@ -85,8 +87,8 @@ export class Timers {
 
   #all(): Timer[] {
     const all: Timer[] = [];
-    for (const timers of this.#timers.values()) all.push(...timers.values());
-    all.push(...this.#loose);
+    for (const timers of this.#timers.values()) for (const timer of timers.values()) all.push(timer);
+    for (const timer of this.#loose) all.push(timer);
     return all;
   }
 
