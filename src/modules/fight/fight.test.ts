@@ -3,7 +3,7 @@ import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
-import { Box } from '#engine';
+import { Box, fetchers } from '#engine';
 import { click, passTime, takeFaults } from '#engine/headless/headless';
 import { showcaseFight } from '#local/features/fight/showcase';
 import { monsterFighter, personFighter } from '#local/fights/fighters';
@@ -17,6 +17,7 @@ import { Cmd } from '#tables/Cmd';
 import { RoleType } from '#tables/Enumerations';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { TempletManager } from '#ui/animation/TempletManager';
 import { LayerManager } from '#ui/layers/LayerManager';
 import type { FaBao } from '#world/actors/FaBao';
 import { MagicManager } from '#world/magic/MagicManager';
@@ -195,6 +196,17 @@ test('a fight that comes while another shows takes its place, and a closed one i
     expectMainScene();
   }
   expect(results).toHaveLength(1);
+});
+
+test('a fight is played to its result although every skeleton is lost', async () => {
+  const { player } = await playGame();
+  const { bytes } = fetchers;
+  fetchers.bytes = (url, request) => (url.includes('.skel') ? Promise.reject(new Error('lost')) : bytes(url, request));
+  TempletManager.instance.clearAll();
+  await push(player, 'TurnbaseMultiFight_C', showcaseFight(player));
+  await finishFight({ played: true });
+  await closeResult();
+  expectMainScene();
 });
 
 test.each<[string, (fight: RecordedFight) => RecordedFight, number]>([

@@ -1,4 +1,4 @@
-import type { Skeleton } from '#engine';
+import { type Skeleton, timers } from '#engine';
 import { TempletManager } from './TempletManager';
 import type { TempletVO } from './TempletVO';
 
@@ -15,9 +15,13 @@ export class BorrowedBone {
   constructor(
     /** Takes each new skeleton: at once where its files are there. */
     private readonly arrived: (bone: Skeleton) => void,
-    /** Called when its files are lost. */
+    /** Called when its files are lost: in the next frame where that is known already. */
     private readonly lost: () => void = () => {},
   ) {}
+
+  get isLost(): boolean {
+    return !!this.#entry?.isLost;
+  }
 
   /** Whether the skeleton has no motion for a pose, and stands instead. */
   lacks(pose: number): boolean {
@@ -33,6 +37,7 @@ export class BorrowedBone {
     this.#url = url;
     this.#entry = entry;
     if (entry.templet) this.#make();
+    else if (entry.isLost) timers.frameOnce(1, this, this.lost);
     else entry.once('loaded', this, this.#make).once('lost', this, this.lost);
   }
 
@@ -44,6 +49,7 @@ export class BorrowedBone {
     this.bone?.destroy();
     this.bone = null;
     entry?.offCaller(this);
+    timers.clear(this);
     TempletManager.instance.recycleTempletVO(entry, keepTime);
   }
 

@@ -9,6 +9,8 @@ import type { BodyOwner } from './BodyOwner';
 
 const PRIORITY = 1;
 const LONGEST_ACTION_MS = 8000;
+/** How long an action takes whose skeleton is lost. */
+const UNSEEN_ACTION_MS = 600;
 const HIT_RATE = 1.5;
 const HORSE_HEIGHT = 250;
 const HALF_WIDTH = 100;
@@ -106,7 +108,10 @@ export class BodyAnimator {
   readonly #parts: readonly BodyPart[] = Array.from({ length: 3 }, () => ({
     id: 0,
     givenId: 0,
-    borrowed: new BorrowedBone(bone => this.#join(bone)),
+    borrowed: new BorrowedBone(
+      bone => this.#join(bone),
+      () => this.#drawLater(),
+    ),
   }));
   #partCount = 3;
   #isHorse = false;
@@ -324,6 +329,7 @@ export class BodyAnimator {
     const { id, borrowed } = this.#parts[place]!;
     borrowed.ask(this.#folderOf(place) + id, id, PRIORITY);
     if (place === BodyAnimator.HORSE) this.rideChangeH = BodyAnimator.liftOn(id);
+    if (borrowed.isLost && place === BodyAnimator.CLOTH) this.#endActionWithin(UNSEEN_ACTION_MS);
     if (!borrowed.bone) return;
     owner.bodyLayer.addChildAt(borrowed.bone, place);
     this.#play(borrowed.bone, borrowed.lacks(pose) ? BodyAnimator.STAND : pose, action);
@@ -346,9 +352,13 @@ export class BodyAnimator {
       console.warn(`${bone.template?.url},${num2pos[pose]} ${(fault as Error).message}`);
     }
     if (bone === this.#clothBone && this.#heldTime >= 0) bone.currentTime = this.#heldTime;
-    // An action must end even if no skeleton tells of it.
-    const longest = Math.floor(LONGEST_ACTION_MS / this.#playSpeed);
-    if (!loops) TimerManager.setTimeout(this.#endAction, this, longest, null, true);
+    this.#endActionWithin(LONGEST_ACTION_MS);
+  }
+
+  /** An action must end even if no skeleton tells of it. */
+  #endActionWithin(ms: number): void {
+    if (this.owner!.endAct !== 1)
+      TimerManager.setTimeout(this.#endAction, this, Math.floor(ms / this.#playSpeed), null, true);
   }
 
   #lift(owner: BodyOwner): void {

@@ -3,7 +3,7 @@ import { FrameManager } from '#core/schedule/FrameManager';
 import { TweenMin } from '#core/tween/TweenMin';
 import { SkillConfig } from '#data/skills/SkillConfig';
 import { SkillIdConst } from '#data/skills/SkillIdConst';
-import { stage } from '#engine';
+import { fetchers, stage } from '#engine';
 import { passTime } from '#engine/headless/headless';
 import { settle } from '#modules/base/headless';
 import { stageScene } from '#modules/scene/headless';
@@ -11,6 +11,7 @@ import { UIFightScene } from '#modules/scene/UIFightScene';
 import { MagicConst } from '#tables/MagicConst';
 import { SceneConst } from '#tables/SceneConst';
 import { madeUpUser, type StagedScene } from '#tools/StagedScene';
+import { TempletManager } from '#ui/animation/TempletManager';
 import { BodyAnimator } from '#ui/bodies/BodyAnimator';
 import type { Player } from '#world/actors/Player';
 import type { GameScene } from '#world/scene/GameScene';
@@ -178,6 +179,32 @@ test.each(Object.entries(SCENES))(
     }
   },
   240_000,
+);
+
+test.each([
+  ['effects', /eff\/.*\.skel/],
+  ['effects and bodies', /\.skel/],
+])(
+  'every sample skill ends although the skeletons of %s are lost, also when that is known',
+  async (_, lost) => {
+    const staged = await stageScene();
+    const { bytes } = fetchers;
+    fetchers.bytes = (url, request) => (lost.test(url) ? Promise.reject(new Error('lost')) : bytes(url, request));
+    TempletManager.instance.clearAll();
+    const setUp = await SCENES.fight!(staged);
+    for (const skillId of sampleSkills()) {
+      const { scene, caster, targets } = setUp();
+      for (const life of [900, 800]) {
+        const seen = cast(skillId, caster, targets);
+        const isOver = () => seen.callbacks && seen.turns && !unitsIn(scene).length;
+        for (let ms = 0; ms < REST_MS && !isOver(); ms += 50) await settle(50);
+        const left = [seen, targets[0]!.liveVO!.hp, unitsIn(scene).length];
+        expect.soft(left, `${skillId}`).toEqual([{ callbacks: 1, turns: 1 }, life, 0]);
+      }
+      for (const actor of [caster, ...targets]) actor.removePlayer();
+    }
+  },
+  120_000,
 );
 
 test('in a fast fight every sample skill shows all its hurts, also when it follows itself at once', async () => {
