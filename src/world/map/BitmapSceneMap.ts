@@ -3,7 +3,7 @@ import { DebugAlert } from '#core/DebugAlert';
 import { DirectUtil } from '#core/objects/DirectUtil';
 import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { DisplayNode } from '#engine';
+import { DisplayNode, Picture } from '#engine';
 import { SceneEvent } from '#tables/SceneEvent';
 import { FIGHT_MAP } from '#world/things/ThingMap';
 import { ImageMap } from './ImageMap';
@@ -63,13 +63,23 @@ export class BitmapSceneMap extends SceneMap {
     if (amplitude <= 0) return;
     const index = layer % 10;
     const background = this.mapVect[index];
-    if (index >= 0 && !background) this.stopShake();
-    else this.startShake({ amplitude, duration, swingTime }, background);
+    this.stopShake();
+    if (index >= 0 && !background) return;
+    const still = this.#layStillPicture();
+    this.startShake({ amplitude, duration, swingTime }, background).onEnd(() => still?.destroy());
   }
 
   override clear(): void {
     super.clear();
     this.allMapThing.clear();
     this.fabaoLayer.removeChildren();
+  }
+
+  /** A picture may be no larger than the view: a copy of the lowest one, under the map, fills what a swing bares. */
+  #layStillPicture(): Picture | undefined {
+    const lowest = this.mapVect.at(-1);
+    if (!lowest) return undefined;
+    const still = Object.assign(new Picture(), { skin: lowest.plan.url, mouseEnabled: false });
+    return this.parent?.addChildAt(still.move(this.x + lowest.x, this.y + lowest.y), this.parent.indexOf(this));
   }
 }

@@ -35,6 +35,11 @@ export class MapShake {
     return !this.#run.ended;
   }
 
+  /** Has something undone when the shake is over. */
+  onEnd(undo: () => void): void {
+    this.#run.onEnd(undo);
+  }
+
   /** Puts the thing back. */
   stop(): void {
     if (this.isRunning) Object.assign(this.shaken, this.home());

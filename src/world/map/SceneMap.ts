@@ -272,11 +272,11 @@ export abstract class SceneMap extends DisplayNode implements ThingMap, LayerHos
   }
 
   /** Shakes the whole map, or one of its backgrounds. */
-  protected startShake(swings: Swings, layer?: BaseMap): void {
+  protected startShake(swings: Swings, layer?: BaseMap): MapShake {
     this.stopShake();
     const rest = layer ? { x: layer.x, y: layer.y } : this.mutiLayer ? ORIGIN : undefined;
     const home = () => rest ?? { x: 0 - this.screenposx, y: 0 - this.screenposy };
-    this.#shake = new MapShake(layer ?? this, home, swings);
+    return (this.#shake = new MapShake(layer ?? this, home, swings));
   }
 
   #dropBackgrounds(): void {

@@ -271,7 +271,9 @@ describe("a fight's map", () => {
     map.shake(6, 100, 50, 11);
     passTime(50);
     expect([back!.x > 0, front!.x, map.x]).toEqual([true, 0, 0]);
+    const still = map.parent!.childAt(map.parent!.indexOf(map) - 1)!;
+    expect([still, placeOf(still)]).toMatchObject([{ skin: back!.plan.url }, [0, 0]]);
     map.shake(6, 100, 50, 5);
-    expect([map.shaking, ...placeOf(back!)]).toEqual([false, 0, 0]);
+    expect([map.shaking, still.onStage, ...placeOf(back!)]).toEqual([false, false, 0, 0]);
   });
 });
