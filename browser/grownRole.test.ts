@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import type { Stop } from '#tools/tour/stops';
 import type { Player } from '../local/Player';
 import { startWorld, type World } from '../local/server';
@@ -47,6 +48,7 @@ async function visit(stops: readonly Stop[]): Promise<string[]> {
 test('every window of the tour opens, shows its tabs and closes', async () => {
   await enter();
   const plan = await game.page.evaluate(async () => (await loadTour()).plan());
+  expect(plan.map(({ stop }) => stop)).toContain(FunctionUIConst.UI_DAILY_TASK);
   const stopsIn = (needs: string) => plan.filter(one => `${one.situations}` === needs).map(({ stop }) => stop);
   const faults = await visit(stopsIn(''));
   for (const needs of new Set(plan.map(({ situations }) => `${situations}`).filter(Boolean))) {

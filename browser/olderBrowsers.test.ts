@@ -78,6 +78,7 @@ test('the desktop client that brings its own files starts from them', async () =
   await game.see('btnStart');
   expect(scripts()).toContain('assets/client.js');
   expect(await game.page.evaluate(() => [globalThis.pc_big_bg, globalThis.h5vars?.model])).toEqual([true, 2]);
+  expect(game.faults).toEqual([]);
 });
 
 test('an old browser plays without the built-ins that it lacks', async () => {

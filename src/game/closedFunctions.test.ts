@@ -16,7 +16,8 @@ test('every function with a window has a rule, and a new role is told why a clos
   const windows = routes.ids
     .map(id => ({ id, functionId: FUNCTIONS.has(id) ? id : Math.floor(id / 100) }))
     .filter(({ functionId }) => FUNCTIONS.has(functionId));
-  expect(windows.filter(({ functionId }) => !functions.getDataById(functionId))).toEqual([]);
+  const withoutRule = windows.filter(({ functionId }) => !functions.getDataById(functionId));
+  expect(withoutRule, 'Give each an `openFunction` row in the local world').toEqual([]);
 
   const closed = windows.filter(({ functionId }) => !functions.checkFuncOpen(functionId));
   expect(closed.map(({ id }) => id)).toContain(FunctionConst.FUNCTION_LIMIT_TARGET);
