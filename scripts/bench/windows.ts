@@ -72,7 +72,9 @@ async function measure(game: GamePage): Promise<BenchRow[]> {
   const { page } = game;
   await game.enterAsNewPlayer();
   const plan = await page.evaluate(async () => (await loadTour()).plan());
-  const stops = plan.filter(({ situations }) => !situations.length).map(({ stop }) => stop);
+  const plain = plan.filter(({ situations }) => !situations.length);
+  for (const { stop, once } of plain) if (once) await visit(page, stop);
+  const stops = plain.filter(({ once }) => !once).map(({ stop }) => stop);
   const openings = await timeReopenings(page, stops);
   const once = await weigh(page);
   for (const stop of [...stops, ...stops]) await visit(page, stop);

@@ -8,6 +8,8 @@ export interface Treatment {
   readonly situations?: readonly string[];
   /** The id does something else than show a window. */
   readonly noWindow?: true;
+  /** It shows only once in a run. */
+  readonly once?: true;
   /** It is meant to stand off the middle, or to reach beyond the stage. */
   readonly placed?: true;
   /** Timers and listeners that are meant to outlast it, as "Class" or "Class.method". */

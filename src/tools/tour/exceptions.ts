@@ -48,7 +48,7 @@ export const exceptions: readonly Exception[] = [
   { id: 7071301, situations: ['limitGiftMany'], why: 'closes when there is no pack' },
   { id: 70725, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },
   { id: 7072501, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },
-  { name: 'Welcome/panel', open: () => WelcomeModule.getInstance().show(), why: 'no feature shows it' },
+  { name: 'Welcome/panel', open: () => WelcomeModule.getInstance().show(), once: true, why: 'no feature shows it' },
   { module: SharedModule, situations: ['inviteMany'], why: 'pages hide the invitations, but for developers' },
   { module: LunJianModule, why: 'is made at its first use, when it takes over the function ids of its contests' },
   { name: 'lunJian/hall', open: () => LunJianModule.getInstance().show(), placed: true, why: 'a menu above its button' },

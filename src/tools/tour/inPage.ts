@@ -31,9 +31,12 @@ function hasComeUp(stop: Stop, others: readonly DisplayNode[]): boolean {
   return windowsOf(stop, others).some(({ parent }) => parent !== LayerManager.top && parent !== LayerManager.fix);
 }
 
-/** All windows, each with the situations that it needs. */
-export function plan(): { stop: Stop; situations: readonly string[] }[] {
-  return allStops().map(stop => ({ stop, situations: treatmentOf(stop).situations ?? [] }));
+/** All windows, each with the situations that it needs, and whether it can be shown again. */
+export function plan(): { stop: Stop; situations: readonly string[]; once: boolean }[] {
+  return allStops().map(stop => {
+    const { situations = [], once = false } = treatmentOf(stop);
+    return { stop, situations, once };
+  });
 }
 
 /** Opens a window, shows its tabs and closes it. Without a graphics card drawing takes long: each tab is drawn once. */
