@@ -74,6 +74,7 @@ export class DrawnNode extends TreeNode {
     return this.#gray;
   }
   set gray(value: boolean) {
+    if (value === this.#gray) return;
     this.#gray = value;
     this.#applyFilters();
   }

@@ -1,5 +1,6 @@
 import { Dispatcher } from '../events/Dispatcher';
 import { loader, type Resources } from '../loading/index';
+import { frames } from '../time/frames';
 import { leavePage, takePage } from './pages';
 import { readAtlas, readSkeleton } from './readSkeleton';
 import type { SkeletonModel } from './SkeletonModel';
@@ -59,6 +60,7 @@ export class SkeletonTemplate extends Dispatcher {
     const atlas = readAtlas(text);
     this.#pages = atlas.pages.map(page => folder + page.name);
     const pages = await Promise.all(this.#pages.map((url, i) => takePage(url, atlas.pages[i]!.pma, priority)));
+    await frames.giveWay();
     if (load !== this.#load) return null;
     return readSkeleton(
       bytes,

@@ -6,6 +6,8 @@ import {
   TextureAtlas,
 } from '@esotericsoftware/spine-core';
 import type { Texture } from 'pixi.js';
+import { clock } from '../time/clock';
+import { frames } from '../time/frames';
 import { changesOf } from './changesOf';
 import { Page } from './Page';
 import { Rig } from './Rig';
@@ -17,24 +19,45 @@ export type SkeletonAtlas = TextureAtlas;
 const VERSION = '4.0.';
 /** The version stands behind a hash of 8 bytes and its own length. */
 const VERSION_PLACE = 9;
+/** So long the reading of text goes on before a frame may come, in ms. */
+const READING_MS = 6;
 
 export function readAtlas(text: string): SkeletonAtlas {
   return new TextureAtlas(text);
 }
 
-function readData(bytes: Uint8Array, attachments: AtlasAttachmentLoader): SkeletonData {
+/** Text is far slower to read than a binary file, and nearly all of it is animations. */
+async function readJson(text: string, reader: SkeletonJson): Promise<SkeletonData> {
+  let end = clock.steady() + READING_MS;
+  const { animations = {}, ...body } = JSON.parse(text);
+  const data = reader.readSkeletonData(body);
+  for (const [name, animation] of Object.entries(animations)) {
+    if (clock.steady() > end) {
+      await frames.giveWay();
+      end = clock.steady() + READING_MS;
+    }
+    reader.readAnimation(animation, name, data);
+  }
+  return data;
+}
+
+async function readData(bytes: Uint8Array, attachments: AtlasAttachmentLoader): Promise<SkeletonData> {
   const version = String.fromCharCode(...bytes.subarray(VERSION_PLACE, VERSION_PLACE + VERSION.length));
   // The reader takes the whole buffer, whatever part of it the bytes are.
   if (version === VERSION) return new SkeletonBinary(attachments).readSkeletonData(bytes.slice());
   const text = new TextDecoder().decode(bytes);
   if (!/^\s*\{/.test(text)) throw new Error('The skeleton is not of format 4.0');
-  return new SkeletonJson(attachments).readSkeletonData(text);
+  return readJson(text, new SkeletonJson(attachments));
 }
 
 /** Reads a binary file, or one that holds JSON text. The textures are those of the atlas's pages. */
-export function readSkeleton(bytes: Uint8Array, atlas: SkeletonAtlas, textures: readonly Texture[]): SkeletonModel {
+export async function readSkeleton(
+  bytes: Uint8Array,
+  atlas: SkeletonAtlas,
+  textures: readonly Texture[],
+): Promise<SkeletonModel> {
   for (const [i, page] of atlas.pages.entries()) page.setTexture(new Page(textures[i]!));
-  const data = readData(bytes, new AtlasAttachmentLoader(atlas));
+  const data = await readData(bytes, new AtlasAttachmentLoader(atlas));
   const changes = data.animations.map(animation => changesOf(animation, data));
   const spare: SkeletonRig[] = [];
   return {

@@ -43,7 +43,9 @@ export class DigitText extends DisplayNode {
     return this.#text;
   }
   set text(value: string | number | null | undefined) {
-    this.#text = String(value ?? '');
+    const text = String(value ?? '');
+    if (text === this.#text) return;
+    this.#text = text;
     this.textChanged();
   }
 

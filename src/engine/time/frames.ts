@@ -13,6 +13,9 @@ export const frames = {
   /** Draws; the page's renderer sets it. */
   draw: (): void => {},
 
+  /** Long work awaits it between its pieces, so that a frame that is due can come first. A page sets it. */
+  giveWay: (): Promise<void> => Promise.resolve(),
+
   step(): void {
     startedAt = clock.steady();
     timers.step();

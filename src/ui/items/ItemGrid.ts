@@ -209,7 +209,7 @@ export class ItemGrid extends BaseGrid {
     this.#marks.show(record);
     this.createGou();
     this.#showDot();
-    this.resized();
+    this.refit();
   }
 
   protected override onDragComplete(event: DragDropEvent): void {

@@ -95,6 +95,8 @@ export class LayerManager {
     } as const;
     for (const [field, [name, layer]] of Object.entries(all)) {
       Object.assign(layer, { name, left: 0, right: 0, top: 0, bottom: 0 });
+      // What comes and goes on one layer does not make PixiJS gather the others anew.
+      layer.surface.enableRenderGroup();
       layer.mouseThrough = !(layer instanceof MaskWindowLayer);
       Object.assign(LayerManager, { [field]: stage.addChild(layer) });
     }

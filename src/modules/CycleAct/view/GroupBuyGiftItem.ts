@@ -43,11 +43,14 @@ export class GroupBuyGiftItem extends GroupBuyGiftItemUI {
   }
 
   #showSteps(steps: readonly GroupBuyReachVO[]): void {
-    for (const cell of [...this.hbox.children] as GroupBuyReachItem[]) {
+    const cells = [...this.hbox.children] as GroupBuyReachItem[];
+    for (const cell of cells.slice(steps.length)) {
       cell.removeSelf();
       ObjectPool.disposeObject(cell);
     }
-    for (const step of steps) this.hbox.addChild(ObjectPool.getObject(GroupBuyReachItem)).dataSource = step;
+    for (const [index, step] of steps.entries()) {
+      (cells[index] ?? this.hbox.addChild(ObjectPool.getObject(GroupBuyReachItem))).dataSource = step;
+    }
     const last = steps.at(-1);
     this.proBar.width = last ? this.hbox.width : this.panel.width;
     this.proBar.show(last ? this.dataSource.total : 0, last?.contion || 1, '');
