@@ -123,3 +123,16 @@ test.each([
   expect(page.url()).toMatch(address);
   expect(scripts().at(-1)).toBe(`legacy/download.js${VERSION}`);
 });
+
+test('a browser without WebGL is told that it cannot run the game', async () => {
+  const { page } = await openPortal('Chrome/140.0', { userName: 'flat' }, ({ page }) =>
+    page.addInitScript(() => {
+      const { getContext } = HTMLCanvasElement.prototype;
+      HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, kind: string) {
+        return kind === '2d' ? Reflect.apply(getContext, this, [kind]) : null;
+      } as typeof getContext;
+    }),
+  );
+  await page.waitForSelector('img[alt^="当前浏览器无法运行游戏"]');
+  expect(await page.locator('canvas').count()).toBe(0);
+});

@@ -6,7 +6,7 @@ import { FrameManager } from '#core/schedule/FrameManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { TweenMin } from '#core/tween/TweenMin';
 import { startGameData } from '#data/startGameData';
-import { stage, textDefaults } from '#engine';
+import { glyphTime, sounds, stage, textDefaults, timers } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -15,6 +15,7 @@ import { ConnectionModule } from '#modules/connection/ConnectionModule';
 import { CreateRoleModule } from '#modules/connection/CreateRoleModule';
 import { LoginModule } from '#modules/connection/LoginModule';
 import { GuideConfig } from '#modules/guide/GuideConfig';
+import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { ReportManager } from '#modules/report/ReportManager';
 import { SceneModule } from '#modules/scene/SceneModule';
 import { GlobalFlags } from '#tables/GlobalFlags';
@@ -34,6 +35,8 @@ import { StageVisibility } from './StageVisibility';
 
 const { CONNECT } = SocketEvent;
 const { LOGIN_SUCCESS } = ModuleCommand;
+
+const GLYPH_MS = 5;
 
 /**
  * The game, from the login page to the main screen. Making one starts it.
@@ -64,6 +67,7 @@ export class GameMain {
     GameGlobal.onRecreateRole = () => this.#recreateRole();
     const { font, fontSize } = GameParams;
     Object.assign(textDefaults, { font: font || 'SimHei', size: fontSize || 23, color: '#2d3f48' });
+    glyphTime.limit = GLYPH_MS;
     GlobalFlags.isWXTrial = Boolean(globalThis.isWXTrial);
     GlobalFlags.isIOS = GameParams.onIOS;
     if (GameParams.hideCharge) GlobalFlags.wxiosHide = true;
@@ -81,6 +85,7 @@ export class GameMain {
     TweenMin.init();
     void TimerManager.instance;
     GestureManager.getInstance();
+    timers.frameOnce(1, sounds, sounds.prepare);
     registerGameClasses();
     publishGlobals();
     ResPath.changeUrlByPlatform();
@@ -138,7 +143,7 @@ export class GameMain {
     DispatchManager.removeEventListener(CONNECT, this.onConnected, this);
     DispatchManager.removeEventListener(LOGIN_SUCCESS, this.onLoginSuccess, this);
     this.#visibility.followPage();
-    SceneModule.getInstance().onStartUpScene();
+    SceneModule.getInstance().onStartUpScene(() => MainUIModule.getInstance().prepare());
     this.#record(22);
     logToChannel('211001::GAME_CLIENT_INIT_END', '游戏资源包加载进度条结束');
   }

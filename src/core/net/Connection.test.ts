@@ -1,9 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { DebugLog } from '#core/DebugLog';
 import { useNotice } from '#core/globals';
 import { startCore } from '#core/headless';
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { frames } from '#engine';
+import { SeparateFrame } from '#core/schedule/SeparateFrame';
+import { clock, frames } from '#engine';
 import { passTime, takeFaults, until } from '#engine/headless/headless';
 import { joinWorld } from '#local/headless';
 import type { Exception_C, Idle_C, Login_C, ServerTime_C } from '#proto';
@@ -97,6 +98,24 @@ test('a burst is spread over frames while somebody watches; the heartbeat does n
   GlobalFlags.stageVisible = false;
   player.send('Exception_C', { code: 4 });
   await vi.waitFor(() => expect(client.heard.at(-1)).toBe(4));
+});
+
+test('a burst of slow messages is spread over frames, in its order', async () => {
+  const { player } = await joinWorld();
+  const connection = Connection.getInstance();
+  const heard: number[] = [];
+  const { steady } = clock;
+  clock.steady = () => steady() + 5 * heard.length;
+  onTestFinished(() => void (clock.steady = steady));
+  connection.addSocketListener(Cmd.Exception_C, ({ code }) => heard.push(code), heard);
+  frames.elapsed = () => 60;
+  for (const code of [1, 2, 3]) player.send('Exception_C', { code });
+  await vi.waitFor(() => expect(connection.delayMesgList).toHaveLength(3));
+  frames.elapsed = () => 0;
+  SeparateFrame.execute();
+  expect(heard).toEqual([1, 2]);
+  SeparateFrame.execute();
+  expect(heard).toEqual([1, 2, 3]);
 });
 
 test('what came before the end of the link is heard before it', async () => {

@@ -6,7 +6,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { runGuarded } from '#core/schedule/runGuarded';
 import { SeparateFrame } from '#core/schedule/SeparateFrame';
 import { TimeUtil } from '#core/text/TimeUtil';
-import { frames, type Listener, Socket } from '#engine';
+import { clock, frames, type Listener, Socket } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { Cmd } from '#tables/Cmd';
 import { GlobalFlags } from '#tables/GlobalFlags';
@@ -23,6 +23,8 @@ import { SocketEvent } from './SocketEvent';
 
 /** While the stage is visible, messages wait for the next frame when the present one has lasted longer, in ms. */
 const FRAME_BUDGET = 50;
+/** A burst of messages is spread over frames: one pass over them begins no further one after so many ms. */
+const PASS_BUDGET = 8;
 const LINES_KEPT = 200;
 /** Handled as soon as they arrive: the time of the heartbeat's reply counts. */
 const AT_ONCE: ReadonlySet<number> = new Set([Cmd.Idle_C]);
@@ -182,8 +184,9 @@ export class Connection {
 
   /** Hands on the messages that wait, as long as the frame has time. Nobody watches a hidden stage, so it has. */
   onHandDelayMessage(): void {
+    const end = clock.steady() + PASS_BUDGET;
     while (this.dispatcher && this.delayMesgList.length) {
-      if (GlobalFlags.stageVisible && frames.elapsed() > FRAME_BUDGET) {
+      if (GlobalFlags.stageVisible && (frames.elapsed() > FRAME_BUDGET || clock.steady() > end)) {
         SeparateFrame.pushOnceNextFrame(this.onHandDelayMessage, this);
         return;
       }

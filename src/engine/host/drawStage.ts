@@ -1,4 +1,4 @@
-import type { Renderer } from 'pixi.js';
+import type { Renderer, WebGLRenderer } from 'pixi.js';
 import type { Stage } from '../display/Stage';
 import { textures } from '../loading/textures';
 import { glyphPages } from '../text/GlyphPages';
@@ -16,8 +16,8 @@ export function fitStage(stage: Stage, renderer: Renderer, fit: ScreenFit, densi
 }
 
 /** Every frame ends with drawing this stage, once something has been put on it. */
-export function drawStage(stage: Stage, renderer: Renderer): void {
-  textures.upload = source => renderer.texture.initSource(source);
+export function drawStage(stage: Stage, renderer: WebGLRenderer): void {
+  textures.upload = source => source.upload(renderer);
   let hasBegun = false;
   frames.draw = () => {
     hasBegun ||= stage.numChildren > 0;

@@ -1,7 +1,7 @@
 import 'pixi.js/unsafe-eval';
 import 'pixi.js/events';
 import 'pixi.js/filters';
-import { autoDetectRenderer, type EventSystem, extensions, type Renderer, WebGLRenderer } from 'pixi.js';
+import { type EventSystem, extensions, type Renderer, WebGLRenderer } from 'pixi.js';
 import { Stage, useStage } from '../display/Stage';
 import { SkeletonPipe } from '../skeleton/SkeletonPipe';
 import { frames } from '../time/frames';
@@ -42,6 +42,18 @@ function runFrames(): void {
   follow();
 }
 
+/** A timer would do, but a hidden page gets one a second at most. */
+function nextTask(): Promise<void> {
+  return new Promise(resolve => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => {
+      port1.close();
+      resolve();
+    };
+    port2.postMessage(null);
+  });
+}
+
 function listenToPage(stage: Stage): void {
   document.addEventListener('visibilitychange', () => stage.setShown(!document.hidden));
   window.addEventListener('blur', () => stage.raise('blur'));
@@ -66,21 +78,16 @@ function follow(stage: Stage, renderer: Renderer, options: Required<EngineOption
 }
 
 /** Left to choose, PixiJS would open a context on trial, and then fetch its renderer and its extensions in turn. */
-async function makeRenderer({ webgl2, antialias, background }: Required<EngineOptions>): Promise<Renderer> {
+async function makeRenderer({ webgl2, antialias, background }: Required<EngineOptions>): Promise<WebGLRenderer> {
   const resolution = window.devicePixelRatio || 1;
   const look = { antialias, background, resolution, autoDensity: true, skipExtensionImports: true };
   extensions.add(SkeletonPipe);
-  try {
-    const renderer = new WebGLRenderer();
-    await renderer.init({ ...look, preferWebGLVersion: webgl2 ? 2 : 1 });
-    return renderer;
-  } catch (fault) {
-    console.warn(fault);
-    return autoDetectRenderer({ ...look, preference: ['canvas'] });
-  }
+  const renderer = new WebGLRenderer();
+  await renderer.init({ ...look, preferWebGLVersion: webgl2 ? 2 : 1 });
+  return renderer;
 }
 
-/** Opens a stage in the page and keeps drawing it. Gives what draws it. */
+/** Opens a stage in the page and keeps drawing it. Gives what draws it. Fails without WebGL: figures and filters need it. */
 export async function startEngine(options: EngineOptions): Promise<Renderer<HTMLCanvasElement>> {
   const all = {
     width: 720,
@@ -99,6 +106,7 @@ export async function startEngine(options: EngineOptions): Promise<Renderer<HTML
   follow(stage, renderer, all);
   drawStage(stage, renderer);
   listenToPage(stage);
+  frames.giveWay = nextTask;
   runFrames();
   return renderer as Renderer<HTMLCanvasElement>;
 }

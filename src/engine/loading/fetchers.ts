@@ -1,3 +1,4 @@
+import { frames } from '../time/frames';
 import { decodePicture } from './decodePicture';
 
 export interface FetchRequest {
@@ -82,6 +83,8 @@ function isCutPng(bytes: Uint8Array): boolean {
 async function fetchPicture(address: string, request: FetchRequest): Promise<unknown> {
   const bytes = await fetchers.bytes(address, request);
   if (isCutPng(bytes)) throw new Error('The picture has no end');
+  // Gathering the bytes has copied them twice, and handing them over does so again.
+  await frames.giveWay();
   return decodePicture(new Blob([bytes]), request.url);
 }
 

@@ -1,6 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { cutFrames, describeAtlas, nameOf, pageUrls, readAtlasFile } from './atlasFile';
 import { addressOf } from './content';
+import { shedPixelsLater } from './decodePicture';
 import { type FetchRequest, fetchers } from './fetchers';
 import { type Atlas, textureOf, textures } from './textures';
 
@@ -16,10 +17,18 @@ export interface Resources {
 }
 export type ResourceKind = keyof Resources;
 
-async function makeImage(request: FetchRequest): Promise<Texture> {
+async function fetchTexture(request: FetchRequest): Promise<Texture> {
   const picture = await fetchers.image(addressOf(request.url), request);
   request.signal.throwIfAborted();
   const texture = textureOf(picture, request.url);
+  await textures.upload(texture.source);
+  shedPixelsLater(texture.source);
+  return texture;
+}
+
+async function makeImage(request: FetchRequest): Promise<Texture> {
+  const texture = await fetchTexture(request);
+  request.signal.throwIfAborted();
   textures.add(request.url, texture);
   return texture;
 }
@@ -40,11 +49,7 @@ async function makeAtlas(request: FetchRequest): Promise<Atlas> {
   const file = readAtlasFile(decodeText(await fetchers.bytes(addressOf(url), request)));
   const urls = pageUrls(url, file);
   const reports = shareReports(urls.length, request.report);
-  const pages = await Promise.all(
-    urls.map(async (page, i) =>
-      textureOf(await fetchers.image(addressOf(page), { url: page, signal, report: reports[i]! }), page),
-    ),
-  );
+  const pages = await Promise.all(urls.map((page, i) => fetchTexture({ url: page, signal, report: reports[i]! })));
   const frames = cutFrames(file, pages);
   const atlas = describeAtlas(url, file);
   signal.throwIfAborted();

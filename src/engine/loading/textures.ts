@@ -1,8 +1,9 @@
-import { DOMAdapter, ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { DOMAdapter, Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { attempt } from '../events/faults';
 import { plainUrl } from './content';
-import { premultiplied, shedPixelsLater } from './decodePicture';
+import { premultiplied } from './decodePicture';
 import { Followers } from './Followers';
+import { PictureSource } from './PictureSource';
 
 /** Where a frame lies in the picture it was cut from, before its empty edges were cut away. */
 export interface Trim {
@@ -59,11 +60,9 @@ export function cutTexture(whole: Texture, x: number, y: number, width: number, 
 }
 
 /** Makes a texture of a decoded picture. Its size stays when the picture is released. */
-export function textureOf(picture: unknown, url: string): Texture {
-  const source = new ImageSource({ resource: picture as ImageBitmap, label: url });
+export function textureOf(picture: unknown, url: string): Texture<PictureSource> {
+  const source = new PictureSource({ resource: picture as ImageBitmap, label: url });
   if (premultiplied.has(url)) source.alphaMode = 'premultiplied-alpha';
-  textures.upload(source);
-  shedPixelsLater(source);
   return new Texture({ source, frame: new Rectangle(0, 0, source.width, source.height), label: url });
 }
 
@@ -89,7 +88,7 @@ export class Textures {
   /** Shown for pictures that are missing or not there yet. */
   placeholder = Texture.EMPTY;
   /** Takes each picture to the graphics memory as it arrives, or one frame would take all. The renderer sets it. */
-  upload: (source: TextureSource) => void = () => {};
+  upload: (source: PictureSource) => unknown = () => {};
   readonly #textures = new Map<string, Texture>();
   readonly #atlases = new Map<string, Atlas>();
   /** What each loaded file keeps in the graphics memory. */

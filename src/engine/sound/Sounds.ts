@@ -79,6 +79,11 @@ export class Sounds extends Dispatcher {
     return this.#music?.over ? null : this.#music;
   }
 
+  /** Opens the device ahead of the first sound, whose frame would have to wait for it. */
+  prepare(): void {
+    this.#open();
+  }
+
   /** Plays an effect some times over. */
   play(url: string, loops = 1, complete?: () => void, startTime = 0): Voice {
     const voice = new Voice(url, loops, complete, startTime);

@@ -3,6 +3,7 @@ import { later } from '../time/Later';
 import { arrivals } from './fonts';
 import { glyphPages } from './GlyphPages';
 import { glyphsOf } from './glyphs';
+import { glyphTime } from './glyphTime';
 import type { Fragment } from './layOut';
 
 /** More sprites than this are not kept for the next text. */
@@ -31,13 +32,16 @@ export class GlyphLayer extends Container {
   #used = 0;
   #generation = 0;
   #arrivals = 0;
-  /** Some font files were not there yet. */
+  /** Some glyphs are missing: their font files were not there yet, or the frame had no time for them. */
   #incomplete = false;
+  #postponed = false;
 
-  /** The owner draws again when the glyphs are gone, or when a font file has come late. */
+  /** The owner draws again when the glyphs are gone, when a font file has come late, or when there is time again. */
   constructor(redraw: (fontsCame: boolean) => void) {
     super();
+    const goOn = () => this.#postponed && !glyphTime.isUp && redraw(false);
     this.onRender = () => {
+      if (this.#postponed) later.add(this, goOn);
       const fontsCame = this.#incomplete ? this.#arrivals !== arrivals.count : this.#arrivals < arrivals.lastLate;
       if (!fontsCame && this.#generation === glyphPages.generation) return;
       redraw(fontsCame);
@@ -70,6 +74,7 @@ export class GlyphLayer extends Container {
       if (style.underline) this.#drawLine(fragment, ascent + style.fontSize * 0.12);
       if (style.strike) this.#drawLine(fragment, ascent - style.fontSize * 0.36);
     }
+    this.#postponed = this.#incomplete && glyphTime.isUp;
     // A spare sprite stays and keeps its texture: else PixiJS would gather the whole scene anew.
     for (let i = this.#used; i < this.#sprites.length; i++) this.#sprites[i]!.scale.set(0);
   }

@@ -1,11 +1,13 @@
 import { type Sprite, Texture } from 'pixi.js';
-import { afterAll, describe, expect, it } from 'vitest';
+import { afterAll, describe, expect, it, onTestFinished } from 'vitest';
 import { stage } from '../display/Stage';
 import { diskFonts } from '../headless/diskFonts';
 import { open, passTime } from '../headless/headless';
+import { clock } from '../time/clock';
 import { drawText } from './drawText';
 import { loadFonts } from './fonts';
 import { glyphPages } from './GlyphPages';
+import { glyphTime } from './glyphTime';
 import { Label } from './Label';
 import type { TextBox } from './TextBox';
 
@@ -107,6 +109,24 @@ describe('Label', () => {
 });
 
 describe('glyphs', () => {
+  it('that a frame has no time for follow in the next ones', () => {
+    const { steady } = clock;
+    let work = 0;
+    clock.steady = () => steady() + work++;
+    glyphTime.limit = 2;
+    onTestFinished(() => {
+      clock.steady = steady;
+      glyphTime.limit = Number.POSITIVE_INFINITY;
+    });
+    const text = stage.addChild(Object.assign(new Label(), { text: '甲乙丙丁戊', fontSize: 31 }));
+    const counts = [1, 2, 3].map(() => {
+      passTime();
+      stage.surface.renderGroup.runOnRender(undefined as never);
+      return glyphs(text).length;
+    });
+    expect(counts).toEqual([2, 4, 5]);
+  });
+
   afterAll(() => loadFonts(diskFonts));
 
   it('are drawn anew when their pages were full, and only what is shown stays', () => {

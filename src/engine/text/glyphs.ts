@@ -1,6 +1,7 @@
 import { Texture } from 'pixi.js';
 import { fontOf } from './fonts';
 import { glyphPages } from './GlyphPages';
+import { glyphTime } from './glyphTime';
 import type { TextStyle } from './TextStyle';
 import { measuringContext } from './Typeface';
 
@@ -28,13 +29,13 @@ class GlyphSet {
     this.#stroke = stroke && lineWidth(stroke);
   }
 
-  /** Undefined while the character's font file is on its way. */
+  /** Undefined while the character's font file is on its way, and when the frame has no time for a new one. */
   glyph(char: string): Glyph | undefined {
     const known = this.#glyphs.get(char);
     if (known) return known;
     const font = fontOf(char, this.#style);
-    if (!font.ready) return undefined;
-    const glyph = this.#draw(char, font.css(this.#style.fontSize * glyphPages.resolution));
+    if (!font.ready || glyphTime.isUp) return undefined;
+    const glyph = glyphTime.spend(() => this.#draw(char, font.css(this.#style.fontSize * glyphPages.resolution)));
     this.#glyphs.set(char, glyph);
     return glyph;
   }
@@ -74,6 +75,8 @@ let generation = 0;
 export function glyphsOf(style: TextStyle, stroke = 0): GlyphSet {
   if (generation !== glyphPages.generation) {
     generation = glyphPages.generation;
+    // What was on show must not blink.
+    if (sets.size) glyphTime.waive();
     sets = new Map();
   }
   const { font, fontSize, bold, italic } = style;

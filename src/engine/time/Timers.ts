@@ -22,6 +22,11 @@ export class Timers {
   readonly #loose = new Set<Timer>();
   #frame = 0;
 
+  /** The number of the present frame. */
+  get frame(): number {
+    return this.#frame;
+  }
+
   /** Calls once after some ms. */
   once(ms: number, caller: object, run: Listener, args: readonly unknown[] = []): void {
     this.#arm({ step: ms, repeats: false, inFrames: false }, caller, run, args);

@@ -27,6 +27,7 @@ const DUG_EXP = 5;
 
 /** Builds the main screen when the role first enters the scene, and keeps it and the role's purses up to date. */
 export class MainUIModule extends BaseModule<MainUIView> {
+  #prepared: MainUIView | undefined;
   #lastExp: ExpRefresh_C | undefined;
   #offLineGift: OffLineGiftPanel | undefined;
 
@@ -35,6 +36,11 @@ export class MainUIModule extends BaseModule<MainUIView> {
     this.addSocketListener(Cmd.ExpRefresh_C, this.onExpRefresh_C);
     this.addSocketListener(Cmd.GuajiReward_C, this.onGuajiReward_C);
     this.addMessageListener(ModuleCommand.Login_Enter_Scene, this.#enterScene);
+  }
+
+  /** Makes the controls ahead, so that the entrance has only to fill them. */
+  prepare(): MainUIView {
+    return (this.#prepared ??= new MainUIView());
   }
 
   /** After a new login the screen stands already, but the role may have changed meanwhile. */
@@ -46,7 +52,7 @@ export class MainUIModule extends BaseModule<MainUIView> {
   #build(): void {
     GameGlobal.loadBar?.hide(true);
     SharedTextures.initFuncIconCircleEff(ResPath.MAINUI_URL);
-    const view = (this.moduleUI = new MainUIView());
+    const view = (this.moduleUI = this.prepare());
     view.btn_sx.on('click', this, this.#showAllAttributes);
     view.checkFunPanelRed();
     LayerManager.fix.addChildAt(view, 0).showRole();

@@ -25,6 +25,9 @@ const ENTERED_STEP = 1025;
 
 /** Asks the server to let the role into the scene, and starts the game on its answer. */
 export class Entrance extends ModuleMessages {
+  /** Work for the time between the first request and its answer. */
+  meanwhile?: () => void;
+
   /** @param afterwards runs one frame after each entrance */
   constructor(private readonly afterwards: (message: EnterScene_C) => void) {
     super();
@@ -35,7 +38,9 @@ export class Entrance extends ModuleMessages {
 
   /** A role whose session goes on is in its scene already. */
   onEnterScene(): void {
-    if (!GlobalFlags.isQuickLogin) this.#ask();
+    if (GlobalFlags.isQuickLogin) return;
+    if (this.meanwhile) timers.frameOnce(1, this, this.#askAndWork);
+    else this.#ask();
   }
 
   onNetEnterScene(message: EnterScene_C): void {
@@ -62,6 +67,14 @@ export class Entrance extends ModuleMessages {
     if (GameData.roleVO.isEnterScene) return;
     this.sendSocketMessage({ mapId: GameData.roleVO.mapId }, Cmd.EnterScene_S);
     this.#await();
+  }
+
+  /** In a frame of its own: the last one has made the scene, and the next may bring the answer. */
+  #askAndWork(): void {
+    const { meanwhile } = this;
+    this.meanwhile = undefined;
+    this.#ask();
+    meanwhile?.();
   }
 
   #await(): void {

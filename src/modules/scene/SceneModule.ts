@@ -97,10 +97,11 @@ export class SceneModule extends SceneRelays {
     this.addMessageListener(SceneEvent.BOSS_Drop_Item, controller.handerDropItem, controller);
   }
 
-  /** Makes the scenes and loads the map of the chapter, once. */
-  onStartUpScene(): void {
+  /** Makes the scenes and loads the map of the chapter, once. `meanwhile` runs while the server lets the role in. */
+  onStartUpScene(meanwhile?: () => void): void {
     if (this.inited) return;
     this.inited = true;
+    this.#entrance.meanwhile = meanwhile;
     NumberUtil.init();
     const mapId = (GameData.roleVO.mapId = mapOfChapter());
     GameData.mapMode = MapManager.getInstance().getMapMode(mapId);
