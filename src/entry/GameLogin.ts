@@ -1,4 +1,4 @@
-import { clock, loader, localStore, stage } from '#engine';
+import { clock, frames, loader, localStore, stage } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -95,6 +95,8 @@ export class GameLogin {
   async #startGame(server: ServerRecord): Promise<void> {
     if (this.#starting) return;
     this.#starting = true;
+    // The login page had to be there soon. From here on it counts more that nothing stalls.
+    frames.paced = true;
     try {
       const launch = await this.#askLaunch(server);
       if (launch) await this.#takeLaunch(launch);

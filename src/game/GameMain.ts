@@ -6,7 +6,7 @@ import { FrameManager } from '#core/schedule/FrameManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { TweenMin } from '#core/tween/TweenMin';
 import { startGameData } from '#data/startGameData';
-import { glyphTime, sounds, stage, textDefaults, timers } from '#engine';
+import { frames, sounds, stage, textDefaults, timers } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -35,8 +35,6 @@ import { StageVisibility } from './StageVisibility';
 
 const { CONNECT } = SocketEvent;
 const { LOGIN_SUCCESS } = ModuleCommand;
-
-const GLYPH_MS = 5;
 
 /**
  * The game, from the login page to the main screen. Making one starts it.
@@ -67,7 +65,7 @@ export class GameMain {
     GameGlobal.onRecreateRole = () => this.#recreateRole();
     const { font, fontSize } = GameParams;
     Object.assign(textDefaults, { font: font || 'SimHei', size: fontSize || 23, color: '#2d3f48' });
-    glyphTime.limit = GLYPH_MS;
+    frames.paced = true;
     GlobalFlags.isWXTrial = Boolean(globalThis.isWXTrial);
     GlobalFlags.isIOS = GameParams.onIOS;
     if (GameParams.hideCharge) GlobalFlags.wxiosHide = true;

@@ -106,7 +106,7 @@ export async function startEngine(options: EngineOptions): Promise<Renderer<HTML
   follow(stage, renderer, all);
   drawStage(stage, renderer);
   listenToPage(stage);
-  frames.giveWay = nextTask;
+  frames.nextTask = nextTask;
   runFrames();
   return renderer as Renderer<HTMLCanvasElement>;
 }

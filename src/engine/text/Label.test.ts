@@ -4,10 +4,10 @@ import { stage } from '../display/Stage';
 import { diskFonts } from '../headless/diskFonts';
 import { open, passTime } from '../headless/headless';
 import { clock } from '../time/clock';
+import { frames } from '../time/frames';
 import { drawText } from './drawText';
 import { loadFonts } from './fonts';
 import { glyphPages } from './GlyphPages';
-import { glyphTime } from './glyphTime';
 import { Label } from './Label';
 import type { TextBox } from './TextBox';
 
@@ -112,11 +112,11 @@ describe('glyphs', () => {
   it('that a frame has no time for follow in the next ones', () => {
     const { steady } = clock;
     let work = 0;
-    clock.steady = () => steady() + work++;
-    glyphTime.limit = 2;
+    clock.steady = () => steady() + 3 * work++;
+    frames.paced = true;
     onTestFinished(() => {
       clock.steady = steady;
-      glyphTime.limit = Number.POSITIVE_INFINITY;
+      frames.paced = false;
     });
     const text = stage.addChild(Object.assign(new Label(), { text: '甲乙丙丁戊', fontSize: 31 }));
     const counts = [1, 2, 3].map(() => {

@@ -1,16 +1,16 @@
 import { clock } from '../time/clock';
+import { frames } from '../time/frames';
 import { timers } from '../time/Timers';
+
+const LIMIT_MS = 5;
 
 let frame = -1;
 let spent = 0;
 
-/** How long a frame may draw new glyphs. Texts that lack some are completed in the next frames. */
+/** How long a paced frame may draw new glyphs. Texts that lack some are completed in the next frames. */
 export const glyphTime = {
-  /** In ms. Where things move, a late letter is better than a stall. */
-  limit: Number.POSITIVE_INFINITY,
-
   get isUp(): boolean {
-    return frame === timers.frame && spent >= this.limit;
+    return frames.paced && frame === timers.frame && spent >= LIMIT_MS;
   },
 
   spend<Result>(draw: () => Result): Result {

@@ -2,7 +2,6 @@ export { type Digit, DigitText } from './DigitText';
 export { drawText, type TextCommand } from './drawText';
 export { type FontSource, fontsLoading, loadFonts } from './fonts';
 export { glyphPages } from './GlyphPages';
-export { glyphTime } from './glyphTime';
 export { HtmlPicture } from './HtmlPicture';
 export { HtmlText } from './HtmlText';
 export { type Keyboard, type KeyInfo, keyboards } from './Keyboard';

@@ -13,8 +13,14 @@ export const frames = {
   /** Draws; the page's renderer sets it. */
   draw: (): void => {},
 
-  /** Long work awaits it between its pieces, so that a frame that is due can come first. A page sets it. */
-  giveWay: (): Promise<void> => Promise.resolve(),
+  /** While it is off, long work is done in one go and so ends sooner. While it is on, frames come in between. */
+  paced: false,
+
+  /** Settles in a later turn of the event loop; a page sets it. */
+  nextTask: (): Promise<void> => Promise.resolve(),
+
+  /** Long work awaits it between its pieces, so that a frame that is due can come first. */
+  giveWay: (): Promise<void> => (frames.paced ? frames.nextTask() : Promise.resolve()),
 
   step(): void {
     startedAt = clock.steady();
