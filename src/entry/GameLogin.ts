@@ -8,10 +8,11 @@ import { MainVersion } from '#launch/MainVersion';
 import type { Host } from '#platform/Host';
 import { askAgain, LOST } from './alerts';
 import { answerOf } from './answerOf';
-import { LOGIN_ATLAS, ROLE_ATLAS } from './atlases';
+import { LOGIN_ATLAS } from './atlases';
 import { insistOnAtlas } from './insist';
 import type { LoadBar2 } from './LoadBar2';
 import { LoginPage } from './LoginPage';
+import { askLastServer } from './lastServer';
 import { RoleCreation } from './RoleCreation';
 import { identifyPlayer, trackHomepage } from './reports';
 import { whenComplete } from './whenComplete';
@@ -74,7 +75,7 @@ export class GameLogin {
   /** A damaged answer is asked for once more before the player hears of it. */
   async #askLastServer(): Promise<ServerRecord> {
     for (let damaged = 0; ; ) {
-      const last = await answerOf<ServerRecord>(LoginServer.importServer);
+      const last = await askLastServer();
       if (last?.sid !== undefined) return last;
       if (last === undefined) await askAgain(LOST);
       else if (++damaged > 1) await askAgain('[importServer请求上次登录信息返回出错]');
@@ -88,7 +89,7 @@ export class GameLogin {
     this.#options.bar.show(2);
     if (this.#last) this.#page.onSelectedServer(this.#last);
     GameGlobal.writeLog(step);
-    void whenComplete().then(() => this.#page && GameParams.isCreate && loader.load(ROLE_ATLAS, 'atlas'));
+    void whenComplete().then(() => this.#page && GameParams.isCreate && this.#roles.preload());
   }
 
   /** One start at a time, however often the player presses the button. */

@@ -38,6 +38,8 @@ const HEALTH = `
 为了您的健康，请合理控制游戏时间
 `.trim();
 
+export const healthWarning = () => (GameParams.isKaifaTest() || GameParams.isPlatform('kz') ? '' : HEALTH);
+
 const TIP_MS = 5000;
 const RUN_MS = 1900;
 /** So long the bar still covers the main screen, which is drawn for the first time. */
@@ -73,7 +75,7 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
     this.btnLogin.visible = inAppShell() && !GameParams.isKaifaTest();
     this.btnLogin.clickHandler = () => globalThis.callAppMethod?.('startGame');
     if (GameParams.isPlatform(['qqmini', 'qqminics'])) Object.assign(this.lblTip, { color: '#4a3126', stroke: 0 });
-    this.setTipText(this.#health);
+    this.setTipText(healthWarning());
     this.#showNotice();
     this.on('enter', this, this.#follow);
     this.on('leave', this, this.#rest);
@@ -140,10 +142,6 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
     this.txtGameVer.text = parts.flatMap(([name, version]) => (version ? `${name}:${version}` : [])).join(' ');
   }
 
-  get #health(): string {
-    return GameParams.isKaifaTest() || GameParams.isPlatform('kz') ? '' : HEALTH;
-  }
-
   #wear({ status, tip, notice, bar, alone, from, to }: Look): void {
     this.#showStatus(status);
     if (tip) this.#showTip(tip);
@@ -156,7 +154,7 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
 
   #showTip(tip: NonNullable<Look['tip']>): void {
     timers.clear(this, this.changeTip);
-    this.setTipText(tip === 'health' ? this.#health : '');
+    this.setTipText(tip === 'health' ? healthWarning() : '');
     if (tip !== 'tips') return;
     this.changeTip();
     timers.loop(TIP_MS, this, this.changeTip);

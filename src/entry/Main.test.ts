@@ -11,6 +11,7 @@ import { showAlert } from './alerts';
 import { CreateRolePage1 } from './CreateRolePage1';
 import { LoadBar2 } from './LoadBar2';
 import { LoginPage } from './LoginPage';
+import { askLastServerAhead } from './lastServer';
 import { Main } from './Main';
 import { Prompt } from './Prompt';
 
@@ -138,6 +139,23 @@ test('what the login server cannot answer is asked for again when the player wan
   answers = {};
   await answerPrompt();
   await until(() => games, 'the game');
+});
+
+test('the last server that was asked for ahead is not asked for again, unless that answer was damaged', async () => {
+  const { httpLoad } = GameGlobal;
+  const askAhead = (answer: string) => {
+    GameGlobal.httpLoad = (_url, _data, onOk) => onOk(answer);
+    void askLastServerAhead();
+    GameGlobal.httpLoad = httpLoad;
+  };
+  askAhead(JSON.stringify({ id: 1001, sid: 1, name: '1服', status: 1 }));
+  await start();
+  const first = await shown(LoginPage);
+  expect([first.lblServerName.text, asked.includes('h5/importServer')]).toEqual(['1服', false]);
+  first.dispose();
+  askAhead('<html>');
+  await start();
+  expect((await shown(LoginPage)).lblServerName.text).toBe('23服-春暖花开');
 });
 
 test('an app shell logs the player in and brings its files up to date first', async () => {

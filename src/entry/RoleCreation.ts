@@ -1,9 +1,10 @@
-import { clock, stage, Tween, timers } from '#engine';
+import { clock, loader, stage, Tween, timers } from '#engine';
 import { CreateRoleBase } from '#launch/CreateRoleBase';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { askAgain, LOST } from './alerts';
 import { ROLE_ATLAS } from './atlases';
-import { CreateRolePage1 } from './CreateRolePage1';
+import type { CreateRolePage1 } from './CreateRolePage1';
 import { insistOnAtlas } from './insist';
 import type { LoadBar2 } from './LoadBar2';
 
@@ -20,6 +21,19 @@ function initNamePool(): void {
   GameGlobal.getRandomNickName ??= sex => names.getRandomNickName(sex);
 }
 
+/** The page brings the reader of skeletons, which the login page shall not wait for. */
+const importPage = async () => (await import('./CreateRolePage1')).CreateRolePage1;
+
+/** A browser remembers which scripts failed: only a new start asks for them again. */
+async function insistOnPage(): Promise<typeof CreateRolePage1> {
+  for (;;) {
+    const Page = await importPage().catch(fault => console.error(fault));
+    if (Page) return Page;
+    await askAgain(LOST);
+    location.reload();
+  }
+}
+
 /** Gives an account its role: the player makes one on a page, or it is made for them. */
 export class RoleCreation {
   /** Roles are made without a page. */
@@ -34,6 +48,12 @@ export class RoleCreation {
     this.#bar = bar;
     this.#chosen = chosen;
     GameGlobal.initNamePool = initNamePool;
+  }
+
+  /** What fails here is told when the page is needed. */
+  preload(): void {
+    loader.load(ROLE_ATLAS, 'atlas');
+    importPage().catch(fault => console.warn(fault));
   }
 
   async start(): Promise<void> {
@@ -58,19 +78,19 @@ export class RoleCreation {
   }
 
   async #openPage(): Promise<void> {
-    await insistOnAtlas(ROLE_ATLAS);
+    const [Page] = await Promise.all([insistOnPage(), insistOnAtlas(ROLE_ATLAS)]);
     this.#bar.hide(false);
     // Until the page's own picture is there, nothing else is behind it.
     if (this.#bar.mainBg) this.#bar.mainBg.visible = true;
-    this.#page ??= this.#makePage();
+    this.#page ??= this.#adopt(new Page());
     this.#page.visible = true;
     stage.addChild(this.#page);
     timers.loop(FADE_CHECK_MS, this, this.#fadeBackground);
     this.#fadeBackground();
   }
 
-  #makePage(): CreateRolePage1 {
-    const page = new CreateRolePage1().on('submit_name', this, this.#submit);
+  #adopt(page: CreateRolePage1): CreateRolePage1 {
+    page.on('submit_name', this, this.#submit);
     const dispose = GameGlobal.onDisposeCreatePage;
     GameGlobal.onDisposeCreatePage = () => {
       this.#page = undefined;

@@ -1,12 +1,8 @@
 // The client's script in a page or an app shell. The boot script loads and starts it.
-import { loader } from '#engine';
 import { inAppShell } from '#launch/appShell';
-import { EditionCfg } from '#launch/EditionCfg';
-import { GameParams } from '#launch/GameParams';
 import { MainVersion } from '#launch/MainVersion';
 import { PageHost } from '#platform/PageHost';
 import { ShellHost } from '#platform/ShellHost';
-import { COMMON_ATLAS, LOGIN_ATLAS } from './atlases';
 import type { Boot } from './boot/boot';
 import { startOuterFrame, stopOuterFrame } from './frameKeeper';
 import { enter } from './GameEnter';
@@ -24,23 +20,12 @@ function importGame({ gameFile, loadGame }: Boot): Promise<void> {
   return new Promise((loaded, fail) => loadGame(query, { loaded, lost: () => fail(new Error(`${gameFile} is lost`)) }));
 }
 
-/** A page knows from the start where its content lies: these come while the stage opens and the servers answer. */
-function preloadLogin(): void {
-  MainVersion.init();
-  for (const atlas of [COMMON_ATLAS, LOGIN_ATLAS]) loader.load(atlas, 'atlas');
-  for (const picture of [EditionCfg.loginBgUrl, EditionCfg.getLogoSkin(GameParams.platform)])
-    loader.load(picture, 'image');
-}
-
 async function startClient(boot: Boot): Promise<void> {
   checkBuiltIns();
   await enter({
     vars: boot.vars,
     host: inAppShell() ? new ShellHost() : new PageHost(),
-    openStage() {
-      if (!inAppShell()) preloadLogin();
-      return openStage(Boolean(boot.vars.isLegacy));
-    },
+    openStage: () => openStage(Boolean(boot.vars.isLegacy)),
     importGame: () => importGame(boot),
   });
 }

@@ -1,4 +1,4 @@
-import type { Renderer, WebGLRenderer } from 'pixi.js';
+import { type Renderer, Sprite, Texture, type WebGLRenderer } from 'pixi.js';
 import type { Stage } from '../display/Stage';
 import { textures } from '../loading/textures';
 import { glyphPages } from '../text/GlyphPages';
@@ -15,12 +15,20 @@ export function fitStage(stage: Stage, renderer: Renderer, fit: ScreenFit, densi
   stage.resize(fit.width, fit.height);
 }
 
-/** Every frame ends with drawing this stage, once something has been put on it. */
-export function drawStage(stage: Stage, renderer: WebGLRenderer): void {
+/** The driver prepares its programs at the first drawing. This way it does so while the first pictures are on their way. */
+export function warmUp(renderer: WebGLRenderer): void {
+  renderer.render(new Sprite(Texture.WHITE));
+  renderer.gl.flush();
+}
+
+/** Every frame ends with drawing this stage, once something has been put on it. `begin` runs before the first drawing. */
+export function drawStage(stage: Stage, renderer: WebGLRenderer, begin?: () => void): void {
   textures.upload = source => source.upload(renderer);
   let hasBegun = false;
   frames.draw = () => {
-    hasBegun ||= stage.numChildren > 0;
-    if (hasBegun && stage.rendering) renderer.render(stage.surface);
+    if (!stage.rendering || !(hasBegun || stage.numChildren)) return;
+    if (!hasBegun) begin?.();
+    hasBegun = true;
+    renderer.render(stage.surface);
   };
 }

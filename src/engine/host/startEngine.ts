@@ -5,7 +5,7 @@ import { type EventSystem, extensions, type Renderer, WebGLRenderer } from 'pixi
 import { Stage, useStage } from '../display/Stage';
 import { SkeletonPipe } from '../skeleton/SkeletonPipe';
 import { frames } from '../time/frames';
-import { drawStage, fitStage } from './drawStage';
+import { drawStage, fitStage, warmUp } from './drawStage';
 import { fitScreen, type ScreenMode } from './screen';
 
 export interface EngineOptions {
@@ -102,9 +102,12 @@ export async function startEngine(options: EngineOptions): Promise<Renderer<HTML
   const events = (renderer as Renderer & { events: EventSystem }).events;
   const stage = useStage(new Stage(all.width, all.height, events.rootBoundary));
   // Whoever drives the page from outside finds the controls through its canvas.
-  all.parent.append(Object.assign(renderer.canvas as HTMLCanvasElement, { stage }));
+  const canvas = all.parent.appendChild(Object.assign(renderer.canvas as HTMLCanvasElement, { stage }));
   follow(stage, renderer, all);
-  drawStage(stage, renderer);
+  // While the canvas is hidden the page does not wait for the driver.
+  canvas.style.visibility = 'hidden';
+  warmUp(renderer);
+  drawStage(stage, renderer, () => canvas.style.removeProperty('visibility'));
   listenToPage(stage);
   frames.nextTask = nextTask;
   runFrames();

@@ -6,7 +6,7 @@ import { open, passTime } from '../headless/headless';
 import { clock } from '../time/clock';
 import { frames } from '../time/frames';
 import { drawText } from './drawText';
-import { loadFonts } from './fonts';
+import { loadFonts, preloadText } from './fonts';
 import { glyphPages } from './GlyphPages';
 import { Label } from './Label';
 import type { TextBox } from './TextBox';
@@ -164,5 +164,15 @@ describe('glyphs', () => {
     render();
     expect(glyphs(text)).toHaveLength(2);
     expect(text.width).toBe(width);
+  });
+
+  it('are all there at once in a text that was loaded ahead, even before the style sheets had come', async () => {
+    const pause = () => new Promise(resolve => setImmediate(resolve));
+    void loadFonts({
+      readSheet: path => pause().then(() => diskFonts.readSheet(path)),
+      load: (path, family) => pause().then(() => diskFonts.load(path, family)),
+    });
+    await preloadText('春暖', 'KaiTi');
+    expect(glyphs(open(label({ text: '春暖', font: 'KaiTi', fontSize: 27 })))).toHaveLength(2);
   });
 });

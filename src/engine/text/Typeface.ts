@@ -42,7 +42,8 @@ export interface TypefacePackage {
 const CODES = 0x20000;
 const SYMBOLS = 0x2100;
 const MEASURED_SIZE = 100;
-const FILE_AND_RANGES = /url\(['"]?\.\/([^'")]+\.woff2)['"]?\)[^}]*unicode-range:\s*([^;}]*)/g;
+const FILE_AND_RANGES = /url\(['"]?\.\/([^'")]+\.woff2)['"]?\)[^}]*?unicode-range:\s*([^;}]*)/g;
+const RANGE = /U\+(\w+)(?:-(\w+))?/gi;
 
 let measuring: CanvasRenderingContext2D | undefined;
 
@@ -67,9 +68,9 @@ export class Typeface {
     const paths = [''];
     for (const [, path, ranges] of sheet.matchAll(FILE_AND_RANGES)) {
       const place = paths.push(`${folder}/${path}`) - 1;
-      for (const range of ranges!.split(',')) {
-        const [first, last = first] = range.trim().slice(2).split('-');
-        this.#places.fill(place, Number.parseInt(first!, 16), Number.parseInt(last!, 16) + 1);
+      for (let range = RANGE.exec(ranges!); range; range = RANGE.exec(ranges!)) {
+        const last = Number.parseInt(range[2] ?? range[1]!, 16);
+        for (let code = Number.parseInt(range[1]!, 16); code <= last; code++) this.#places[code] = place;
       }
     }
     this.#files = weights.map(weight => paths.map(path => new FontFile(path.replace(weights[0], weight))));

@@ -30,19 +30,29 @@ interface FontChoice {
 
 let simHei = new Typeface(SIM_HEI, '', () => {});
 let kaiTi = simHei;
+/** Settles when the typefaces know which file holds what. */
+let sheets = Promise.resolve();
 
 const typefaceOf = (font: string) => (font === 'KaiTi' ? kaiTi : simHei);
 
 /** Counts the files that came after their characters were asked for; `lastLate` is the last that replaced the system's font. */
 export const arrivals = { count: 0, lastLate: 0 };
 
-let filesAwaited = 0;
+/** One for each file that is on its way. */
+const awaited = new Set<Promise<void>>();
 
 /** Whether characters wait for their files. */
-export const fontsLoading = (): boolean => filesAwaited > 0;
+export const fontsLoading = (): boolean => awaited.size > 0;
 
 export function fontOf(char: string, { font, bold }: FontChoice): Font {
   return typefaceOf(font).font(char, bold);
+}
+
+/** Loads the files of a text that will be shown soon. `loadFonts` must have been called, but need not have ended. */
+export async function preloadText(text: string, font: string): Promise<void> {
+  await sheets;
+  for (const char of text) typefaceOf(font).font(char, false);
+  await Promise.all(awaited);
 }
 
 function wideAdvance(code: number): number {
@@ -90,23 +100,20 @@ function patiently(work: Promise<unknown>): Promise<void> {
 
 /** To be awaited before the first text. Where a file cannot be had, or takes long, the system's font serves. */
 export function loadFonts(source: FontSource): Promise<void> {
-  const pending: Promise<void>[] = [];
-
   const load = (file: FontFile) => {
-    const arrived = () => {
-      file.ready = true;
-      arrivals.count++;
-      filesAwaited--;
-    };
     const loading = source.load(file.path, file.family);
     file.ready = !loading;
     if (!loading) return;
-    filesAwaited++;
     const rename = (family: unknown) => {
       if (typeof family === 'string') file.family = family;
     };
     loading.then(rename, () => {});
-    pending.push(patiently(loading).then(arrived));
+    const arrival: Promise<void> = patiently(loading).then(() => {
+      file.ready = true;
+      arrivals.count++;
+      awaited.delete(arrival);
+    });
+    awaited.add(arrival);
   };
 
   const read = async ({ folder, sheet }: TypefacePackage) => {
@@ -118,10 +125,10 @@ export function loadFonts(source: FontSource): Promise<void> {
     }
   };
 
-  const sheets = Promise.all([read(SIM_HEI), read(KAI_TI)]).then(([simHeiSheet, kaiTiSheet]) => {
+  sheets = Promise.all([read(SIM_HEI), read(KAI_TI)]).then(([simHeiSheet, kaiTiSheet]) => {
     simHei = new Typeface(SIM_HEI, simHeiSheet, load);
     kaiTi = new Typeface(KAI_TI, kaiTiSheet, load, simHei);
     for (const char of FIRST) for (const typeface of [simHei, kaiTi]) typeface.font(char, false);
   });
-  return patiently(sheets).then(async () => void (await Promise.all(pending)));
+  return patiently(sheets).then(async () => void (await Promise.all(awaited)));
 }

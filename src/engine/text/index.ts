@@ -1,6 +1,6 @@
 export { type Digit, DigitText } from './DigitText';
 export { drawText, type TextCommand } from './drawText';
-export { type FontSource, fontsLoading, loadFonts } from './fonts';
+export { type FontSource, fontsLoading, loadFonts, preloadText } from './fonts';
 export { glyphPages } from './GlyphPages';
 export { HtmlPicture } from './HtmlPicture';
 export { HtmlText } from './HtmlText';
