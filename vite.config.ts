@@ -17,8 +17,8 @@ export default defineConfig({
       },
       // Entries are loaded with a version in their address: a file that imported one would run it a second time.
       preserveEntrySignatures: 'strict',
-      // The login page loads no more of the engine than it uses: skeletons come with the role page or the game.
-      treeshake: { moduleSideEffects: [{ test: /src\/engine\/|spine-core/, sideEffects: false }] },
+      // Skeletons come with those who use them, the role page and the game, not with the engine's index.
+      treeshake: { moduleSideEffects: [{ test: /src\/engine\/skeleton\/|spine-core/, sideEffects: false }] },
       // The console's tree and click trace show the names of classes.
       output: { keepNames: true },
     },
