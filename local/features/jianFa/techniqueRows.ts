@@ -84,7 +84,7 @@ export const artwork: Artwork = {
     { name: 'jianFa/img_skillBg.png', kind: 'plainSlot' },
     { name: 'jianFa/img_select.png', kind: 'selection' },
     { name: 'jianFa/img_sxz.png', kind: 'jadeRibbon', text: '生效中', width: 68, height: 26 },
-    { name: 'jianFa/img_d1.png', kind: 'card' },
+    { name: 'jianFa/img_d1.png', kind: 'dark' },
     { name: 'jianFa/img_d2.png', kind: 'amount' },
     { name: 'jianFa/img_d3.png', kind: 'halo' },
     { name: 'jianFa/img_hd.png', kind: 'card' },

@@ -17,7 +17,7 @@ export class JianFaBaseItem extends JianFaBaseItemUI {
     const { pzVO, bool: isLearned, showName, sxzState = false } = this.dataSource;
     this.txt_name.text = showName ? pzVO.name2 : '';
     this.nameBg.visible = showName;
-    ItemConfig.colorName(this.txt_name, pzVO.quality);
+    ItemConfig.colorName(this.txt_name, pzVO.quality, true);
     this.icon.skin = iconOf(pzVO);
     this.icon.gray = !isLearned;
     this.xxBox.visible = !isLearned && ItemConfig.propEnough(pzVO.propCsm);

@@ -20,7 +20,7 @@ export class JianFaSuccessPanel extends JianFaSuccessPanelUI {
     const manual = GongFaConfig.getInstance().getNowPzVO(id);
     if (!manual) return;
     txt_name.text = manual.name2;
-    txt_name.color = ItemConfig.getQualityColor(manual.quality);
+    ItemConfig.colorName(txt_name, manual.quality, true);
     this.icon.skin = iconOf(manual);
     txt_desc.text = skillTextOf(manual);
     txt_desc.height = Math.max(LEAST_TEXT_HEIGHT, txt_desc.textHeight);

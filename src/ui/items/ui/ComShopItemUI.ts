@@ -19,7 +19,7 @@ export class ComShopItemUI extends layout(
       centerX: 0,
       bottom: 12,
     },
-    image('icon', { x: 12, centerY: 0, width: 45, height: 45, mouseEnabled: false }),
+    image('icon', { x: 12, centerY: 0, width: 36, height: 36, mouseEnabled: false }),
   ),
   image('imgSellAll', { skin: 'common/img_hasSell.png', centerX: 0, bottom: 12, visible: false }),
 ) {}
