@@ -1,4 +1,4 @@
-import { green, red } from '#core/text/wording';
+import { lightGreen, red } from '#core/text/wording';
 import type { LegionFightGiftVO, LegionFightSuccessVO } from '#proto';
 import { RewardState, stateOfGoal } from '#ui/rewards/RewardState';
 
@@ -12,7 +12,7 @@ export const GiftKind = { FREE: 1, MONEY: 2, DIAMONDS: 3, VIDEO: 4 } as const;
 /** The rounds of a war's fight. */
 export const ROUNDS = 15;
 
-export const signed = (change: number) => (change < 0 ? red(change) : green(`+${change}`));
+export const signed = (change: number) => (change < 0 ? red(change) : lightGreen(`+${change}`));
 
 /** Hundredths of a percent, cut to one decimal. */
 export const percentOf = (value: number) => `${Math.trunc(value / 10) / 10}%`;

@@ -32,7 +32,7 @@ const CONTEST = FunctionConst.FUNCTION_REALM_BATTLE;
 const NO_FIGHTS_LEFT = 8000024;
 
 function scoreText({ score, changeValue }: RealmBattleResultVO): string {
-  return `${score}${HtmlUtil.fontColor(`(${changeValue})`, colorOfChange(changeValue))}`;
+  return `${score}${HtmlUtil.fontColor(`(${changeValue})`, colorOfChange(changeValue, true))}`;
 }
 
 /** The contest of those who have reached about the same realm. */

@@ -26,7 +26,7 @@ const SCORE_ICON = HtmlUtil.img('common/img_honor.png', 28, 28);
 
 /** A score, and behind it what the fight has changed, if anything. */
 export function scoreWithChange({ score, change }: { score: number; change: number }): string {
-  return `${score}${change ? HtmlUtil.font(`(${signed(change)})`, colorOfChange(change), 22) : ''}`;
+  return `${score}${change ? HtmlUtil.font(`(${signed(change)})`, colorOfChange(change, true), 22) : ''}`;
 }
 
 /** Both sides of a contest's fight with their scores. It lies in the window of the result, and goes with it. */

@@ -24,7 +24,7 @@ export class FaBaoGXPanel extends FaBaoGXPanelUI {
     this.body.play();
     this.txt_desc.text = skillOf(pzVO)?.levels[(lvDic.get(vo.level)?.skillLv ?? 1) - 1]?.desc ?? '';
     this.attrJcBox.visible = vo.attrs.length > 0;
-    this.txt_attr.text = AttrUtil.getAttrDes(vo.attrs, ClientConst.WHITE, ClientConst.GREEN);
+    this.txt_attr.text = AttrUtil.getAttrDes(vo.attrs, ClientConst.WHITE, ClientConst.LIGHT_GREEN);
     this.height = Math.max(LEAST_HEIGHT, this.attrJcBox.y + this.txt_attr.y + this.txt_attr.textHeight + BELOW_TEXT);
   }
 

@@ -1,7 +1,7 @@
 import { CommandMap } from '#core/net/CommandMap';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimeUtil } from '#core/text/TimeUtil';
-import { green } from '#core/text/wording';
+import { lightGreen } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import type { Fighter } from '#modules/fight/fighters';
 import type { LegionFightResultVO } from '#proto';
@@ -41,7 +41,7 @@ export class LegionFightEndPanel extends LegionFightEndPanelUI {
     this.head2.show(opponent?.head);
     this.txt_name1.text = GameData.roleVO.name;
     this.txt_name2.text = opponent?.nickName;
-    this.txt_leiJi.text = own && `累计积分${green(`+${own.score}`)}`;
+    this.txt_leiJi.text = own && `累计积分${lightGreen(`+${own.score}`)}`;
     this.txt_point.text = own && `积分${signed(own.change)}`;
     showLeft(this.jd1, own);
     showLeft(this.jd2, decoded(result?.targetResData));

@@ -1,5 +1,5 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
-import { green, inUnits } from '#core/text/wording';
+import { inUnits, lightGreen } from '#core/text/wording';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import type { AttributeVO } from '#proto';
 import { LegionFightLine } from './LegionFightLine';
@@ -26,7 +26,7 @@ export class LegionFightPersonAttrPanel extends LegionFightPersonAttrPanelUI {
     const others = all.filter(({ key }) => !BONUSES.includes(key));
     const ofType = (type: number) => others.filter(({ key }) => AttrConfig.getAttrCfg(key)?.type === type).map(lineOf);
     this._list1.array = BONUSES.map(
-      key => nameOf(key) + green(`+${amountOf(key, all.find(one => one.key === key)?.value)}`),
+      key => nameOf(key) + lightGreen(`+${amountOf(key, all.find(one => one.key === key)?.value)}`),
     );
     this._list2.array = BASE.flatMap(ofType);
     this._list3.array = SPECIAL.flatMap(ofType);

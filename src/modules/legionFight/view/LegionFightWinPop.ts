@@ -1,4 +1,4 @@
-import { green } from '#core/text/wording';
+import { lightGreen } from '#core/text/wording';
 import { percentOf } from '../warRules';
 import { LegionFightWinPopUI } from './ui/LegionFightWinPopUI';
 
@@ -14,7 +14,7 @@ export class LegionFightWinPop extends LegionFightWinPopUI {
   }
 
   showInfo(share: number): void {
-    this.txt_desc.text = `恢复自身${green(percentOf(share))}生命`;
+    this.txt_desc.text = `恢复自身${lightGreen(percentOf(share))}生命`;
     if (!this.parent) this.txt_time.countDown(STAY_SECONDS);
     this.popUp();
   }

@@ -20,6 +20,6 @@ export class CongratulateGetUI extends layoutOf(Dialog)(
     fontSize: 25,
     color: '#fbf9fa',
     centerX: 0,
-    bottom: -30,
+    bottom: -80,
   }),
 ) {}

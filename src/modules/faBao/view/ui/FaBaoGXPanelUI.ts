@@ -15,8 +15,8 @@ export class FaBaoGXPanelUI extends layoutOf(SuccessPopup)(
   namePlate('plate', { x: 112, y: 140 }),
   label('txt_lv1', { ...level, centerX: -80 }),
   image('jt', { skin: 'common/img_jt1.png', centerX: 0, y: 422 }),
-  label('txt_lv2', { ...level, centerX: 80, color: '#2c925b' }),
-  label('txt_lv3', { ...level, centerX: 0, color: '#2c925b' }),
+  label('txt_lv2', { ...level, centerX: 80, color: '#6ef76e' }),
+  label('txt_lv3', { ...level, centerX: 0, color: '#6ef76e' }),
   ornateHeading('技能效果', 468),
   mhtml('txt_desc', { ...text, y: 514, height: 62, fontSize: 22, leading: 6 }),
   box(

@@ -12,7 +12,7 @@ export class JunXianJunGongUpTipUI extends layoutOf(SuccessPopup)(
   { ...passing, height: 467 },
   label('txt_lv1', { ...level, centerX: -100 }),
   image('', { skin: 'common/img_jt1.png', centerX: 0, y: 154 }),
-  label('txt_lv2', { ...level, centerX: 100, color: '#2c925b' }),
+  label('txt_lv2', { ...level, centerX: 100, color: '#6ef76e' }),
   mhtml('txt_attr', { ...line, y: 222 }),
   ornateHeading('技能效果', 292),
   mhtml('txt_desc', { ...line, y: 348 }),

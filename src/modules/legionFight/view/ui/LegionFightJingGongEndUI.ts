@@ -23,6 +23,6 @@ export class LegionFightJingGongEndUI extends layoutOf(SuccessPopup)(
   mhtml('txt_otherPoint', { ...line, y: 360 }),
   label('', { ...line, text: '乱战功勋', y: 402 }),
   image('icon', { x: 442, y: 396, width: 40, height: 40 }),
-  label('txt_gx', { ...line, color: '#2c925b', x: 486, y: 402 }),
+  label('txt_gx', { ...line, color: '#6ef76e', x: 486, y: 402 }),
   button('btn_yes', { ...look.mainButton, name: 'yes', label: '确 定', centerX: 0, y: 474 }),
 ) {}

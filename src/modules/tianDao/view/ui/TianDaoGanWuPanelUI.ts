@@ -67,8 +67,8 @@ export class TianDaoGanWuPanelUI extends layout(
     hbox(
       '',
       { centerX: 130, bottom: 100, space: 4 },
-      costLine('boxNeed1', { width: 130 }),
-      costLine('boxNeed2', { width: 130 }),
+      costLine('boxNeed1', { width: 130, onDark: true }),
+      costLine('boxNeed2', { width: 130, onDark: true }),
     ),
     button('btn_th', { ...look.sideButton, label: '替 换', centerX: -130, bottom: 26 }),
     button('btn_gw', { ...look.mainButton, label: '感 悟', centerX: 130, bottom: 26 }),

@@ -15,6 +15,6 @@ export class PetEatSuccessUI extends layoutOf(SuccessPopup)(
   arrow(474),
   arrow(509),
   arrow(544),
-  label('lblNewAttrVal', { x: 456, y: 472, leading: 8, color: '#2c925b' }),
+  label('lblNewAttrVal', { x: 456, y: 472, leading: 8, color: '#6ef76e' }),
   itemGridHBox('itemBox', { ...petLook.attributes, type: 2, x: 10, y: 586, width: 700, height: 84, space: 3 }),
 ) {}
