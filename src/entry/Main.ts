@@ -1,4 +1,4 @@
-import { browser, onFault, stage, timers } from '#engine';
+import { browser, onFault, sounds, stage, timers } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { EditionCfg } from '#launch/EditionCfg';
 import { GameGlobal } from '#launch/GameGlobal';
@@ -97,6 +97,7 @@ export class Main {
     if (browser.pc) showBackdrop(EditionCfg.loginBgUrl);
     // The player is reading now. What fails here is asked for again when it is needed.
     this.#loadCode().catch(fault => console.warn(fault));
+    sounds.prepare();
   }
 
   async #openEntrance(): Promise<Entrance> {

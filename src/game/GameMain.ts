@@ -6,7 +6,7 @@ import { FrameManager } from '#core/schedule/FrameManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { TweenMin } from '#core/tween/TweenMin';
 import { startGameData } from '#data/startGameData';
-import { frames, sounds, stage, textDefaults, timers } from '#engine';
+import { frames, stage, textDefaults } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -83,7 +83,6 @@ export class GameMain {
     TweenMin.init();
     void TimerManager.instance;
     GestureManager.getInstance();
-    timers.frameOnce(1, sounds, sounds.prepare);
     registerGameClasses();
     publishGlobals();
     ResPath.changeUrlByPlatform();
