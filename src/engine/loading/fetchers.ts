@@ -20,6 +20,8 @@ export interface Fetchers {
 
 /** A server that has sent nothing for so long will not go on, in ms. */
 const SILENCE_MS = 60_000;
+/** In bytes. A fast link brings megabytes in one turn, and each of them is copied several times. */
+const LARGE_CHUNK = 200_000;
 
 function join(chunks: readonly Uint8Array[], length: number): Uint8Array<ArrayBuffer> {
   const bytes = new Uint8Array(length);
@@ -44,6 +46,7 @@ async function readBytes(response: Response, report: (share: number) => void): P
     received += value.length;
     // The length is that of the compressed file: the share must go on growing beyond it.
     report(received / Math.max(total, received + 1));
+    if (value.length > LARGE_CHUNK) await frames.giveWay();
   }
   return join(chunks, received);
 }
@@ -83,8 +86,7 @@ function isCutPng(bytes: Uint8Array): boolean {
 async function fetchPicture(address: string, request: FetchRequest): Promise<unknown> {
   const bytes = await fetchers.bytes(address, request);
   if (isCutPng(bytes)) throw new Error('The picture has no end');
-  // Gathering the bytes has copied them twice, and handing them over does so again.
-  await frames.giveWay();
+  if (bytes.length > LARGE_CHUNK) await frames.giveWay();
   return decodePicture(new Blob([bytes]), request.url);
 }
 
