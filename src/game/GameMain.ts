@@ -140,7 +140,7 @@ export class GameMain {
     DispatchManager.removeEventListener(CONNECT, this.onConnected, this);
     DispatchManager.removeEventListener(LOGIN_SUCCESS, this.onLoginSuccess, this);
     this.#visibility.followPage();
-    SceneModule.getInstance().onStartUpScene(() => MainUIModule.getInstance().prepare());
+    SceneModule.getInstance().onStartUpScene(MainUIModule.getInstance().preparations);
     this.#record(22);
     logToChannel('211001::GAME_CLIENT_INIT_END', '游戏资源包加载进度条结束');
   }

@@ -105,7 +105,7 @@ test('a burst of slow messages is spread over frames, in its order', async () =>
   const connection = Connection.getInstance();
   const heard: number[] = [];
   const { steady } = clock;
-  clock.steady = () => steady() + 5 * heard.length;
+  clock.steady = () => steady() + 3 * heard.length;
   onTestFinished(() => void (clock.steady = steady));
   connection.addSocketListener(Cmd.Exception_C, ({ code }) => heard.push(code), heard);
   frames.elapsed = () => 60;

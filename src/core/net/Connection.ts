@@ -24,7 +24,7 @@ import { SocketEvent } from './SocketEvent';
 /** While the stage is visible, messages wait for the next frame when the present one has lasted longer, in ms. */
 const FRAME_BUDGET = 50;
 /** A burst of messages is spread over frames: one pass over them begins no further one after so many ms. */
-const PASS_BUDGET = 8;
+const PASS_BUDGET = 5;
 const LINES_KEPT = 200;
 /** Handled as soon as they arrive: the time of the heartbeat's reply counts. */
 const AT_ONCE: ReadonlySet<number> = new Set([Cmd.Idle_C]);

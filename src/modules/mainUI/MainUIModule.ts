@@ -27,7 +27,7 @@ const DUG_EXP = 5;
 
 /** Builds the main screen when the role first enters the scene, and keeps it and the role's purses up to date. */
 export class MainUIModule extends BaseModule<MainUIView> {
-  #prepared: MainUIView | undefined;
+  #view: MainUIView | undefined;
   #lastExp: ExpRefresh_C | undefined;
   #offLineGift: OffLineGiftPanel | undefined;
 
@@ -38,9 +38,13 @@ export class MainUIModule extends BaseModule<MainUIView> {
     this.addMessageListener(ModuleCommand.Login_Enter_Scene, this.#enterScene);
   }
 
-  /** Makes the controls ahead, so that the entrance has only to fill them. */
-  prepare(): MainUIView {
-    return (this.#prepared ??= new MainUIView());
+  /** They make the controls ahead, so that the entrance has only to fill them. */
+  get preparations(): (() => void)[] {
+    return [() => this.#makeView(), () => this.#makeView().makeCells()];
+  }
+
+  #makeView(): MainUIView {
+    return (this.#view ??= new MainUIView());
   }
 
   /** After a new login the screen stands already, but the role may have changed meanwhile. */
@@ -52,7 +56,7 @@ export class MainUIModule extends BaseModule<MainUIView> {
   #build(): void {
     GameGlobal.loadBar?.hide(true);
     SharedTextures.initFuncIconCircleEff(ResPath.MAINUI_URL);
-    const view = (this.moduleUI = this.prepare());
+    const view = (this.moduleUI = this.#makeView());
     view.btn_sx.on('click', this, this.#showAllAttributes);
     view.checkFunPanelRed();
     LayerManager.fix.addChildAt(view, 0).showRole();

@@ -25,8 +25,8 @@ const ENTERED_STEP = 1025;
 
 /** Asks the server to let the role into the scene, and starts the game on its answer. */
 export class Entrance extends ModuleMessages {
-  /** Work for the time between the first request and its answer. */
-  meanwhile?: () => void;
+  /** Work that the first answer would bring otherwise. Each piece gets a frame; the request goes with the last. */
+  preparations: (() => void)[] = [];
 
   /** @param afterwards runs one frame after each entrance */
   constructor(private readonly afterwards: (message: EnterScene_C) => void) {
@@ -39,7 +39,7 @@ export class Entrance extends ModuleMessages {
   /** A role whose session goes on is in its scene already. */
   onEnterScene(): void {
     if (GlobalFlags.isQuickLogin) return;
-    if (this.meanwhile) timers.frameOnce(1, this, this.#askAndWork);
+    if (this.preparations.length) timers.frameOnce(1, this, this.#prepare);
     else this.#ask();
   }
 
@@ -69,12 +69,10 @@ export class Entrance extends ModuleMessages {
     this.#await();
   }
 
-  /** In a frame of its own: the last one has made the scene, and the next may bring the answer. */
-  #askAndWork(): void {
-    const { meanwhile } = this;
-    this.meanwhile = undefined;
-    this.#ask();
-    meanwhile?.();
+  #prepare(): void {
+    const work = this.preparations.shift();
+    this.onEnterScene();
+    work?.();
   }
 
   #await(): void {

@@ -97,11 +97,11 @@ export class SceneModule extends SceneRelays {
     this.addMessageListener(SceneEvent.BOSS_Drop_Item, controller.handerDropItem, controller);
   }
 
-  /** Makes the scenes and loads the map of the chapter, once. `meanwhile` runs while the server lets the role in. */
-  onStartUpScene(meanwhile?: () => void): void {
+  /** Makes the scenes and loads the map of the chapter, once. The preparations run before the role enters. */
+  onStartUpScene(preparations: readonly (() => void)[] = []): void {
     if (this.inited) return;
     this.inited = true;
-    this.#entrance.meanwhile = meanwhile;
+    this.#entrance.preparations = [...preparations];
     NumberUtil.init();
     const mapId = (GameData.roleVO.mapId = mapOfChapter());
     GameData.mapMode = MapManager.getInstance().getMapMode(mapId);

@@ -71,6 +71,12 @@ export class MainUIView extends MainUIViewUI {
     this.on('enter', this, this.#enter);
   }
 
+  /** Makes the slots and the attribute lines, which need not wait for the role. */
+  makeCells(): void {
+    this.updateEquip(-1);
+    this.refreshAttributes();
+  }
+
   /** Shows all of the role, without arrows or effects. */
   showRole(): void {
     this.showGold();
