@@ -19,8 +19,8 @@ const PREVIEWS = [
   },
   {
     id: F.FUNCTION_FABAO,
-    name: '法宝',
-    text: '祭起法宝<br/>克敌制胜',
+    name: '神兵',
+    text: '祭起神兵<br/>克敌制胜',
     place: 'stars',
     shape: 'magic-lamp',
     level: 12,

@@ -1,4 +1,5 @@
 import { fill, roundBox, wash } from '../art/brushes';
+import { KINDS } from '../art/kinds';
 import { clear, INK } from '../art/palette';
 import type { FrameRequest } from '../art/request';
 import type { Painter } from '../art/sketch';
@@ -11,6 +12,14 @@ const band: Painter = (ink, { width, height }) => {
   fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, width, 0], ...shades));
 };
 
+/** One font serves gains and losses, so only its signs have a colour. */
+const signedDigits: Painter = (ink, sketch) => {
+  const only = (others: RegExp) => ({ ...sketch, chars: sketch.chars.replace(others, ' ') });
+  KINDS.greenDigits.paint(ink, only(/[^+]/g));
+  KINDS.redDigits.paint(ink, only(/[^-]/g));
+  KINDS.whiteDigits.paint(ink, only(/[+-]/g));
+};
+
 const names = roleDefinition.map(
   ({ id, name }): FrameRequest => ({ name: `powerChange/${id}.png`, kind: 'title', text: name, height: 38 }),
 );
@@ -20,7 +29,14 @@ export const powerChange: Feature = {
   pictures: [
     ...names,
     { name: 'powerChange/bgAttr.png', kind: 'black', width: 293, height: 35, paint: band },
-    { name: 'powerChange/font_num1.png', kind: 'greenDigits', chars: '+-.%0123456789', height: 30, gap: -8 },
+    {
+      name: 'powerChange/font_num1.png',
+      kind: 'whiteDigits',
+      chars: '+-.%0123456789',
+      height: 30,
+      gap: -8,
+      paint: signedDigits,
+    },
     { name: 'powerChange/font_powerAdd.png', kind: 'greenDigits', chars: '0123456789+', height: 34, gap: -28 },
     { name: 'powerChange/font_powerReduc.png', kind: 'redDigits', chars: '0123456789-', height: 34, gap: -28 },
   ],

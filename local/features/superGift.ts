@@ -22,7 +22,7 @@ const GRADES = [
   { rmb: 68, quota: 3, grade: '大份' },
   { rmb: 128, quota: 5, grade: '至尊' },
 ];
-const TABS = { 砸石: WARES.stone, 侠客: WARES.call, 坐骑: WARES.saddle, 法宝: WARES.treasure };
+const TABS = { 砸石: WARES.stone, 侠客: WARES.call, 坐骑: WARES.saddle, 神兵: WARES.treasure };
 const HELPS = [WARES.pill, WARES.quench, WARES.practice, WARES.armour, WARES.speed];
 
 function packOf(id: number, ware: Ware, { rmb, quota, grade }: (typeof GRADES)[number], tab?: number) {

@@ -131,6 +131,18 @@ test('a document is shown when it comes, in place of no other', async () => {
   expect(panel()?.txtLab.text).toBe('隐私');
 });
 
+test('the complaint about the missing consent goes when the player starts with it', () => {
+  GameGlobal.showAlert = html => showPrompt(html);
+  const page = openPage();
+  page.onSelectedServer(server(1));
+  for (const agrees of [false, true]) {
+    page.chk.selected = agrees;
+    page.onStartEnterGame();
+    passTime();
+    expect(topmost() instanceof Prompt).toBe(!agrees);
+  }
+});
+
 test('the player chooses a server from the list; one that cannot be had is asked for again', async () => {
   GameGlobal.showAlert = (html, yes, no, wide) => showPrompt(html, wide, yes, no);
   const page = openPage();

@@ -12,6 +12,7 @@ import { Countdown } from './Countdown';
 import { CONSENT, hasAgreed, keepConsent, PRIVACY_GUIDE } from './consent';
 import { DocumentReader } from './DocumentReader';
 import { OverlayMask } from './OverlayMask';
+import { hidePrompt } from './Prompt';
 import { type ServerList, ServiceListPage } from './ServiceListPage';
 import { stateIcon } from './serverStates';
 import { TestFields } from './TestFields';
@@ -67,6 +68,8 @@ export class LoginPage extends LoginPageUI {
 
   /** Starts, or tells the player what stands against it. */
   onStartEnterGame(): void {
+    // What stood against the last try would otherwise follow the player into the game.
+    hidePrompt();
     if (!this.chk.selected) return void GameGlobal.showAlert('请先同意服务协议和隐私政策');
     this.#countdown.stop();
     this.#fields.take();

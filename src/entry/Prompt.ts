@@ -77,6 +77,9 @@ declare global {
 
 let prompt: Prompt | undefined;
 
+/** Takes the prompt away unanswered. */
+export const hidePrompt = () => void prompt?.removeSelf();
+
 /** Shows the one prompt there is. What it showed before is gone. */
 export function showPrompt(html: string, wide = false, yes?: Answer, no?: Answer): Prompt {
   prompt ??= new Prompt();

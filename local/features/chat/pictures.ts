@@ -9,6 +9,12 @@ import type { Painter } from '#local/art/sketch';
 import { write } from '#local/art/words';
 import { SmallMessageType } from '#proto';
 
+/** It runs out to both sides, where windows have their buttons. */
+const newsBand: Painter = (ink, { width, height }) => {
+  const shades = [0, 0.35, 0.8, 0.8, 0.8, 0.35, 0].map(alpha => clear(INK.line, alpha));
+  fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, width, 0], ...shades));
+};
+
 /** Its tail points left, and stands in the corner that is never stretched. */
 export function bubble(tone: Tone): Painter {
   return (ink, { width, height }) => {
@@ -86,7 +92,7 @@ export const pictures: readonly FrameRequest[] = [
       }),
     ),
   ),
-  { name: 'res/ui/mainUI/bgBroadcast.png', kind: 'dark', width: 720, height: 40, grid: '0,230,0,230' },
+  { name: 'res/ui/mainUI/bgBroadcast.png', kind: 'dark', width: 720, height: 40, grid: '0,230,0,230', paint: newsBand },
   { name: 'wineParty/bgNotify.png', kind: 'head', width: 420, height: 60 },
   { name: 'res/icon/smallMessage/numBg.png', kind: 'white', width: 22, height: 22 },
   ...SMALL_MESSAGES.map(

@@ -26,7 +26,7 @@ export const dailyTasks: readonly DailyTask[] = [
   { id: 180005, name: '赢得战斗', counts: 'won', need: 3, points: 20, reward: `${TOKEN},15|${COIN},3000`, window: UI.UI_MAO_XIAN },
   { id: 180006, name: '消耗铜钱', counts: `spent ${COIN}`, need: 10_000, points: 20, reward: `${JADE},20`, window: UI.UI_STONE_LEVEL },
   { id: 180007, name: '勤砸神石', counts: 'dug', need: 100, points: 20, reward: `${JADE},30|${COIN},10000`, guide: DIG_HINT },
-  { id: 180008, name: '斗法获胜', counts: `won.${F.FUNCTION_DOU_FA}`, need: 1, points: 10, reward: `${TOKEN},10`, window: UI.UI_DOU_FA },
+  { id: 180008, name: '比武获胜', counts: `won.${F.FUNCTION_DOU_FA}`, need: 1, points: 10, reward: `${TOKEN},10`, window: UI.UI_DOU_FA },
   { id: 180009, name: '淬炼装备', counts: 'EquipStrengthen_S', need: 1, points: 10, reward: `${COIN},5000`, window: UI.UI_EQUIP_QUENCH },
 ];
 

@@ -4,7 +4,7 @@ import { FunctionConst as F } from '#tables/FunctionConst';
 
 type Line = [id: number, windID: number, text: string, shape: string, material: Material, more?: Partial<FunctionIcon>];
 
-/** A fourth row would hide the hero, so two icons hold others. The client opens them with the first of these. */
+/** A third row would hide the hero, so two icons hold others. The client opens them with the first of these. */
 export const GIFTS = F.FUNCTION_FU_LI_HALL;
 export const MORE = F.FUNCTION_ACTIVITY;
 const folded = { folded: true };
@@ -16,17 +16,17 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_RECHARGE_GIFT, 7070001, '充值豪礼', 'ingot', 'gold', folded],
   [F.FUNCTION_RECHARGE_FIRST, 7071101, '首充', 'present', 'cinnabar', { ...folded, effectStatus: 1 }],
   [F.FUNCTION_SEVEN_DAY_LOGIN, 7080101, '七日签到', 'calendar', 'jade', folded],
-  [F.FUNCTION_NOTICE, 7010001, '功能预告', 'crystal-ball', 'amethyst', folded],
+  [F.FUNCTION_NOTICE, 7010001, '功能预告', 'crystal-ball', 'amethyst'],
   [F.FUNCTION_WELFARE_ACT, 70719, '福利', 'frog', 'gold'],
   [F.FUNCTION_KFSD, 7000001, '开服盛典', 'lantern', 'cinnabar'],
   [F.FUNCTION_XIAN_TU, 7071001, '仙途', 'mountain-road', 'jade'],
   [F.FUNCTION_LIMIT_TARGET, 7072201, '限时目标', 'hourglass', 'amber'],
-  [F.FUNCTION_QING_LIAN, 7071201, '青莲剑会', 'lotus', 'water'],
-  [F.FUNCTION_YGD, 7071401, '因果殿', 'yin-yang', 'silver'],
+  [F.FUNCTION_QING_LIAN, 7071201, '青莲剑会', 'lotus', 'water', underGifts],
+  [F.FUNCTION_YGD, 7071401, '因果殿', 'yin-yang', 'silver', underGifts],
   [F.FUNCTION_LEGION_FIGHT, 7000101, '帮派战', 'banner', 'blood'],
-  [F.FUNCTION_CYCLE_ACTIVE, 70004, '轮回活动', 'ouroboros', 'thunder'],
-  [F.FUNCTION_SLZ, 7000501, '赛龙舟', 'drakkar', 'flame'],
-  [F.FUNCTION_YHJJ, 7000701, '英豪集结', 'swords-emblem', 'steel'],
+  [F.FUNCTION_CYCLE_ACTIVE, 70004, '轮回活动', 'ouroboros', 'thunder', underMore],
+  [F.FUNCTION_SLZ, 7000501, '赛龙舟', 'drakkar', 'flame', underMore],
+  [F.FUNCTION_YHJJ, 7000701, '英豪集结', 'swords-emblem', 'steel', underMore],
   [F.FUNCTION_SHENDIAO_OPEN, 7000901, '神雕赐福', 'eagle-emblem', 'gold', underMore],
   [GIFTS, 0, '礼包', 'peach', 'blossom'],
   [F.FUNCTION_QIAN_LONG_GIFT, 7072901, '潜龙礼包', 'dragon-head', 'jade', underGifts],

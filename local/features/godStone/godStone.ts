@@ -30,7 +30,7 @@ export const godStone: Feature = {
   keys: { stoneBase: [], zcEffect: ['quality'], oneDigCsm: ['digCsm'], stoneUp: ['level'] },
   texts: {
     7010101: '观看视频或消耗仙玉，可使升级时间缩短{0}分钟',
-    7060204: '挑战状已满，请先前往斗法',
+    7060204: '挑战状已满，请先前往擂台',
   },
   ...stoneArt,
 

@@ -65,7 +65,7 @@ const CATEGORIES: Readonly<Record<string, readonly [title: string, elements: rea
       ],
       ['平台活动', [words(60, '平台活动开启期间，可由主界面的图标前往。')], F.FUNCTION_DYNAMIC_ICON],
     ],
-    斗法心得: [
+    比武心得: [
       ['属性详解', [words(60, ATTRIBUTES.join('<br/><br/>'))]],
       ['回合之争', [picture('fight'), words(244, '双方依敏捷高低轮流出手。回合用尽仍未取胜，则挑战者告负。')]],
     ],

@@ -5,7 +5,7 @@ const places = {
   stone: { text: '升级神石', window: FunctionUIConst.UI_STONE_LEVEL, funcId: FunctionConst.FUNCTION_STONE },
   shop: { text: '集市购买', window: FunctionUIConst.UI_SHOP, funcId: FunctionConst.FUNCTION_SHOP },
   adventure: { text: '冒险关卡', window: FunctionUIConst.UI_MAO_XIAN, funcId: FunctionConst.FUNCTION_MAO_XIAN },
-  duel: { text: '斗法胜出', window: FunctionUIConst.UI_DOU_FA, funcId: FunctionConst.FUNCTION_DOU_FA },
+  duel: { text: '擂台胜出', window: FunctionUIConst.UI_DOU_FA, funcId: FunctionConst.FUNCTION_DOU_FA },
 };
 
 /** Where items come from; the best place first. */

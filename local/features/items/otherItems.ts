@@ -77,7 +77,7 @@ export const virtualItem = [
     icon: 'laurels-trophy_gold',
     quality: 3,
     type: Virtual.money,
-    describe: '斗法胜出所得，可在荣誉商店兑换。',
+    describe: '比武胜出所得，可在荣誉商店兑换。',
   },
 ].map(row => ({ typeDescribe: '货币', order: row.quality, ...row }));
 

@@ -88,7 +88,7 @@ const pictures: FrameRequest[] = [
 ];
 
 const meritItem = { name: '军功', icon: 'ribbon-medal_gold', describe: '战胜其他修士所得，决定你的军衔。' };
-const duel = { text: '斗法胜出', text2: '前往', boundary: `2_${FunctionUIConst.UI_DOU_FA}`, notOpen: '尚未开启' };
+const duel = { text: '比武胜出', text2: '前往', boundary: `2_${FunctionUIConst.UI_DOU_FA}`, notOpen: '尚未开启' };
 
 /** Merit, and the military ranks that it brings. */
 export const junXian: Feature = {
@@ -112,7 +112,7 @@ export const junXian: Feature = {
     itemGet: [{ uId: MERIT, id: MERIT, order: 1, funcId: FunctionConst.FUNCTION_DOU_FA, ...duel }],
   },
   texts: {
-    7022201: '在斗法中战胜其他修士可获得军功。<br/>军功越高，军功等级与军衔越高，属性加成也越多。',
+    7022201: '在比武中战胜其他修士可获得军功。<br/>军功越高，军功等级与军衔越高，属性加成也越多。',
     7022202: '与玩家对战时，军功较高的一方镇压对手，伤害得到提升。<br/>军功排行前三名另有额外的镇压加成。',
   },
 

@@ -63,7 +63,7 @@ const system: readonly Sample[] = [
 ];
 
 const daily: readonly Sample[] = [
-  { title: '今日斗法奖励', details: '今日斗法已经结算，奖励随信送达。', goods: '230110,5|240009,300' },
+  { title: '今日比武奖励', details: '今日比武已经结算，奖励随信送达。', goods: '230110,5|240009,300' },
   {
     title: '故人赠酒',
     details: '前日一别，甚是挂念。新酿了几坛青竹酒，托鹤儿捎来，得闲共饮。',

@@ -28,7 +28,7 @@ const ON_A_CLOUD: readonly Line[] = [
 const IN_THE_STRIP: readonly Line[] = [
   ['btn_tianfu', '天赋', 'inner-self', 'flame', F.FUNCTION_TALENT],
   ['btn_cuiLian', '淬炼', 'anvil-impact', 'amber', F.FUNCTION_EQUIP_QUENCH],
-  ['btn_shenbing', '法宝', 'gourd', 'amethyst', F.FUNCTION_FABAO],
+  ['btn_shenbing', '神兵', 'gourd', 'amethyst', F.FUNCTION_FABAO],
   ['btn_gongFa', '功法', 'spell-book', 'water', F.FUNCTION_GONGFA],
   ['btn_wuji', '武技', 'high-kick', 'leaf', F.FUNCTION_MI_FA],
   ['btn_baoJia', '宝甲', 'lamellar', 'gold', F.FUNCTION_BAO_JIA],

@@ -71,7 +71,7 @@ export const maoXian: Feature = {
     { name: 'maoXian/img_scene.png', place: 'blossoms', time: 'dawn' },
     { name: 'maoXian/btn_jl.png', shape: 'open-treasure-chest', material: 'gold', text: '奖励' },
     { name: 'maoXian/btn_fs.png', shape: 'angel-wings', material: 'light', text: '飞升' },
-    { name: 'maoXian/btn_sb.png', shape: 'cauldron', material: 'bronze', text: '法宝' },
+    { name: 'maoXian/btn_sb.png', shape: 'cauldron', material: 'bronze', text: '神兵' },
     { name: 'maoXian/btn_zq.png', shape: 'horse-head', material: 'amber', text: '坐骑' },
   ],
   skeletons: {

@@ -8,7 +8,7 @@ import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { FORGE_ITEM } from '../baoJia/armourRows';
 import { IRON } from '../equipStrengthen/quenchRows';
-import { TOKEN as SUMMONS } from '../faBao/treasures';
+import { TOKEN as SUMMONS, treasures } from '../faBao/treasures';
 import { FIRST_DIGS } from '../godStone/firstDigs';
 import { stoneOf } from '../godStone/stone';
 import { SPEED_UP_ITEM } from '../godStone/stoneRows';
@@ -37,6 +37,9 @@ const FIRST_ID = 1001;
 const { COIN, DIAMOND_BIND: JADE, QI_BLOOD, digProps: TOKEN, douFaProp: TICKET } = ClientConst;
 const REPLACE_PANEL = 7010202;
 
+/** Its shards are a reward, so that there is a treasure to carry before the second place opens. */
+const firstTreasure = treasures[0]!;
+
 const forced = { type: GuideStepType.FORCED, extraClose: `${REPLACE_PANEL}` };
 const toLeft = { direction: Side.aboveLeft };
 const toRight = { direction: Side.aboveRight };
@@ -45,6 +48,7 @@ const below = { direction: Side.below };
 const level = ({ role }: Player) => role.level;
 const stage = ({ role }: Player) => role.stage;
 const stagesWon = ({ role }: Player) => role.xChapter;
+const stoneLevel = (player: Player) => stoneOf(player).level;
 const worn = (player: Player) => bagOf(player).wornPieces.length;
 const talentsIn = (line: number) => (player: Player) => talentsOf(player).reached.get(line) ?? 0;
 
@@ -84,7 +88,7 @@ const MISSIONS = {
   level3: { name: '等级达到3级', counts: level, need: 3, reward: `${COIN},1000|${SPEED_UP_ITEM},3|${TOKEN},10` },
   stone: {
     name: '藏兵阁升至2级',
-    counts: player => stoneOf(player).level,
+    counts: stoneLevel,
     need: 2,
     reward: `${TOKEN},20|${JADE},20`,
     window: UI.UI_STONE_LEVEL,
@@ -208,15 +212,15 @@ const MISSIONS = {
     ],
   },
   demonKing: {
-    name: '击败1位妖王',
+    name: '挑战群雄获胜1次',
     counts: `won.${F.FUNCTION_YAO_WANG}`,
     need: 1,
     reward: `${TICKET},3|${COIN},1000`,
     window: UI.UI_YAO_WANG,
     way: [
-      ['challenges', '有妖王作乱'],
-      ['demonKings', '前去降妖', below],
-      ['fightKing', '挑战这位妖王', toLeft],
+      ['challenges', '有群雄作乱'],
+      ['demonKings', '前去平乱', below],
+      ['fightKing', '先挑战这一位', toLeft],
     ],
   },
   duel: {
@@ -233,14 +237,14 @@ const MISSIONS = {
     ],
   },
   summon: {
-    name: '召唤法宝1次',
+    name: '寻觅神兵1次',
     counts: 'FabaoCall_S',
     need: 1,
-    reward: `${TOKEN},40|${COIN},5000`,
+    reward: `${firstTreasure.upProp},${firstTreasure.consume}|${TOKEN},40|${COIN},5000`,
     window: UI.UI_FABAO_CALL,
     way: [
-      ['treasures', '法宝能助你克敌'],
-      ['summoning', '前去召唤'],
+      ['treasures', '神兵能助你克敌'],
+      ['summoning', '前去寻觅'],
       ['summon', '集齐碎片<br/>即可合成'],
     ],
   },
@@ -254,14 +258,14 @@ const MISSIONS = {
     way: [['talents', '前往天赋', toRight]],
   },
   treasurePlace: {
-    name: '解锁第二法宝位',
+    name: '解锁第二神兵位',
     counts: talentsIn(2),
     need: 2,
     reward: `${TOKEN},60|${EXP},5000`,
     window: UI.UI_TALENT,
     way: [
       ['talents', '前往天赋', toRight],
-      ['treasureTalent', '激活它<br/>可多带一件法宝', toLeft],
+      ['treasureTalent', '激活它<br/>可多带一件神兵', toLeft],
     ],
   },
   level15: {
@@ -297,7 +301,7 @@ const MISSIONS = {
     name: '穿戴1件宝甲部件',
     counts: player => bagOf(player).piecesOn(1).length,
     need: 1,
-    reward: `${TOKEN},200|${JADE},100`,
+    reward: `${SPEED_UP_ITEM},10|${TOKEN},200|${COIN},6000`,
     window: UI.UI_BAO_JIA,
     way: [
       ['armour', '可以锻造宝甲了'],
@@ -309,6 +313,50 @@ const MISSIONS = {
       ['task', ''],
     ],
   },
+  stone4: {
+    name: '藏兵阁升至4级',
+    counts: stoneLevel,
+    need: 4,
+    reward: `${JADE},100|${EXP},3000`,
+    window: UI.UI_STONE_LEVEL,
+    talk: ['藏兵阁到了4级，便可一次砸开两块神石，修为也来得更快。'],
+    way: [['stone', '升级后<br/>用光阴符加速', toLeft]],
+  },
+  realm4: { name: '突破至筑基初期', counts: stage, need: 4, reward: `${EXP},4000|${TOKEN},40`, window: UI.UI_STAGE },
+  nextLand: {
+    name: '通过10关冒险',
+    counts: `won.${F.FUNCTION_MAO_XIAN}`,
+    need: 10,
+    reward: `${EXP},4000|${TOKEN},40`,
+    window: UI.UI_MAO_XIAN,
+    talk: ['桃源虽好，终非久留之地。打通这一章，去看看外面的山水罢。'],
+    way: [['adventure', '继续冒险', toLeft]],
+  },
+  realm5: { name: '突破至筑基中期', counts: stage, need: 5, reward: `${EXP},8000|${TOKEN},80`, window: UI.UI_STAGE },
+  guild: {
+    name: '加入一个帮派',
+    counts: ({ role }) => Number(!!role.guild),
+    need: 1,
+    reward: `${EXP},4000|${JADE},50`,
+    window: UI.UI_LEGION_LIST,
+  },
+  tower: {
+    name: '降魔塔获胜1次',
+    counts: `won.${F.FUNCTION_XIANG_MO_TA}`,
+    need: 1,
+    reward: `${EXP},5000|${COIN},5000`,
+    window: UI.UI_XIANG_MO_TA,
+  },
+  home: {
+    name: '家园采集1次',
+    counts: 'DongtianDispatch_S',
+    need: 1,
+    reward: `${EXP},5000|${TOKEN},40`,
+    window: UI.UI_DONG_TIAN,
+    talk: ['你的家园里长出了灵物。点选一样，派人去采，过些时候自会送回。'],
+    way: [['task', '前往家园']],
+  },
+  realm6: { name: '突破至筑基后期', counts: stage, need: 6, reward: `${EXP},12000|${TOKEN},100`, window: UI.UI_STAGE },
   goldenCore: {
     name: '突破至金丹中期',
     counts: stage,

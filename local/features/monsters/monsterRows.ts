@@ -72,7 +72,8 @@ const bosses = BOSSES.map(({ name, level, body, skills }, index) => {
     ...monster,
     resourceId: body ?? monster.resourceId,
     skillId2: `6001,${skills}`,
-    quality: 4 + Math.floor(index / 3),
+    // Its name is yellow, which can be read on every ground.
+    quality: 8,
     titileId: 1,
     bloodNum: 5,
     rewardView: `240002,${2000 * (index + 1)}|230102,${index + 1}|230201,1`,

@@ -27,7 +27,7 @@ export const WARES = {
   breed: wareOf(['进阶礼包', 230204, 5, 'pegasus', 'frost', 'heaven']),
   pill: wareOf(['培养礼包', 230203, 8, 'gourd', 'jade', 'forest']),
   call: wareOf(['招贤礼包', 230103, 1, 'scroll', 'cinnabar', 'blossoms']),
-  treasure: wareOf(['法宝礼包', 232400, 1, 'ringing-bell', 'bronze', 'temple']),
+  treasure: wareOf(['神兵礼包', 232400, 1, 'ringing-bell', 'bronze', 'temple']),
   art: wareOf(['武技礼包', 232500, 1, 'yin-yang', 'silver', 'peaks']),
   wine: wareOf(['知己礼包', 230300, 2, 'lotus', 'blossom', 'lake']),
   power: wareOf(['战力礼包', 230202, 2, 'crossed-swords', 'flame', 'battlefield']),

@@ -26,7 +26,7 @@ function tasksOf(grade: number, cap: number): StageTask[] {
       counts: levelOf,
       need: level,
       reward: `${ClientConst.QI_BLOOD},${500 * grade}`,
-      window: FunctionUIConst.UI_STONE_LEVEL,
+      window: FunctionUIConst.UI_STONE_AUTO,
     },
     {
       id: id + 2,

@@ -45,6 +45,6 @@ export const TREASURE_TALENT = 202;
 export const ASSIST_TALENTS = [205, 206];
 
 export const userTalent = [...left, ...right].map(talent => {
-  if (talent.uid === TREASURE_TALENT) return { ...talent, parm: '', effectText: '法宝位+1', iconId: 9 };
+  if (talent.uid === TREASURE_TALENT) return { ...talent, parm: '', effectText: '神兵位+1', iconId: 9 };
   return ASSIST_TALENTS.includes(talent.uid) ? { ...talent, parm: '', effectText: '协战位+1', iconId: 10 } : talent;
 });

@@ -56,7 +56,7 @@ export const tianFu: Feature = {
     userTalent,
     userTalentBase: [{ oddsUp: 500 }],
     openFunction: [
-      { id: FunctionConst.FUNCTION_FABAO_POS2, remarks: '法宝位', type: TALENT, parameter: TREASURE_TALENT },
+      { id: FunctionConst.FUNCTION_FABAO_POS2, remarks: '神兵位', type: TALENT, parameter: TREASURE_TALENT },
       { id: FunctionConst.FUNCTION_PET_TOGETHER, remarks: '协战一', type: TALENT, parameter: ASSIST_TALENTS[0] },
       { id: FunctionConst.FUNCTION_PET_TOGETHER2, remarks: '协战二', type: TALENT, parameter: ASSIST_TALENTS[1] },
     ],

@@ -67,7 +67,7 @@ test('left alone the bar folds, and its switch tells of the red points that it h
   passTime(FOLD_MS - 100);
   expect(shownIds()).toEqual(all);
   passTime(200);
-  expect(shownIds()).toEqual(all.slice(0, 5));
+  expect(shownIds()).toEqual(all.slice(0, 4));
   expect([icon(F.FUNCTION_SHOP), bar.btnExpand].map(RedPointUtil.hasRedFromUI)).toEqual([true, false]);
 
   RedPointUtil.addRedIcon(15);

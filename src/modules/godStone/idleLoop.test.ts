@@ -233,6 +233,17 @@ describe('digging automatically', SLOW, () => {
     expect(GlobalFlags.bossFighting).toBe(false);
   });
 
+  test('the hunt goes on beyond every jump, and never turns back to where it began', async () => {
+    await playGame({ situations: ['newRole', 'guidesBehind'] });
+    const [jump] = GodStoneConfig.getInstance().getGuajiMode(1)!.jumps!;
+    for (let lap = 0; lap < 4; lap++) {
+      await playUntil(() => GameData.leadRole!.isJump, 'the jump', 120_000);
+      await playUntil(() => !GameData.leadRole!.isJump, 'the landing');
+      await settle(1000);
+      expect(GameData.tagpoint).not.toMatchObject({ x: jump!.x, y: jump!.y });
+    }
+  });
+
   test('a boss that is dug in mid-jump comes down where the role lands', async () => {
     await playGame({ situations: ['newRole', 'guidesBehind'] });
     const { destPoint } = GodStoneConfig.getInstance().getGuajiMode(1)!.jumps!.at(-1)!;

@@ -7,6 +7,7 @@ import { passTime } from '#engine/headless/headless';
 import { enterWorld } from '#local/headless';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
+import { SuccessPopup } from '#ui/messages/SuccessPopup';
 import { settle, startModules } from '../base/headless';
 import { PowerChangeModule } from './PowerChangeModule';
 
@@ -40,16 +41,19 @@ test('the popup shows the last change, begins anew with the next, and goes', asy
   expect(popup.onStage).toBe(false);
 });
 
-test('the popup keeps clear of rewards and tips, whichever comes first', async () => {
+test.each([
+  ['rewards and tips', () => LayerManager.singlePanel.addChild(new View())],
+  ['a success', () => LayerManager.subPanel.addChild(new SuccessPopup())],
+])('the popup keeps clear of %s, whichever comes first', async (_, show) => {
   changePower(10);
   await settle(500);
   const popup = module().popupView!;
   const usual = popup.y;
-  const rewards = LayerManager.singlePanel.addChild(new View());
+  const shown = show();
   expect(popup.y).toBeGreaterThan(usual);
   changePower(10);
   expect(popup.y).toBeGreaterThan(usual);
-  rewards.removeSelf();
+  shown.removeSelf();
   changePower(10);
   expect(popup.y).toBe(usual);
 });

@@ -1,7 +1,9 @@
+import { GuideID } from '#data/progress/GuideID';
 import { TaskConfig } from '#data/progress/TaskConfig';
 import { SettingManager } from '#data/SettingManager';
 import { type DisplayNode, stage } from '#engine';
 import { GodStoneModule } from '#modules/godStone/GodStoneModule';
+import { GuideManager } from '#modules/guide/GuideManager';
 import { GuideView } from '#modules/guide/view/GuideView';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { MissionData } from '#modules/mission/MissionData';
@@ -12,11 +14,24 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { middleOf } from '#ui/effects/middleOf';
 import { LayerManager } from '#ui/layers/LayerManager';
+import { Alert } from '#ui/messages/Alert';
 import { shownNodesOf } from '../inspect/nodes';
 import { isCalled, isReached } from '../shot/findControl';
 
 /** The main buttons of the windows to which missions lead, by name or text. No guide can point at most of them. */
-const MAIN_BUTTONS = ['btn_jh', 'sure', 'btnBuy', 'btnAddSpeed', '免费', 'btn_dj', 'btn_fight', 'btnStart'];
+const MAIN_BUTTONS = [
+  'btn_jh',
+  'sure',
+  'btnBuy',
+  'btnAddSpeed',
+  '免费',
+  'btn_dj',
+  'btn_fight',
+  'btnStart',
+  'btnRadom',
+  '收 集',
+  'DongTianRoleItem',
+];
 
 const CLOSERS = ['img_mask', 'btnClose', 'close'];
 /** Where a window without a close button is tapped away. */
@@ -41,6 +56,12 @@ function decision(): DisplayNode | undefined {
   return piece && (worn && Number(worn.power) >= Number(piece.power) ? btnBroken : btnReplace);
 }
 
+/** The arrow comes a moment after the panel, sooner than anybody has read it. */
+function isArrowComing(): boolean {
+  const guides = GuideManager.getInstance();
+  return guides.currStepVO?.control === GuideID.ID7 && guides.checkUIShow(GuideID.ID7) && !pointedAt();
+}
+
 /** The last of those that glow. */
 function litTalent(): DisplayNode | undefined {
   const circles = shownNodesOf(stage).filter(node => node instanceof TalentCircle);
@@ -54,10 +75,12 @@ function asksForDigs(missionId = 0): boolean {
 }
 
 function nextControl(): DisplayNode | undefined {
-  const { singlePanel, dialog, prompt } = LayerManager;
+  const { singlePanel, dialog, prompt, top } = LayerManager;
+  const alert = top.children.find(node => node instanceof Alert);
+  if (alert) return alert.btnClose;
   const popup = [dialog, singlePanel].flatMap(layer => layer.uiList).find(node => node.displayed);
   if (popup) return popup;
-  if (GlobalFlags.isTurnFight) return undefined;
+  if (GlobalFlags.isTurnFight || isArrowComing()) return undefined;
   const mission = MissionData.getInstance().getMainMissionVO();
   const isDone = mission?.status === MissionStatus.COMPLETE;
   const shown = pointedAt();

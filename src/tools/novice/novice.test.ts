@@ -80,7 +80,10 @@ test('a new player who does as he is shown is led from an empty hero through eve
     [8, 'level10'],
     [10, 'level15'],
     [15, 'level18'],
-    [18, 'goldenCore'],
+    [18, 'stone4'],
+    [20, 'realm5'],
+    [25, 'realm6'],
+    [30, 'goldenCore'],
   ] as const) {
     reachLevel(player, level);
     later.push(...(await playUpTo(upTo)));

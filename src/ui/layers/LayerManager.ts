@@ -166,6 +166,11 @@ export class LayerManager {
     return LayerManager.layers.find(layer => layer.contains(node));
   }
 
+  /** Puts an icon on the fixed layer: over the main screen, but under the panels that stand there. */
+  static addOverMainScreen<Icon extends DisplayNode>(icon: Icon): Icon {
+    return LayerManager.fix.addChildAt(icon, Math.min(1, LayerManager.fix.numChildren));
+  }
+
   /** Darkens the scene but for one part of the stage, for some ms or until `removeMaskRect`. */
   static showMaskRect(rect: Rect, ms = 0): void {
     LayerManager.removeMaskRect();

@@ -35,6 +35,15 @@ test('notices rise to their places, rest and fade away', () => {
   expect([stage.childAt(0) === oldest, oldest!.alpha, notices()]).toEqual([true, 1, [['四', 300]]]);
 });
 
+test('notices that follow each other quickly never overlap', () => {
+  for (const text of '1234') {
+    notice1(text);
+    passTime(100);
+    const lines = stage.children;
+    expect(lines.slice(1).filter(({ y }, index) => y < lines[index]!.y + lines[index]!.height)).toEqual([]);
+  }
+});
+
 test('a seventh notice takes the place of the oldest', () => {
   for (const text of '1234567') notice1(text);
   passTime(700);

@@ -39,9 +39,11 @@ export class FloatNoticeManager {
   }
 
   #arrange(): void {
-    const lowest = this.#startY;
     this.#shown.forEach((item, index) => {
-      item.start(lowest - (this.#shown.length - index) * SPACING);
+      const place = this.#startY - (this.#shown.length - index) * SPACING;
+      // None has more than one line to rise, so that quick notices never lie on each other.
+      item.y = Math.min(item.y, place + SPACING);
+      item.start(place);
     });
   }
 

@@ -50,10 +50,13 @@ export class Jumps {
   }
 
   /** A rider glides straight across, anybody else flies in an arc. */
-  checkReachJump(actor: Avatar, { destPoint, time, trajectory }: HangJumpVO): void {
+  checkReachJump(actor: Avatar, { x, y, destPoint, time, trajectory }: HangJumpVO): void {
     const record = actor.liveVO;
+    const { leadRole, tagpoint } = GameData;
     if (!destPoint || !record) return;
-    if (actor === GameData.leadRole) {
+    if (actor === leadRole) {
+      // The jump may begin before the walk to it has ended. The role would come back for it, round the whole map.
+      if (tagpoint?.x === x && tagpoint.y === y) leadRole.hasReachTag = true;
       actor.isJump = true;
       actor.stopAllForNewAction(false);
       actor.canControl = false;

@@ -37,7 +37,8 @@ export class FaBaoRoleItem extends FaBaoRoleItemUI {
 
   get #lockHint(): string {
     const lock = LOCKS[this.index];
-    return lock && !FuncOpenManager.getInstance().checkFuncOpen(lock.funcId) ? lock.hint : '';
+    const functions = FuncOpenManager.getInstance();
+    return lock && !functions.checkFuncOpen(lock.funcId) ? functions.lockHint(lock.funcId, lock.hint) : '';
   }
 
   #open(): void {

@@ -3,7 +3,6 @@ import { openById } from '#data/openById';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { LimitGiftEnterUI } from './ui/LimitGiftEnterUI';
 
@@ -18,7 +17,7 @@ export class LimitGiftEnter extends LimitGiftEnterUI {
   showInfo(): void {
     const end = FuncOpenManager.getInstance().getFuncIconTime(FunctionConst.FUNCTION_LIMIT_GIFT);
     if (!end) return;
-    bringUp(this, LayerManager.fix);
+    if (!this.parent) LayerManager.addOverMainScreen(this);
     this.txt_time.countTo(end / 1000);
   }
 

@@ -21,7 +21,7 @@ export class SmallMessageModule extends BaseModule<SmallMessageBar> {
   addMessage(messages: readonly SmallMessageVO[]): void {
     for (const message of messages) {
       this.#store.updateMessageVo(message);
-      (this.moduleUI ??= LayerManager.fix.addChildAt(new SmallMessageBar(), 1)).addIcon(message);
+      (this.moduleUI ??= LayerManager.addOverMainScreen(new SmallMessageBar())).addIcon(message);
     }
   }
 

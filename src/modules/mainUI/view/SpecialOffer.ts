@@ -14,13 +14,13 @@ export class SpecialOffer {
   constructor(private readonly view: MainUIViewUI) {}
 
   show(): void {
-    const { btn_teHui, btnFeisheng, teHuiTime } = this.view;
+    const { btn_teHui, btnFeisheng, teHuiTime, teHuiTimeBg } = this.view;
     const functions = FuncOpenManager.getInstance();
     const isOpen = functions.checkFuncOpen(OFFER);
     const seconds = (functions.getFuncIconTime(OFFER) - TimeUtil.getMilliseconds()) / 1000;
     btn_teHui.visible = isOpen;
     btnFeisheng.x = isOpen ? BESIDE_OFFER : btn_teHui.x;
-    teHuiTime.visible = isOpen && seconds > 0;
+    teHuiTime.visible = teHuiTimeBg.visible = isOpen && seconds > 0;
     TimerManager.stopCoundDown(COUNTDOWN);
     if (!teHuiTime.visible) return;
     this.#showTime(Math.ceil(seconds));

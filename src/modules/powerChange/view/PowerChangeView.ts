@@ -2,15 +2,20 @@ import { GameEvent } from '#core/schedule/GameEvent';
 import { GameData } from '#data/GameData';
 import { eases, stage, Tween } from '#engine';
 import { LayerManager } from '#ui/layers/LayerManager';
+import { SuccessPopup } from '#ui/messages/SuccessPopup';
 import { PowerChangeUI } from './ui/PowerChangeUI';
 
 const GAIN = { skin: 'powerChange/font_powerAdd.png', chars: '0123456789+' };
 const LOSS = { skin: 'powerChange/font_powerReduc.png', chars: '0123456789-' };
-/** Where it stands, and where while rewards, a new function or a talk are shown. */
+/** Where it stands, and where while rewards, a success, a new function or a talk are shown. */
 const BOTTOM = { usual: 625, aside: 130 };
 const MARGIN = 42;
 /** How far from the number the difference begins. */
 const APART = 12;
+
+const layers = () => [LayerManager.singlePanel, LayerManager.subPanel];
+const isInTheWay = () =>
+  LayerManager.singlePanel.uiList.length || LayerManager.subPanel.uiList.some(one => one instanceof SuccessPopup);
 
 /** Slides in with the role's power and by how much it has changed, and fades. */
 export class PowerChangeView extends PowerChangeUI {
@@ -45,17 +50,18 @@ export class PowerChangeView extends PowerChangeUI {
   #slideIn(): void {
     const fade = () => Tween.to(this, { alpha: 0 }, 2000, { delay: 2000, complete: () => this.removeSelf() });
     Object.assign(this, { x: 0, alpha: 1 });
-    this.bottom = LayerManager.singlePanel.uiList.length ? BOTTOM.aside : BOTTOM.usual;
-    LayerManager.singlePanel.on(GameEvent.CHILDREN_ADDED, this, this.#stepAside);
+    this.bottom = BOTTOM.usual;
+    this.#stepAside();
+    for (const layer of layers()) layer.on(GameEvent.CHILDREN_ADDED, this, this.#stepAside);
     Tween.to(this, { x: (stage.width - this.width) >> 1 }, 200, { complete: fade });
   }
 
   #stepAside(): void {
-    this.bottom = BOTTOM.aside;
+    if (isInTheWay()) this.bottom = BOTTOM.aside;
   }
 
   #stop(): void {
-    LayerManager.singlePanel.off(GameEvent.CHILDREN_ADDED, this, this.#stepAside);
+    for (const layer of layers()) layer.off(GameEvent.CHILDREN_ADDED, this, this.#stepAside);
     Tween.clear(this);
     Tween.clear(this.addPower);
   }

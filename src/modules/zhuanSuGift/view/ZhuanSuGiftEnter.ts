@@ -3,7 +3,6 @@ import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import type { XiaKeGiftMain_C } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { ENDED, hasStock, headOf } from '../giftRules';
 import { ZhuanSuGiftEnterUI } from './ui/ZhuanSuGiftEnterUI';
@@ -19,7 +18,7 @@ export class ZhuanSuGiftEnter extends ZhuanSuGiftEnterUI {
   showInfo(): void {
     const end = FuncOpenManager.getInstance().getFuncIconTime(FunctionConst.FUNCTION_XIA_KE_GIFT);
     if (!end) return;
-    bringUp(this, LayerManager.fix);
+    if (!this.parent) LayerManager.addOverMainScreen(this);
     this.txt_time.countTo(end / 1000);
   }
 

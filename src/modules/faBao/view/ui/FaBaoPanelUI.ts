@@ -18,7 +18,7 @@ export class FaBaoRoleItemUI extends layout(
     image('', { skin: 'faBao/img_freeBg.png', sizeGrid: '0,16,0,16', centerX: 0, y: 212, width: 96, height: 30 }),
     label('txt_lv', { centerX: 0, centerY: 102, fontSize: 21, color: '#fbf9fa' }),
   ),
-  label('txt_tip', { centerX: 0, y: 216, fontSize: 21, color: '#e74444', stroke: 3, strokeColor: '#fff8e6' }),
+  label('txt_tip', { centerX: 0, y: 216, fontSize: 21, color: '#fbf9fa', stroke: 3, strokeColor: '#16252b' }),
 ) {}
 
 export class FaBaoPanelUI extends layout(

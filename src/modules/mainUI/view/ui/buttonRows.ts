@@ -111,6 +111,7 @@ export const overScene = [
   emblem('btn_ws', 'btn_ws', errand(2)),
   emblem('btnFeisheng', 'btn_feisheng', { ...offer, x: 508 }),
   emblem('btn_teHui', 'btn_teHui', { ...offer, x: 608 }),
+  image('teHuiTimeBg', { ...darkPlate, x: 604, y: 31, width: 100, height: 24, mouseEnabled: false }),
   label('teHuiTime', {
     ...light,
     color: '#00ff00',
@@ -119,7 +120,6 @@ export const overScene = [
     width: 92,
     align: 'center',
     fontSize: 18,
-    stroke: 4,
     mouseEnabled: false,
   }),
 ] as const;
