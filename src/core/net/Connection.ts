@@ -93,6 +93,8 @@ export class Connection {
 
   readonly #socket = new Socket();
   readonly #requests = new OpenRequests();
+  /** By a message that waits: the replies that came behind it and did not wait. */
+  readonly #overtakers = new WeakMap<Delivered, number[]>();
   #sent = 0;
   #place = '';
 
@@ -195,7 +197,7 @@ export class Connection {
   }
 
   #handOn(message: Delivered, dispatcher: SocketDispatcher): void {
-    this.#requests.settle(message.__token);
+    for (const cmd of [message.__token, ...(this.#overtakers.get(message) ?? [])]) this.#requests.settle(cmd);
     dispatcher.dispatchEvent(message.__token, message);
     globalThis.cmdLog?.(message.__token, message.clazz, message, TimeUtil.getHMMM());
   }
@@ -246,8 +248,15 @@ export class Connection {
 
   /** A reply that nobody hears any more has still answered its request. */
   #passOver(cmd: number): void {
-    this.#requests.settle(cmd);
+    this.#settleInTurn(cmd);
     if (GameParams.debugMode) console.log(`前端未监听的返回协议：${cmd}`);
+  }
+
+  /** Only in the server's order do replies tell whose a refusal is. */
+  #settleInTurn(cmd: number): void {
+    const last = this.delayMesgList.at(-1);
+    if (last) this.#overtakers.set(last, [...(this.#overtakers.get(last) ?? []), cmd]);
+    else this.#requests.settle(cmd);
   }
 
   #deliver(cmd: number, name: string, data: Uint8Array): void {
@@ -255,8 +264,9 @@ export class Connection {
     if (!type) return;
     const message = Object.assign(type.decode(data), { __token: cmd, clazz: name });
     if (this.wqShareData && !globalThis.cmdLog && !NOT_LOGGED.has(cmd)) this.#print(cmd, name, withoutSecrets(message));
-    if (AT_ONCE.has(cmd)) this.dispatchEvent(cmd, message);
-    else this.delayMesgList.push(message);
+    if (!AT_ONCE.has(cmd)) return void this.delayMesgList.push(message);
+    this.#settleInTurn(cmd);
+    this.dispatcher?.dispatchEvent(cmd, message);
   }
 
   #print(cmd: number, name: string, message: unknown): void {

@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { startCore } from '#core/headless';
+import { frames, Socket } from '#engine';
 import { passTime, until } from '#engine/headless/headless';
 import { joinWorld } from '#local/headless';
 import { Cmd } from '#tables/Cmd';
@@ -10,9 +11,11 @@ import { SocketEvent } from './SocketEvent';
 const link = () => Connection.getInstance();
 const ask = () => link().sendOnce({}, Cmd.Idle_S, Cmd.Idle_C);
 
+let joined: Awaited<ReturnType<typeof joinWorld>>;
+
 beforeEach(async () => {
   startCore();
-  await joinWorld();
+  joined = await joinWorld();
 });
 
 test('a second request waits for the reply, heard or not, and its handler may send the next', async () => {
@@ -56,4 +59,28 @@ test.each<[string, number[], number[], boolean]>([
   requests.holdBack(Cmd.StoneUp_S, [Cmd.StoneUp_C]);
   for (const cmd of heard) requests.settle(cmd);
   expect([requests.holdsBack(Cmd.MallBuy_S), requests.holdsBack(Cmd.StoneUp_S)]).toEqual([!isFree, true]);
+});
+
+test.each([
+  ['is heard at once', true],
+  ['nobody hears', false],
+])('a reply that %s does not hand a refusal that waits on to a purchase', async (_, isHeard) => {
+  const ignore = () => {};
+  const buy = () => link().sendOnce({}, Cmd.BackpackList_S, Cmd.BackpackList_C);
+  for (const cmd of [REFUSAL, Cmd.ServerTime_C]) link().addSocketListener(cmd, ignore, ignore);
+  if (isHeard) link().addSocketListener(Cmd.Idle_C, ignore, ignore);
+  onTestFinished(() => void vi.restoreAllMocks());
+  vi.spyOn(Socket.prototype, 'send').mockReturnValue(true);
+  link().sendMessage({}, Cmd.EnterScene_S);
+  link().sendMessage({}, Cmd.Idle_S);
+  buy();
+
+  const elapsed = vi.spyOn(frames, 'elapsed').mockReturnValue(60);
+  joined.player.send('Exception_C', { code: 1 });
+  joined.player.send('Idle_C');
+  joined.player.send('ServerTime_C', { time: '1' });
+  await vi.waitFor(() => expect(link().delayMesgList).toHaveLength(2));
+  elapsed.mockReturnValue(0);
+  link().onHandDelayMessage();
+  expect([link().isWaitingOn(Cmd.Idle_S), buy()]).toEqual([false, false]);
 });

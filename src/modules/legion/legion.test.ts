@@ -5,7 +5,7 @@ import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
 import { LegionConfig } from '#data/guild/LegionConfig';
 import { DailyActivityConfig } from '#data/progress/DailyActivityConfig';
-import { type } from '#engine/headless/headless';
+import { drag, type } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { bagOf } from '#local/Bag';
 import { HOUR, MINUTE } from '#local/Clock';
@@ -262,4 +262,19 @@ test('news of the guild are heard before its first opening, and after a closing 
     await settle();
   }
   expect(await declarationAfter('late')).toBe(ownGuild(player)!.declaration);
+});
+
+test('a drag that begins on a building moves the scene and opens nothing', async () => {
+  await playWith(UI.UI_LEGION_MAIN);
+  const { panel, boxFight, boxTask } = scene();
+  const start = panel.hScrollBar.value;
+  drag(boxFight, -200, 0);
+  await settle(2000);
+  expect(panel.hScrollBar.value).toBeGreaterThanOrEqual(start + 150);
+  drag(boxFight, 250, 0);
+  await settle(2000);
+  expect(topWindow()?.name).toBeUndefined();
+  panel.scrollTo(start, 0);
+  await pressEach(boxTask);
+  expect(windows().tasks.onStage).toBe(true);
 });

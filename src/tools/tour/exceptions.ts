@@ -1,6 +1,7 @@
 import { LunJianModule } from '#modules/lunJian/LunJianModule';
 import { TiaoZhanModule } from '#modules/tiaoZhan/TiaoZhanModule';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { openById } from '#data/openById';
 import { DouyinModule } from '#modules/douyin/DouyinModule';
 import { type FightResultVO, ShowType, SWEEP } from '#modules/fight/FightResultVO';
 import type { PropsVO } from '#proto';
@@ -34,7 +35,7 @@ export const exceptions: readonly Exception[] = [
   { id: FunctionUIConst.UI_CHECK_INFO, params: ['20001'], why: 'shows one player' },
   { id: FunctionConst.FUNCTION_ZDFS, noWindow: true, why: 'opens nothing until the bodies have been shown' },
   { module: ZdfsShenModule, situations: ['zdfsChosen'], why: 'is made when a role with a path opens the ascension' },
-  { name: 'zdfs/bodies', open: () => raise(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_ZDFS), situations: ['zdfsChosen'], why: 'stands in place of the ladder once a path is chosen' },
+  { name: 'zdfs/bodies', open: () => openById(FunctionUIConst.UI_ZDFS), situations: ['zdfsChosen'], why: 'stands in place of the ladder once a path is chosen' },
   { name: 'common/shop', open: () => raise(ModuleCommand.OPEN_EXCHANGE_SHOP, 1, 'res/icon/activity/title/shop.png'), why: 'features open it by its page' },
   { name: 'common/rewards', open: () => raise(ModuleCommand.OPEN_CONGRATULATE_GET, '230102,12|10112,1'), why: 'follows a claim' },
   { name: 'victory/win', open: () => raise(ModuleCommand.OPEN_VICTORY, WIN), why: 'follows a fight' },

@@ -79,10 +79,10 @@ export class LegionMainView extends LegionUI {
       [this.boxHelp, () => windows.openHelp()],
       [this.btnRank, () => windows.openRanking()],
       [this.boxFight, () => this.#openTrial()],
-      [this.boxShop, () => this.#open(UI.UI_LEGION_SHOP)],
-      [this.btnCangbao, () => this.#open(UI.UI_CANG_BAO_GE)],
-      [this.btn_xieLi, () => this.#open(UI.UI_LEGION_XIE_LI)],
-      [this.imgChat, () => this.#open(UI.UI_CHAT)],
+      [this.boxShop, () => openById(UI.UI_LEGION_SHOP)],
+      [this.btnCangbao, () => openById(UI.UI_CANG_BAO_GE)],
+      [this.btn_xieLi, () => openById(UI.UI_LEGION_XIE_LI)],
+      [this.imgChat, () => openById(UI.UI_CHAT)],
       [this.btnApply, () => LegionAuditModule.getInstance().show()],
       [this.btnhelp, () => CommonDescPanel.getInstance().showInfo(catalogText(GuildText.HELP), '帮派')],
       [this.btnBack, () => this.removeSelf()],
@@ -100,12 +100,8 @@ export class LegionMainView extends LegionUI {
     GuideID.regiestUI(TRIAL_GUIDE, this.boxFight);
   }
 
-  #open(windowId: number): void {
-    openById(windowId);
-  }
-
   #openTrial(): void {
-    if (this.imgFightingBg.visible) this.#open(UI.UI_LEGION_TRIAL);
+    if (this.imgFightingBg.visible) openById(UI.UI_LEGION_TRIAL);
     else notice1(catalogText(GuildText.NO_TRIAL));
   }
 
