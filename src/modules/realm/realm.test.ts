@@ -83,7 +83,7 @@ test.each([
 });
 
 test.each([
-  ['realmUnfinished', ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_STONE_LEVEL],
+  ['realmUnfinished', ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_STONE_AUTO],
   ['realmExpShort', ModuleCommand.FORCE_START_GUIDE, 1],
 ])('in %s the button leads out of the window to what is missing', async (situation, event, goal) => {
   await open(situation);
