@@ -95,6 +95,19 @@ describe('situations', () => {
     expect(player.server.situations.take('tester')).toEqual([]);
   });
 
+  test('bear that an earlier one has taken what they build on', async () => {
+    const pairs = [
+      ['petNone', 'petDrawPending'],
+      ['talentPoor', 'stoneUndecided'],
+      ['legionFirst', 'legionFightAttack'],
+    ];
+    const { player, faults } = await play();
+    const { situations } = player.server;
+    situations.choose('tester', pairs.flat());
+    player.logIn(player.role, situations.take('tester'));
+    expect(faults).toEqual([]);
+  });
+
   test('of an unknown name are refused with the known ones', async () => {
     const world = await startWorld();
     const reply = await fetch(`${world.address}/situations?account=tester&choose=nextDay,nextYear`);

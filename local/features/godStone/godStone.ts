@@ -51,7 +51,9 @@ export const godStone: Feature = {
     },
     stoneUndecided: {
       about: 'A piece was dug before the login, and not decided on',
-      arrange: player => dig(player, { num: 1 }),
+      arrange(player) {
+        if (bagOf(player).balanceOf(ClientConst.digProps)) dig(player, { num: 1 });
+      },
     },
     stoneLastTokens: {
       about: 'Three tokens are left to dig with',

@@ -137,7 +137,10 @@ export const legionFight: Feature = {
     legionFightAttack: {
       about: 'An attack is under way',
       window: FunctionUIConst.UI_LEGION_FIGHT,
-      arrange: player => void (beginAttack(player, rivalsOf(player)[0]!).bonus = 1),
+      arrange(player) {
+        const [rival] = rivalsOf(player);
+        if (rival) beginAttack(player, rival).bonus = 1;
+      },
     },
   },
 

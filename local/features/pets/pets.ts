@@ -14,7 +14,7 @@ import { ASSIST_TALENTS } from '../tianFu/talents';
 import { artwork } from './artwork';
 import { pet, tables, virtualItem } from './heroes';
 import { LIFE_CARD, recruiting, refreshVideo, videosOf } from './recruiting';
-import { addHero, bonusOf, heroOf, recordOf, rosterOf, slotsOf, squadOf } from './roster';
+import { addHero, bonusOf, recordOf, rosterOf, slotsOf, squadOf } from './roster';
 import { drawExtras, nextCost, training } from './training';
 
 /** The people bring a hero to their fights from this level on. */
@@ -104,7 +104,10 @@ export const pets: Feature = {
     petDrawPending: {
       about: 'A reroll of the battle hero waits to be saved',
       window: UI.UI_PET,
-      arrange: player => drawExtras(player, heroOf(player, '9001'), []),
+      arrange(player) {
+        const [first] = squadOf(player);
+        if (first) drawExtras(player, first.hero, []);
+      },
     },
     petOneSlot: {
       about: 'The assist slots are locked',
