@@ -26,6 +26,8 @@ export class SkeletonPicture extends ViewContainer implements SkeletonCanvas {
   }
 
   take(part: SkeletonPart): void {
+    // Clipping may leave nothing. PixiJS takes a batch without triangles for one that holds all.
+    if (!part.triangles.length) return;
     const { meshes } = this;
     if (!this.#used || !meshes[this.#used - 1]!.looksLike(part)) {
       if (this.#used === meshes.length) meshes.push(new SkeletonMesh(this));

@@ -3,10 +3,7 @@ import type { SkeletonPicture } from './SkeletonPicture';
 
 /** Puts the meshes of skeletons into a renderer's batches. It is added to PixiJS before a renderer is made. */
 export class SkeletonPipe implements RenderPipe<SkeletonPicture> {
-  static readonly extension = {
-    type: [ExtensionType.WebGLPipes, ExtensionType.CanvasPipes],
-    name: 'skeleton',
-  } as const;
+  static readonly extension = { type: ExtensionType.WebGLPipes, name: 'skeleton' } as const;
 
   constructor(private readonly renderer: Renderer) {}
 

@@ -226,6 +226,7 @@ test('parts that look alike are one mesh; others keep their order, blend mode, c
     light: { light: region(10, { path: 'ball' }) },
     shade: { shade: region(10, { path: 'ball', color: 'ff800080' }) },
     window: { window },
+    gone: { gone: region(10, { path: 'ball', x: 50 }) },
     cut: { cut: region(20, { path: 'plate' }) },
     last: { last: region(20, { path: 'plate' }) },
   };
@@ -236,9 +237,10 @@ test('parts that look alike are one mesh; others keep their order, blend mode, c
     slot('light', { blend: 'additive' }),
     slot('shade', { color: 'ffffff80' }),
     slot('window'),
+    slot('gone', { blend: 'additive' }),
     slot('cut'),
   ];
-  const sorted = { drawOrder: [{ offsets: [{ slot: 'last', offset: 6 }] }] };
+  const sorted = { drawOrder: [{ offsets: [{ slot: 'last', offset: 7 }] }] };
   const data = { ...BODY, slots, skins: [{ name: 'default', attachments }], animations: { sorted } };
   files['res/body.skel'] = bytesOf(JSON.stringify(data));
   const rig = (await load('res/body')).model!.takeRig();

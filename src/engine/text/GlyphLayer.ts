@@ -39,12 +39,11 @@ export class GlyphLayer extends Container {
   /** The owner draws again when the glyphs are gone, when a font file has come late, or when there is time again. */
   constructor(redraw: (fontsCame: boolean) => void) {
     super();
-    const goOn = () => this.#postponed && !glyphTime.isUp && redraw(false);
+    const goOn = () => this.#postponed && !glyphTime.isUp && redraw(this.#fontsCame);
     this.onRender = () => {
       if (this.#postponed) later.add(this, goOn);
-      const fontsCame = this.#incomplete ? this.#arrivals !== arrivals.count : this.#arrivals < arrivals.lastLate;
-      if (!fontsCame && this.#generation === glyphPages.generation) return;
-      redraw(fontsCame);
+      if (!this.#fontsCame && this.#generation === glyphPages.generation) return;
+      redraw(this.#fontsCame);
       later.runNow(glyphPages, glyphPages.upload);
     };
   }
@@ -77,6 +76,11 @@ export class GlyphLayer extends Container {
     this.#postponed = this.#incomplete && glyphTime.isUp;
     // A spare sprite stays and keeps its texture: else PixiJS would gather the whole scene anew.
     for (let i = this.#used; i < this.#sprites.length; i++) this.#sprites[i]!.scale.set(0);
+  }
+
+  /** Since the text was drawn, so that it must be measured anew. */
+  get #fontsCame(): boolean {
+    return this.#incomplete ? this.#arrivals !== arrivals.count : this.#arrivals < arrivals.lastLate;
   }
 
   #drawGlyphs({ style, atoms, x, y, ascent }: Fragment, stroke: number): void {

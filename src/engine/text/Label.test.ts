@@ -108,16 +108,21 @@ describe('Label', () => {
   });
 });
 
+/** A frame has time for two new glyphs. */
+function slowDown(): void {
+  const { steady } = clock;
+  let work = 0;
+  clock.steady = () => steady() + 3 * work++;
+  frames.paced = true;
+  onTestFinished(() => {
+    clock.steady = steady;
+    frames.paced = false;
+  });
+}
+
 describe('glyphs', () => {
   it('that a frame has no time for follow in the next ones', () => {
-    const { steady } = clock;
-    let work = 0;
-    clock.steady = () => steady() + 3 * work++;
-    frames.paced = true;
-    onTestFinished(() => {
-      clock.steady = steady;
-      frames.paced = false;
-    });
+    slowDown();
     const text = stage.addChild(Object.assign(new Label(), { text: '甲乙丙丁戊', fontSize: 31 }));
     const counts = [1, 2, 3].map(() => {
       passTime();
@@ -164,6 +169,32 @@ describe('glyphs', () => {
     render();
     expect(glyphs(text)).toHaveLength(2);
     expect(text.width).toBe(width);
+  });
+
+  it('are measured anew when their font file comes while others wait for their frame', async () => {
+    const arrive: (() => void)[] = [];
+    await loadFonts({
+      readSheet: diskFonts.readSheet,
+      load(path, family) {
+        diskFonts.load(path, family);
+        if (path.includes('-700-')) return new Promise<void>(resolve => arrive.push(resolve));
+      },
+    });
+    slowDown();
+    const look = { text: 'illi', bold: true, fontSize: 33 };
+    stage.addChild(label({ text: '子丑寅', fontSize: 33 }));
+    const text = stage.addChild(label(look));
+    const frame = () => {
+      passTime();
+      render();
+    };
+    frame();
+    const guess = text.width;
+    for (const come of arrive) come();
+    await preloadText('', 'SimHei');
+    for (let turn = 0; turn < 3; turn++) frame();
+    expect(text.width).toBeLessThan(guess);
+    expect([text.width, glyphs(text).length]).toEqual([label(look).width, 4]);
   });
 
   it('are all there at once in a text that was loaded ahead, even before the style sheets had come', async () => {
