@@ -24,6 +24,8 @@ export function warmUp(renderer: WebGLRenderer): void {
 /** Every frame ends with drawing this stage, once something has been put on it. `begin` runs before the first drawing. */
 export function drawStage(stage: Stage, renderer: WebGLRenderer, begin?: () => void): void {
   textures.upload = source => source.upload(renderer);
+  // PixiJS would take its empty texture for still bound in a restored context, and draw it black.
+  renderer.runners.contextChange.add({ contextChange: () => renderer.texture.resetState() });
   let hasBegun = false;
   frames.draw = () => {
     if (!stage.rendering || !(hasBegun || stage.numChildren)) return;
