@@ -28,6 +28,9 @@ const filesIn = (folder: string) => readdirSync(`dist/${folder}`).map(name => `$
 const scripts = () =>
   asked.filter(url => /\.js(\?|$)/.test(url)).map(url => url.replace(`${world.address}/`, '').replace(/-.{8}\./, '.'));
 
+/** Whoever starts sooner gets the game's script by the version file's word, and so under another address. */
+const gameIsAskedFor = () => expect.poll(() => scripts().join(), { timeout: PATIENCE_MS }).toContain('/game.js');
+
 /** Opens a release as a portal does: the page on a host of its own, all else on the world's. */
 async function openPortal(userAgent: string, vars: LaunchVars, prepare?: (game: GamePage) => Promise<unknown>) {
   const root = `${world.address}/`;
@@ -54,6 +57,7 @@ test('each script keeps to the language of those that it is for', () => {
 
 test('a current browser takes its scripts from the content server, and nothing that is for other hosts', async () => {
   const game = await openPortal('Chrome/140.0', { userName: 'current' });
+  await gameIsAskedFor();
   await game.enterAsNewPlayer();
   expect(scripts()).toEqual(expect.arrayContaining([`assets/client.js${VERSION}`, 'assets/game.js?v=0.676']));
   expect(scripts().filter(file => !file.startsWith('assets/'))).toEqual([]);
@@ -87,6 +91,7 @@ test('an old browser plays without the built-ins that it lacks', async () => {
     await page.addInitScript(removeBuiltIns, SINCE_CHROME_48);
   });
   await game.page.waitForSelector('canvas');
+  await gameIsAskedFor();
   await game.enterAsNewPlayer();
   await game.playFight();
   expect(scripts()).toEqual(['legacy/polyfills.js', `legacy/client.js${VERSION}`, 'legacy/game.js?v=0.676']);
