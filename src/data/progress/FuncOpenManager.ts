@@ -97,11 +97,6 @@ export class FuncOpenManager {
     return this.funcOpenVODic.get(id)?.find(row => row.type === TALENT)?.parameter ?? 0;
   }
 
-  /** What stands on a place that a function keeps locked: its usual hint, unless the tables leave it to a talent. */
-  lockHint(id: number, usual: string): string {
-    return this.getTianfuId(id) ? '激活天赋解锁' : usual;
-  }
-
   /** Takes what is open when the role enters the game. */
   initFuncOpen(list: readonly OpenedFunction[]): void {
     for (const { id, time } of list) this.#open(id, time);

@@ -118,7 +118,7 @@ test('closed places take nothing, and an editor without a combination sends noth
   FuncOpenManager.getInstance().removeFuncOpen(FunctionConst.FUNCTION_FABAO_POS2);
   view().showInfo();
   await press(view().figures[1]!);
-  expect([LayerManager.subPanel.uiList.length, view().figures[1]!.txt_tip.text]).toEqual([1, '激活天赋解锁']);
+  expect([LayerManager.subPanel.uiList.length, view().figures[1]!.txt_tip.text]).toEqual([1, '角色80级解锁']);
   await press(cellOf(102));
   await press(panel<FaBaoDetailPanel>().btn_shang);
   expect(notices).toEqual(['该神兵位尚未解锁']);

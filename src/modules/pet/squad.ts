@@ -19,9 +19,6 @@ export const isAssistSlot = (slot: number | undefined) => slot === 1 || slot ===
 export const isSlotOpen = (slot: number) =>
   slot === BATTLE_SLOT || FuncOpenManager.getInstance().checkFuncOpen(SLOT_FUNCTIONS[slot]!);
 
-export const slotLockHint = (slot: number) =>
-  FuncOpenManager.getInstance().lockHint(SLOT_FUNCTIONS[slot]!, '武神之路解锁');
-
 /** As `isSlotOpen`, and tells the player what opens it. */
 export const checkSlotOpen = (slot: number) =>
   slot === BATTLE_SLOT || FuncOpenManager.getInstance().checkAndShowTips(SLOT_FUNCTIONS[slot]!);

@@ -37,8 +37,7 @@ export class FaBaoRoleItem extends FaBaoRoleItemUI {
 
   get #lockHint(): string {
     const lock = LOCKS[this.index];
-    const functions = FuncOpenManager.getInstance();
-    return lock && !functions.checkFuncOpen(lock.funcId) ? functions.lockHint(lock.funcId, lock.hint) : '';
+    return lock && !FuncOpenManager.getInstance().checkFuncOpen(lock.funcId) ? lock.hint : '';
   }
 
   #open(): void {

@@ -1,7 +1,7 @@
 import { GuideID } from '#data/progress/GuideID';
 import type { PetInfo } from '#data/roles/PetModeVO';
 import type { PointerInfo } from '#engine';
-import { askForSlot, checkLeader, checkSlotOpen, isSlotOpen, slotLockHint } from '../squad';
+import { askForSlot, checkLeader, checkSlotOpen, isSlotOpen } from '../squad';
 import { PetTogeterSelect } from './PetTogeterSelect';
 import type { PetBattleItem1UI } from './ui/pet/PetBattleItem1UI';
 import type { PetBattleItemUI } from './ui/pet/PetBattleItemUI';
@@ -33,7 +33,6 @@ export class PetSlot {
     btnAdd.visible = !hero;
     btnAdd.skin = isOpen ? 'pet/img_toAdd.png' : 'pet/img_toLock.png';
     lblLock.visible = !isOpen;
-    if (!isOpen) lblLock.text = slotLockHint(this.slot);
     sp.show(hero?.tid ?? 0);
     if (hero) plate.showHero(hero.tid);
   }

@@ -15,6 +15,7 @@ export class ContestSummaryUI extends layout(
     '',
     { skin: 'res/bg/img_dj.png', centerX: 0, width: 226, height: 198, mouseEnabled: false },
     movieBitmap('_eff', { source: 'res/animation/fighting.json', x: 113, y: 99, alignCenter: true }),
+    image('', { skin: 'res/bg/img_djSwords.png', centerX: 0, centerY: 0, width: 84, height: 84 }),
   ),
   portrait('head1', { ...head, centerX: -186 }),
   portrait('head2', { ...head, centerX: 186 }),

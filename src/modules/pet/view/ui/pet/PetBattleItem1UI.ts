@@ -12,6 +12,6 @@ export class PetBattleItem1UI extends layout(
     button('btnChange', { skin: 'common/btn_change.png', right: 0, y: 4, width: 46, height: 46 }),
   ),
   image('btnAdd', { skin: 'pet/img_toAdd.png', x: 142, y: 40, width: 72, height: 72 }),
-  label('lblLock', { ...petLook.light, centerX: 32, y: 118, fontSize: 20, visible: false }),
+  label('lblLock', { ...petLook.light, text: '武神之路解锁', centerX: 32, y: 118, fontSize: 20, visible: false }),
   image('lblTitle', { x: 4, y: 4 }),
 ) {}
