@@ -32,6 +32,16 @@ test('sizes, anchors and edges follow the parent', () => {
   expect([loose.x, loose.surface.x]).toEqual([260, 260]);
 });
 
+test('a stretched node that was made ahead moves its children when it joins a parent behind another child', () => {
+  const foot = make({ height: 50, bottom: 0 });
+  const screen = make({ top: 0, bottom: 0 }, foot);
+  const layer = open(make({ width: 300, height: 200 }));
+  passTime();
+  layer.addChild(make({}));
+  layer.addChild(screen);
+  expect(foot.y).toBe(150);
+});
+
 test('stage events reach descendants at once, bear changes, and ignore re-ordering', () => {
   const log: string[] = [];
   const named = (name: string, ...children: DisplayNode[]) => {

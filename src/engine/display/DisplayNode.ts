@@ -277,7 +277,8 @@ export class DisplayNode extends DrawnNode {
   }
 
   protected override joined(): void {
-    this.refit();
+    if (this.#edges) this.#parentResized();
+    else this.refit();
   }
 
   /** Applies place and size now instead of at the end of the frame. */
