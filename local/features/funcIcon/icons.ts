@@ -33,7 +33,7 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_BODHI_SYRUP, 7072101, '菩提特权', 'gourd', 'leaf', underGifts],
   [F.FUNCTION_JSCZ, 7071501, '每日限购', 'swap-bag', 'cinnabar', underGifts],
   [F.FUNCTION_XXZL_GIFT, 7071601, '修仙助力', 'pill', 'flame', underGifts],
-  [F.FUNCTION_SHARE, 70718, '邀请', 'dove', 'frost'],
+  [F.FUNCTION_SHARE, 70718, '邀请', 'dove', 'frost', underMore],
   [MORE, 0, '更多', 'handheld-fan', 'paper'],
   [F.FUNCTION_TIAN_DAO, 7021301, '天道', 'sun', 'light', underMore],
   [F.FUNCTION_BEN_YUAN, 7050602, '本源试炼', 'vortex', 'water', underMore],
