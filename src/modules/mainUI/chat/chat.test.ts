@@ -9,7 +9,7 @@ import { click, drag, point, type } from '#engine/headless/headless';
 import { lineOf } from '#local/features/chat/talk';
 import { enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
-import { MARKUP_NAME, people } from '#local/people';
+import { people } from '#local/people';
 import { openWindow, settle, startModules } from '#modules/base/headless';
 import { ChatType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
@@ -119,14 +119,14 @@ test('of many lines the newest stay, in order; they follow the end unless the pl
 test('heads, links and cards lead somewhere; all else that a player wrote is text', async () => {
   await enter();
   const [opened, links] = [hear(ModuleCommand.OPEN_WINDOW_BY_ID), hear(ModuleCommand.SHOW_CHAT_LINK)];
-  const rogue = people.find(({ nickName }) => nickName === MARKUP_NAME)!;
+  const rogue = { ...people[0]!, nickName: '<u>甲</u>' };
   await open();
   player.send('Chat_C', lineOf(rogue, `${HtmlUtil.link('看', 'event:9_1')}<img src='x.png'/><u>`));
   player.send('Chat_C', { ...lineOf(rogue, '买了'), card: { type: 3 } });
   await push(player, 'Chat_C', { channelType: ChatType.SYSTEAM, message: '<u>公告</u>' });
   const [line, card, system] = view().list.lines;
   expect(said()).toEqual(["看<img src='x.png'/><u>", '买了', '公告']);
-  expect([line!, system!].map(({ html_name }) => wordsOf(html_name))).toEqual([MARKUP_NAME, '【系统】']);
+  expect([line!, system!].map(({ html_name }) => wordsOf(html_name))).toEqual([rogue.nickName, '【系统】']);
 
   const { x, y } = line!.richText.toStage({ x: 8, y: 8 });
   for (const event of ['pointerdown', 'pointerup'] as const) point(event, x, y);
