@@ -69,9 +69,18 @@ function tell(player: Player, tasks: Parameters<typeof missionVO>[0][]): void {
   if (tasks.length) player.send('MissionRefresh_C', { vo: tasks.map(task => missionVO(task, MissionType.M_WUSHEN)) });
 }
 
+/** The type of rule that asks for a chapter's reward. */
+const CHAPTER = 6;
+
+const openFunction = [
+  { id: FunctionConst.FUNCTION_PET_TOGETHER, remarks: '协战一', parameter: 2 },
+  { id: FunctionConst.FUNCTION_PET_TOGETHER2, remarks: '协战二', parameter: 4 },
+].map(row => ({ ...row, type: CHAPTER, text: `通过武神之路第${row.parameter}章` }));
+
 /** The war god's road. */
 export const wuShen: Feature = {
-  tables: { taskKu: chapters.flatMap(({ goals }) => goals.map(({ taskKu }) => taskKu)) },
+  tables: { taskKu: chapters.flatMap(({ goals }) => goals.map(({ taskKu }) => taskKu)), openFunction },
+  openConditions: { [CHAPTER]: (player, { parameter }) => roadOf(player).passed >= parameter },
   pictures: [
     { name: 'res/bg/img_wuShenBg.png', kind: 'window', width: 710, height: 1110 },
     { name: 'wuShen/img_title.png', kind: 'title', text: '武神之路' },

@@ -43,6 +43,7 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_MI_FA, '武技', 'realm3', STRIP],
   [F.FUNCTION_BAO_JIA, '宝甲', 'level18', STRIP],
 
+  [F.FUNCTION_FABAO_POS2, '神兵位', 80],
   [F.FUNCTION_FABAO_POS3, '第三神兵位', 120],
   [F.FUNCTION_CASTING, '熔铸', 12],
   [F.FUNCTION_PET_CLEAR, '侠客洗炼', 16],

@@ -49,6 +49,9 @@ const itemGet = [
   { uId: 220_001, id: QI_BLOOD, order: 1, recommend: 1, funcId: FunctionConst.FUNCTION_STAGE, ...source },
 ];
 
+/** Each of these places has a second rule, the one that its lock names, so the text is worded as one of several. */
+const byTalent = { type: TALENT, text: '激活对应天赋' };
+
 /** The talents. */
 export const tianFu: Feature = {
   ...artwork,
@@ -56,9 +59,9 @@ export const tianFu: Feature = {
     userTalent,
     userTalentBase: [{ oddsUp: 500 }],
     openFunction: [
-      { id: FunctionConst.FUNCTION_FABAO_POS2, remarks: '神兵位', type: TALENT, parameter: TREASURE_TALENT },
-      { id: FunctionConst.FUNCTION_PET_TOGETHER, remarks: '协战一', type: TALENT, parameter: ASSIST_TALENTS[0] },
-      { id: FunctionConst.FUNCTION_PET_TOGETHER2, remarks: '协战二', type: TALENT, parameter: ASSIST_TALENTS[1] },
+      { id: FunctionConst.FUNCTION_FABAO_POS2, remarks: '神兵位', ...byTalent, parameter: TREASURE_TALENT },
+      { id: FunctionConst.FUNCTION_PET_TOGETHER, remarks: '协战一', ...byTalent, parameter: ASSIST_TALENTS[0] },
+      { id: FunctionConst.FUNCTION_PET_TOGETHER2, remarks: '协战二', ...byTalent, parameter: ASSIST_TALENTS[1] },
     ],
     itemGet,
   },

@@ -2,7 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { click } from '#engine/headless/headless';
 import { enterWorldIn, playGame, push } from '#local/headless';
+import { isOpen } from '#local/standing';
 import { MissionStatus, MissionType } from '#tables/Enumerations';
+import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -45,6 +47,15 @@ test.each([
   await open(...situations);
   for (let turn = 0; turn < 5 && view().btn_next.visible; turn++) await next();
   expect([view().txt_chapter.text, view()._list.array[0]!.lock]).toEqual([last, lock]);
+});
+
+test.each([
+  [['newRole'], false],
+  [['newRole', 'wuShenLate'], true],
+])('the road opens the slots of assisting heroes, as their locks say %j', async (situations, opens) => {
+  const { player } = await enterWorldIn(situations, WuShenModule);
+  const slots = [FunctionConst.FUNCTION_PET_TOGETHER, FunctionConst.FUNCTION_PET_TOGETHER2];
+  expect(slots.map(id => isOpen(player, id))).toEqual([opens, opens]);
 });
 
 test('the notice waits for the end of a fight, and leads to the window', async () => {
