@@ -31,7 +31,9 @@ const chosen = process.argv.slice(2);
 for (const [name, load] of Object.entries(benches)) {
   if (chosen.length && !chosen.includes(name)) continue;
   for (const row of await (await load()).run()) {
-    const mark = row.value <= row.limit ? ' ' : '!';
+    const holds = row.value <= row.limit;
+    if (!holds) process.exitCode = 1;
+    const mark = holds ? ' ' : '!';
     console.log(`${mark} ${row.value.toFixed(2).padStart(8)} ${row.unit} (at most ${row.limit}): ${row.name}`);
   }
 }

@@ -6,7 +6,8 @@ import { measureInGame } from './measureInGame';
 const FRAME_MS = 1000 / 60;
 
 export async function run(): Promise<BenchRow[]> {
-  const { frame, growth } = await measureInGame<Measured>('idlePage.ts', ['stoneQuickDig']);
+  // A limited pack would pop up on the way, and count as growth.
+  const { frame, growth } = await measureInGame<Measured>('idlePage.ts', ['stoneQuickDig', 'limitGiftsSpent']);
   return [
     { name: 'idle: a frame of auto-dig under the main screen', value: frame, limit: FRAME_MS / 4, unit: 'ms' },
     ...Object.entries(growth).map(([unit, value]) => {

@@ -19,10 +19,14 @@ function answers(link: Connection): Promise<void> {
     const giveUp = setTimeout(done, PATIENCE_MS);
     function done(): void {
       clearTimeout(giveUp);
-      link.removeSocketListener(Cmd.Idle_C, done, link);
+      link.removeSocketListener(Cmd.Idle_C, hear, link);
       resolve();
     }
-    link.addSocketListener(Cmd.Idle_C, done, link);
+    /** The heartbeat's own sign may come first. While messages wait for a frame, the link cannot tell. */
+    function hear(): void {
+      if (link.delayMesgList.length || !link.isWaitingOn(Cmd.Idle_S)) done();
+    }
+    link.addSocketListener(Cmd.Idle_C, hear, link);
     link.sendMessage({}, Cmd.Idle_S);
     answered.set(link, link.sendMsg.v);
   });
