@@ -1,5 +1,6 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { PointVO } from '#core/net/records/PointVO';
+import { anyOf } from '#core/objects/anyOf';
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { type Cell, entriesOf, indexBy, numbersOf, rowsBy } from '#core/resources/rows';
 import { single } from '#core/Singleton';
@@ -68,8 +69,6 @@ export interface StoneLevelRow {
 const SHOWN_QUALITIES = 9;
 const WARN_MS = 10;
 
-const anyOf = (ids: readonly number[]) => ids[Math.floor(Math.random() * ids.length)] ?? 0;
-
 /** One jump from each cell of a chain to the next. */
 function jumpsOf(chain: Cell, time: number): HangJumpVO[] {
   const cells = pointsOf(chain);
@@ -134,12 +133,12 @@ export class GodStoneConfig {
   getMonters(): number[] {
     const ids = numbersOf(this.#hunted.get(this.currChapter)?.monsterId);
     const length = ids.length && (this.getGuajiMode(this.currChapter)?.monsterNum ?? 0);
-    return Array.from({ length }, () => anyOf(ids));
+    return Array.from({ length }, () => anyOf(ids) ?? 0);
   }
 
   /** The template of the next boss, 0 in a chapter without any. */
   getBoss(): number {
-    return anyOf(numbersOf(this.#hunted.get(this.currChapter)?.bossId));
+    return anyOf(numbersOf(this.#hunted.get(this.currChapter)?.bossId)) ?? 0;
   }
 
   getStoneMode(level: number): StoneLevelRow | undefined {
