@@ -1,11 +1,11 @@
 import { box, button, Dialog, image, label, layoutOf } from '#engine';
 import { look } from '#ui/controls/look';
 import { countdown, mhtml } from '#ui/text/parts';
-import { darkPlate, gilt, help, light, outlined } from './warParts';
+import { darkPlate, gilt, help, light } from './warParts';
 
 const side = (name: string, place: number) =>
   ({ skin: `legionFight/${name}.png`, stateNum: 1, x: 22 + 116 * place, bottom: 0, width: 96, height: 96 }) as const;
-const line = { ...outlined, centerX: 0, width: 500, align: 'center' } as const;
+const line = { ...look.outlined, centerX: 0, width: 500, align: 'center' } as const;
 
 export class LegionFightMainUI extends layoutOf(Dialog)(
   { width: 720, height: 1280 },

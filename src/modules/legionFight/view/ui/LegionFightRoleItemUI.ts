@@ -2,7 +2,7 @@ import { box, button, data, image, label, layout } from '#engine';
 import type { LegionFightRoleVO } from '#proto';
 import { look } from '#ui/controls/look';
 import { stagePlate } from '#ui/players/parts';
-import { darkPlate, figure, outlined } from './warParts';
+import { darkPlate, figure } from './warParts';
 
 export class LegionFightRoleItemUI extends layout(
   { width: 250, height: 390, mouseThrough: true },
@@ -11,8 +11,8 @@ export class LegionFightRoleItemUI extends layout(
   box('bodySp', { x: 55, y: 40, width: 140, height: 200 }, figure('figure', { x: 70, y: 184, mouseEnabled: false })),
   stagePlate({ centerX: 0, y: 6 }),
   image('zdType', { x: 184, y: 2, width: 40, height: 40, visible: false }),
-  label('txt_name', { ...outlined, centerX: 0, y: 264 }),
-  label('power', { ...outlined, fontSize: 21, color: '#ffe08a', centerX: 0, y: 296 }),
+  label('txt_name', { ...look.outlined, centerX: 0, y: 264 }),
+  label('power', { ...look.outlined, fontSize: 21, color: '#ffe08a', centerX: 0, y: 296 }),
   button('btn_fight', {
     ...look.mainButton,
     label: '挑 战',

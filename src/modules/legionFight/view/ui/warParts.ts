@@ -1,12 +1,11 @@
 import { part } from '#engine';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
+import { look } from '#ui/controls/look';
 
 export const figure = part(RoleDisplay);
 
 export const light = { color: '#fbf9fa' } as const;
-/** Text on a picture. */
-export const outlined = { ...light, stroke: 3, strokeColor: '#1d2b2e' } as const;
-export const gilt = { ...outlined, font: 'KaiTi', color: '#ffe08a' } as const;
+export const gilt = { ...look.outlined, font: 'KaiTi', color: '#ffe08a' } as const;
 export const muted = { fontSize: 20, color: '#6f7d80' } as const;
 
 export const darkPlate = { skin: 'common/img_tipsBg.png', sizeGrid: '14,14,14,14' } as const;
