@@ -1,16 +1,12 @@
-import { fill, roundBox, wash } from '../art/brushes';
 import { KINDS } from '../art/kinds';
-import { clear, INK } from '../art/palette';
 import type { FrameRequest } from '../art/request';
 import type { Painter } from '../art/sketch';
 import type { Feature } from '../Feature';
+import { inkFade } from '../samples/plates';
 import { roleDefinition } from './items/attributes';
 
 /** A stroke of ink that runs out to both sides. */
-const band: Painter = (ink, { width, height }) => {
-  const shades = [0, 0.8, 0.8, 0.6, 0].map(alpha => clear(INK.line, alpha));
-  fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, width, 0], ...shades));
-};
+const band = inkFade([0, 0.8, 0.8, 0.6, 0], 'across');
 
 /** One font serves gains and losses, so only its signs have a colour. */
 const signedDigits: Painter = (ink, sketch) => {

@@ -2,12 +2,16 @@ import { fill, roundBox, stroke, wash } from '#local/art/brushes';
 import { clear, INK, qualityTone } from '#local/art/palette';
 import type { Painter } from '#local/art/sketch';
 
-/** Ink whose strength goes through these steps from top to bottom. */
+/** Ink whose strength goes through these steps from top to bottom, or across from left to right. */
 export const inkFade =
-  (strengths: readonly number[]): Painter =>
+  (strengths: readonly number[], way: 'down' | 'across' = 'down'): Painter =>
   (ink, { width, height }) => {
     const shades = strengths.map(strength => clear(INK.line, strength));
-    fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, 0, height], ...shades));
+    fill(
+      ink,
+      roundBox(0, 0, width, height),
+      wash(ink, way === 'down' ? [0, 0, 0, height] : [0, 0, width, 0], ...shades),
+    );
   };
 
 /** Darkens the foot of a backdrop, so that light text can stand on it. */

@@ -7,13 +7,11 @@ import { clear, GOLD, INK, JADE, mix, PAPER, type Tone } from '#local/art/palett
 import type { FrameRequest } from '#local/art/request';
 import type { Painter } from '#local/art/sketch';
 import { write } from '#local/art/words';
+import { inkFade } from '#local/samples/plates';
 import { SmallMessageType } from '#proto';
 
 /** It runs out to both sides, where windows have their buttons. */
-const newsBand: Painter = (ink, { width, height }) => {
-  const shades = [0, 0.35, 0.8, 0.8, 0.8, 0.35, 0].map(alpha => clear(INK.line, alpha));
-  fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, width, 0], ...shades));
-};
+const newsBand = inkFade([0, 0.35, 0.8, 0.8, 0.8, 0.35, 0], 'across');
 
 /** Its tail points left, and stands in the corner that is never stretched. */
 export function bubble(tone: Tone): Painter {
