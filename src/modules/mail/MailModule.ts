@@ -36,10 +36,8 @@ export class MailModule extends BaseModule<MailView> {
     this.addSocketListener(Cmd.EmailButton_C, this.onEmailButton_C);
     this.addSocketListener(Cmd.EmailRead_C, this.onEmailRead_C);
     this.addSocketListener(Cmd.EmailDelete_C, this.onEmailDelete_C);
-    // What the server said while the link was lost is missing.
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onEmailButton_S);
     this.#showMails();
-    this.onEmailButton_S();
+    this.keepFresh(this.onEmailButton_S);
   }
 
   showInfo(type: number): void {

@@ -8,7 +8,7 @@ import { shownNodesOf } from '#tools/inspect/nodes';
 import { isCalled } from '#tools/shot/findControl';
 import { middleOf } from '#ui/effects/middleOf';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, pressEach, pressEach as pressOnce, settle, startModules, takeRewards } from '../base/headless';
+import { openWindow, pressEach, settle, startModules, takeRewards } from '../base/headless';
 import { RechargeModule } from '../recharge/RechargeModule';
 
 /** For tests: a role that can pay, with an offer's window open if an id is given. */
@@ -42,7 +42,7 @@ export async function tap(...names: readonly string[]): Promise<void> {
   for (const name of names) {
     const control = allShown(name).find(isInReach) ?? shown(name);
     if (!control) throw new Error(`No "${name}" is shown`);
-    await pressOnce(control);
+    await pressEach(control);
   }
 }
 

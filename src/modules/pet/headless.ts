@@ -1,15 +1,14 @@
 import { useNotice } from '#core/globals';
 import { GameData } from '#data/GameData';
-import { type DisplayNode, stage } from '#engine';
+import type { DisplayNode } from '#engine';
 import { click } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { enterWorldIn } from '#local/headless';
 import type { Player } from '#local/Player';
 import { entranceOf } from '#local/standing';
 import type { PetInfoVO } from '#proto';
-import { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
-import { hearSources, settle, startModules } from '../base/headless';
+import { alerts, hearSources, settle, startModules } from '../base/headless';
 import { QianLongGiftModule } from '../qianLongGift/QianLongGiftModule';
 import { RechargeModule } from '../recharge/RechargeModule';
 import { AdModule } from '../video/AdModule';
@@ -54,6 +53,4 @@ export async function press(...controls: readonly DisplayNode[]): Promise<void> 
   await settle(200);
 }
 
-export function shownAlert(within: DisplayNode = stage): Alert | undefined {
-  return within instanceof Alert ? within : within.children.map(child => shownAlert(child)).find(Boolean);
-}
+export const shownAlert = () => alerts()[0];
