@@ -27,7 +27,7 @@ function framed<Page extends DisplayNode>(title: string, panelView: Page, window
   return new TabFrame2({ titleSkin: `legion/img_title_${title}.png`, panelView, windowId });
 }
 
-const bringUp = <Window extends DisplayNode>(window: Window) => LayerManager.subPanel.addChild(window);
+const putOnTop = <Window extends DisplayNode>(window: Window) => LayerManager.subPanel.addChild(window);
 
 /** The windows that open from the guild's scene and from the list of guilds, and who may open them. */
 export class LegionWindows {
@@ -74,68 +74,68 @@ export class LegionWindows {
   }
 
   openList(): void {
-    bringUp(this.list);
+    putOnTop(this.list);
     this.module.onCorpsList_S();
   }
 
   openFounding(): void {
-    bringUp(this.founding);
+    putOnTop(this.founding);
   }
 
   openDetails(guild: GuildQuery_C): void {
-    bringUp(this.details).dataSource = guild;
+    putOnTop(this.details).dataSource = guild;
   }
 
   openHall(): void {
-    bringUp(this.hall);
+    putOnTop(this.hall);
     this.module.onCorpsMessage_S();
     this.module.onCorpsMemberList_S();
   }
 
   openManager(): void {
     const own = this.module.myLegionInfo?.lists.find(({ id }) => id === GameData.roleUUID);
-    if (own) bringUp(this.manager).dataSource = own;
+    if (own) putOnTop(this.manager).dataSource = own;
   }
 
   openAppoint(member: MemberVO): void {
-    bringUp(this.appoint).dataSource = member;
+    putOnTop(this.appoint).dataSource = member;
   }
 
   openInfo(): void {
-    bringUp(this.info);
+    putOnTop(this.info);
   }
 
   openLog(entries: readonly GuildActionVO[]): void {
-    bringUp(this.log).dataSource = entries;
+    putOnTop(this.log).dataSource = entries;
   }
 
   editName(kind: NameKind): void {
-    if (checkPosition(LegionConfig.LEADER)) bringUp(this.nameEditor).dataSource = kind;
+    if (checkPosition(LegionConfig.LEADER)) putOnTop(this.nameEditor).dataSource = kind;
   }
 
   editAim(kind: AimKind): void {
-    if (checkPosition(LegionConfig.VICE_LEADER)) bringUp(this.aimEditor).dataSource = kind;
+    if (checkPosition(LegionConfig.VICE_LEADER)) putOnTop(this.aimEditor).dataSource = kind;
   }
 
   /** For a guild that is being founded, or for its leader. */
   openFlagSelect(): void {
     if (GameData.roleVO.corpsId && !checkPosition(LegionConfig.LEADER)) return;
-    bringUp(this.flags);
+    putOnTop(this.flags);
     this.module.sendSocketMessage({}, Cmd.GuildFlag_S);
   }
 
   openRanking(): void {
-    bringUp(this.ranking);
+    putOnTop(this.ranking);
     this.module.sendSocketMessage({}, Cmd.GuildRanking_S);
   }
 
   openTasks(): void {
-    bringUp(this.tasks);
+    putOnTop(this.tasks);
     this.module.onGuildTaskMain_S();
   }
 
   openHelp(): void {
-    bringUp(this.help);
+    putOnTop(this.help);
     this.module.sendSocketMessage({}, Cmd.GuildAssistMain_S);
   }
 

@@ -2,7 +2,7 @@ import { box, button, checkBox, data, image, label, layout } from '#engine';
 import type { LegionFightPanel_C } from '#proto';
 import { look } from '#ui/controls/look';
 import { goalBar } from '#ui/controls/parts';
-import { darkPlate, figure, gilt, help, light } from './warParts';
+import { figure, gilt, help, light, tipPlate } from './warParts';
 
 const name = { ...light, fontSize: 21, x: 230 } as const;
 const bar = { x: 284, width: 390, height: 25 } as const;
@@ -13,7 +13,7 @@ export class LegionFightAttackUI extends layout(
   box('field', { width: 720, height: 820, centerY: -70, mouseThrough: true }),
   image(
     '',
-    { ...darkPlate, x: 100, y: 20, width: 530, height: 116 },
+    { ...tipPlate, x: 100, y: 20, width: 530, height: 116 },
     image('imgFlag', { x: 12, centerY: 0, width: 96, height: 96 }),
     label('txt_legionName', { ...gilt, fontSize: 30, x: 120, y: 18 }),
     label('txt_serverName', { fontSize: 21, color: '#b9c7c9', right: 22, y: 24 }),
@@ -28,7 +28,7 @@ export class LegionFightAttackUI extends layout(
   box(
     'fightDownBox',
     { bottom: 16, x: 12, width: 696, height: 262 },
-    image('', { ...darkPlate, left: 0, right: 0, top: 0, bottom: 0 }),
+    image('', { ...tipPlate, left: 0, right: 0, top: 0, bottom: 0 }),
     image('', { skin: 'res/bg/img_dz.png', x: 24, y: 196, width: 180, height: 56 }),
     figure('myRole', { x: 122, y: 214, mouseEnabled: false }),
     label('', { ...gilt, text: '战力', fontSize: 28, x: 230, y: 20 }),

@@ -1,7 +1,7 @@
 import { box, button, Dialog, image, label, layoutOf } from '#engine';
 import { look } from '#ui/controls/look';
 import { countdown, mhtml } from '#ui/text/parts';
-import { darkPlate, gilt, help, light } from './warParts';
+import { gilt, help, light, tipPlate } from './warParts';
 
 const side = (name: string, place: number) =>
   ({ skin: `legionFight/${name}.png`, stateNum: 1, x: 22 + 116 * place, bottom: 0, width: 96, height: 96 }) as const;
@@ -17,7 +17,7 @@ export class LegionFightMainUI extends layoutOf(Dialog)(
     image('', { skin: 'legionFight/img_swords.png', centerX: 0, y: 290, width: 340, height: 340 }),
     image(
       '',
-      { ...darkPlate, centerX: 0, y: 116, width: 600, height: 124 },
+      { ...tipPlate, centerX: 0, y: 116, width: 600, height: 124 },
       label('txt_time', { ...light, x: 28, y: 22, width: 430, overflow: 'autoScroll' }),
       mhtml('txt_more', { text: '<u>查看更多</u>', color: '#ffe08a', right: 28, y: 22 }),
       mhtml('txt_myPoint', { ...light, fontSize: 25, x: 28, y: 72 }),

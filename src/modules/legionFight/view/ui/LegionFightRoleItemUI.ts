@@ -2,7 +2,7 @@ import { box, button, data, image, label, layout } from '#engine';
 import type { LegionFightRoleVO } from '#proto';
 import { look } from '#ui/controls/look';
 import { stagePlate } from '#ui/players/parts';
-import { darkPlate, figure } from './warParts';
+import { figure, tipPlate } from './warParts';
 
 export class LegionFightRoleItemUI extends layout(
   { width: 250, height: 390, mouseThrough: true },
@@ -24,7 +24,7 @@ export class LegionFightRoleItemUI extends layout(
   }),
   image(
     'pointBox',
-    { ...darkPlate, x: -92, y: 50, width: 156, height: 68, mouseEnabled: false },
+    { ...tipPlate, x: -92, y: 50, width: 156, height: 68, mouseEnabled: false },
     label('txt_point', { fontSize: 22, color: '#7be3a4', centerX: 0, y: 10 }),
     label('txt_jc', { fontSize: 17, color: '#fbf9fa', centerX: 0, y: 39 }),
   ),
