@@ -37,6 +37,7 @@ export class Accounts {
   #made = 0;
   /** By account and server; the one played last stands last. */
   readonly #roles = new Map<string, Role>();
+  readonly #firstChoices = new Map<string, string>();
 
   constructor(private readonly now: () => number) {}
 
@@ -54,6 +55,13 @@ export class Accounts {
 
   isTaken(nickName: string): boolean {
     return [...this.#roles.values(), ...people].some(one => one.nickName === nickName);
+  }
+
+  /** An account whose name begins with "taken" finds that somebody else bears the first name that it chooses. */
+  isRefused(userName: string, nickName: string): boolean {
+    if (!userName.startsWith('taken')) return false;
+    if (!this.#firstChoices.has(userName)) this.#firstChoices.set(userName, nickName);
+    return this.#firstChoices.get(userName) === nickName;
   }
 
   /** Makes a role, in the place of the one that the account may have had on that server. */

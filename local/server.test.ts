@@ -52,3 +52,19 @@ test('icons and red points of the features are served as the client reads them',
   expect(world.game.rows('functionIcon')).toContainEqual(expect.objectContaining({ ...icons[0], line: 0 }));
   await world.close();
 });
+
+test('answers are late, other than they should be, or missing, as they were ordered', async () => {
+  const world = await startWorld();
+  const ask = async (path: string) => {
+    const reply = await fetch(`${world.address}/${path}`, { signal: AbortSignal.timeout(500) });
+    return [reply.status, await reply.text()];
+  };
+  await ask('trouble?path=version&status=503&reply=busy&times=1');
+  await ask('trouble?path=proto/&wait=never');
+  expect(await ask('version.json')).toEqual([503, 'busy']);
+  expect((await ask('version.json'))[0]).toBe(200);
+  await expect(ask('proto/proto.xml')).rejects.toThrow('timeout');
+  await ask('trouble');
+  expect((await ask('proto/proto.xml'))[0]).toBe(200);
+  await world.close();
+});

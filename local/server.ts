@@ -16,6 +16,7 @@ import { builtPages, noPages, type Pages, sourcePages } from './pages';
 import { PAY_PATH, takePayment } from './purchases';
 import { situationReply } from './situationReply';
 import { closeSource } from './source';
+import { Troubles } from './Troubles';
 
 export interface WorldOptions {
   /** The first that may be taken; the next free one is. Default: any. */
@@ -86,15 +87,19 @@ export async function startWorld(options: WorldOptions = {}): Promise<World> {
   const game = new GameServer(server, features, accounts, now);
   const login = new LoginServer(accounts, game.situations);
   const pages = await pagesFor(page, server);
+  const troubles = new Troubles();
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const asked = addressOf(request);
     if (!asked) return void response.writeHead(400).end();
     try {
+      const ordered = troubles.order(asked.url);
+      if (ordered !== undefined) return void response.writeHead(200, FOR_ALL).end(ordered);
       const reply =
-        asked.url.pathname === PAY_PATH
+        (await troubles.meet(asked.path)) ??
+        (asked.url.pathname === PAY_PATH
           ? await paymentReply(game, request)
-          : (login.answer(asked.url) ?? situationReply(game.situations, asked.url));
+          : (login.answer(asked.url) ?? situationReply(game.situations, asked.url)));
       if (reply) return void response.writeHead(reply.status, FOR_ALL).end(reply.text);
       const file = await content.file(asked.path);
       if (!file) return await pages(request, response);

@@ -59,7 +59,8 @@ export const login: Feature = {
       if (!hasPass(player, request)) return deny(player, Denial.wrongSign);
       if (!nickName || nickName.length > LONGEST_NAME || isReserved(nickName)) return deny(player, Denial.wrongName);
       const role = accounts.role(userName, serverId);
-      if (!role && accounts.isTaken(nickName)) return deny(player, Denial.nameTaken);
+      const isTaken = accounts.isTaken(nickName) || accounts.isRefused(userName, nickName);
+      if (!role && isTaken) return deny(player, Denial.nameTaken);
       enter(player, userName, role ?? accounts.create(userName, serverId, { nickName, job, sex }));
     },
 
