@@ -94,14 +94,19 @@ export class LegionModule extends LegionRequests {
     this._uiId = 0;
   }
 
-  /** Opens a window, or closes it when it is the one that is shown. Another one that is shown gives way. */
+  /**
+   * Opens a window, or closes it when it is the one that is shown. Another one that is shown gives way. Asked for again
+   * while it loads, it still comes up.
+   */
   toggle(uiId: number): void {
-    if (uiId === this._uiId) this.onCloseWin(uiId);
-    else this.#open(uiId);
+    if (uiId !== this._uiId) this.#open(uiId);
+    else if (!this.isLoading) this.onCloseWin(uiId);
   }
 
   onCloseWin(uiId: number): void {
     if (uiId !== this._uiId) return;
+    // What still loads has not come up, and so is not told that it closes.
+    this._uiId = 0;
     this.close();
     this.#windows?.closeAll();
   }

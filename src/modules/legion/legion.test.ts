@@ -5,19 +5,19 @@ import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
 import { LegionConfig } from '#data/guild/LegionConfig';
 import { DailyActivityConfig } from '#data/progress/DailyActivityConfig';
-import { drag, type } from '#engine/headless/headless';
+import { drag, passTime, type } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { bagOf } from '#local/Bag';
 import { HOUR, MINUTE } from '#local/Clock';
 import { stoneOf } from '#local/features/godStone/stone';
 import { membership, ownGuild } from '#local/features/legion/guilds';
 import { ADMISSION_MS } from '#local/features/legion/joining';
-import { playGame, push } from '#local/headless';
+import { enterWorld, playGame, push } from '#local/headless';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
-import { alerts, openWindow, pressEach, settle, takeRewards, topWindow } from '../base/headless';
+import { alerts, openWindow, pressEach, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import { CangBaoGeModule } from '../cangBaoGe/CangBaoGeModule';
 import { StoneLevelModule } from '../godStone/StoneLevelModule';
 import { LegionXieLiModule } from '../legionXieLi/LegionXieLiModule';
@@ -26,9 +26,32 @@ import { confirm, playWith } from './headless';
 import { LegionAuditModule } from './LegionAuditModule';
 import { LegionModule } from './LegionModule';
 import { LegionShopModule } from './LegionShopModule';
+import { LegionWindowModule } from './LegionWindowModule';
 
 const scene = () => LegionModule.getInstance().moduleUI!;
 const windows = () => LegionModule.getInstance().windows;
+
+test('the guild opens however often it is asked for while it loads, also once its pictures have been let go', async () => {
+  startModules();
+  await enterWorld(LegionWindowModule);
+  const guild = LegionModule.getInstance();
+  const openAfter = async (...events: string[]) => {
+    for (const event of events) DispatchManager.dispatchEvent(event, UI.UI_LEGION_LIST);
+    await settle();
+    return guild._uiId > 0 && guild.windows.list.onStage;
+  };
+  const { OPEN_WINDOW_BY_ID: OPEN, CLOSE_WINDOW_BY_ID: CLOSE } = ModuleCommand;
+  for (const [events, isOpen] of [
+    [[OPEN, OPEN], true],
+    [[OPEN, OPEN, OPEN], true],
+    [[OPEN, CLOSE], false],
+  ] as const) {
+    expect(guild.isLoaded).toBe(false);
+    expect([events, await openAfter(...events)]).toEqual([events, isOpen]);
+    expect(await openAfter(OPEN)).toBe(!isOpen);
+    if (isOpen) passTime(40_000);
+  }
+});
 
 test('a player applies, withdraws, is admitted, leaves, and is admitted elsewhere at once', async () => {
   const { player, notices } = await playWith(UI.UI_LEGION_MAIN, 'legionNone');
