@@ -1,9 +1,10 @@
 import type { ScreenMode } from '../host/screen';
 import 'pixi.js/events';
-import { type Container, EventBoundary, type FederatedPointerEvent, type Texture } from 'pixi.js';
+import { type Container, EventBoundary, type FederatedPointerEvent, type PointData, type Texture } from 'pixi.js';
 import { urlOf } from '../loading/textures';
 import { DisplayNode } from './DisplayNode';
 import { PointerInput, pointer } from './Pointer';
+import { Surface } from './Surface';
 
 function collectPictures(below: Container, urls: Set<string>): void {
   for (const drawn of below.children) {
@@ -40,6 +41,12 @@ export class Stage extends DisplayNode {
   /** Empty parts of the stage are hit too, so that it hears every press. */
   override takesPoint(): boolean {
     return true;
+  }
+
+  /** What a press at a point of the stage would hit, as it was last drawn. */
+  nodeAt({ x, y }: PointData): DisplayNode | undefined {
+    const hit = this.boundary.hitTest(x * this.scaleX, y * this.scaleY);
+    return hit instanceof Surface ? hit.node : undefined;
   }
 
   /** The urls of all pictures and atlas frames that the nodes on the stage draw, hidden ones too, skeletons aside. */

@@ -2,7 +2,6 @@ import { FederatedPointerEvent, updateRenderGroupTransforms } from 'pixi.js';
 import type { DisplayNode } from '../display/DisplayNode';
 import { pointer } from '../display/Pointer';
 import { Stage, stage, useStage } from '../display/Stage';
-import { Surface } from '../display/Surface';
 import { onFault } from '../events/faults';
 import { hearMistakes, Mistake } from '../events/mistakes';
 import { Browser, useBrowser } from '../host/browser';
@@ -36,6 +35,7 @@ export function startHeadless(): void {
   useLocalStore(new LocalStore());
   useSounds(new Sounds());
   useStage(new Stage(720, 1280));
+  frames.draw = draw;
 }
 
 /** The errors that listeners and timers have thrown so far. Taking them keeps the test from failing. */
@@ -76,16 +76,20 @@ export function open<T extends DisplayNode>(view: T | (new () => T)): T {
   return shown;
 }
 
+/** What drawing does for the pointer: everything is hit where it stands. */
+function draw(): void {
+  updateRenderGroupTransforms(stage.surface.renderGroup, true);
+}
+
 function settle(): void {
   later.flush();
-  updateRenderGroupTransforms(stage.surface.renderGroup, true);
+  draw();
 }
 
 /** What lies topmost at a point of the stage. */
 export function nodeAt(x: number, y: number): DisplayNode | undefined {
   settle();
-  const hit = stage.boundary.hitTest(x, y);
-  return hit instanceof Surface ? hit.node : undefined;
+  return stage.nodeAt({ x, y });
 }
 
 const describe = (node: DisplayNode | undefined) => (node ? `${node.constructor.name} "${node.name}"` : 'nothing');

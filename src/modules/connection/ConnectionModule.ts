@@ -8,6 +8,7 @@ import { GameData } from '#data/GameData';
 import { timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { GuideManager } from '#modules/guide/GuideManager';
 import { GuideView } from '#modules/guide/view/GuideView';
 import { ReportManager } from '#modules/report/ReportManager';
 import type { Exception_C, OfflineEvent } from '#proto';
@@ -104,11 +105,11 @@ export class ConnectionModule extends BaseModule {
   onLogout(): void {
     this.needReconnect = false;
     this.#isChoosingServer = true;
+    GuideManager.getInstance().end();
     LayerManager.removeAllWindowLayerHandler();
     this.#attempt.replaceConnection();
     LoginModule.getInstance().leaveServer();
     this.#lose();
-    GuideView.close();
     GameGlobal.writeLog(44);
     GameGlobal.onReLogin = () => this.onReLogin();
   }
@@ -246,7 +247,7 @@ export class ConnectionModule extends BaseModule {
     LoginModule.getInstance().forgetRequests();
     Connection.getInstance().close();
     MiniLoading.instance.hide();
-    GuideView.close();
+    GuideManager.getInstance().end();
   }
 
   #showLost(textId = GameGlobal.onMiniGame ? 996 : 1725): void {

@@ -16,6 +16,7 @@ import type { GuideVO } from './GuideVO';
 import { RunningStep, type StepEnd } from './RunningStep';
 import { SecondGuide } from './SecondGuide';
 import { debugNotice, trace } from './trace';
+import { GuideView } from './view/GuideView';
 
 const FOLLOW_UP_MS = 700;
 
@@ -38,6 +39,7 @@ export class GuideManager {
   readonly #controls = GuideControls.getInstance();
   readonly #poll = new GuidePoll(this);
   #running: RunningStep | undefined;
+  #hasEnded = false;
 
   /** A step runs, or begins in the next frame. */
   get isBusy(): boolean {
@@ -46,6 +48,7 @@ export class GuideManager {
 
   /** What the server knows as finished, each "guide=step". From then on guides may start by themselves. */
   set finishGuide(entries: readonly string[]) {
+    this.#hasEnded = false;
     for (const entry of entries) {
       this._finishGuideSteps.add(Number(entry.split('=')[1]));
       trace(`已经记录的步骤ID：${entry}`);
@@ -56,7 +59,7 @@ export class GuideManager {
 
   /** Starts a guide. One that runs is cut off. */
   set guidingList(guide: GuideVO | undefined) {
-    if (!guide) return;
+    if (!guide || this.#hasEnded) return;
     NpcTalkPanel.getInstance().forceStop();
     this.#cutOff();
     this.currGuideVO = guide;
@@ -103,6 +106,14 @@ export class GuideManager {
     else if (second) SecondGuide.getInstance(id).startSecondGuide(second);
   }
 
+  /** Guides nobody any more until the next login. A mask would keep the player from all that he is told meanwhile. */
+  end(): void {
+    this.#hasEnded = true;
+    this.#stop();
+    SecondGuide.disposeAll();
+    GuideView.close();
+  }
+
   /** As if the player had never seen a guide. */
   resetClear(): void {
     this.#stop();
@@ -138,6 +149,8 @@ export class GuideManager {
   }
 
   #queueSteps(guide: GuideVO): void {
+    // The talk before it may end because all guides do.
+    if (this.#hasEnded) return;
     this._isGuiding = false;
     this.currStepVO = undefined;
     for (const step of this.#config.stepsOf(guide)) this.#queue(step, guide);

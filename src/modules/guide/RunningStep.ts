@@ -5,10 +5,12 @@ import { TimerManager } from '#core/schedule/TimerManager';
 import { Button, type DisplayNode, HtmlText, Label, type PointerInfo, raisePointer, stage, timers } from '#engine';
 import { WindowManager } from '#modules/window/WindowManager';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { middleOf } from '#ui/effects/middleOf';
 import { GuideControls } from './GuideControls';
 import { GuideStepType, type GuideStepVO } from './GuideStepVO';
 import { trace } from './trace';
 import { GuideView } from './view/GuideView';
+import { isOnHigherWindow } from './view/places';
 
 /** The player has done it, its control has gone or never came, or he has turned to something else. */
 export type StepEnd = 'clicked' | 'missed' | 'abandoned';
@@ -97,7 +99,7 @@ export class RunningStep {
   #pauseOrResume(): void {
     const control = this.#hooked;
     if (!control) return;
-    const isShown = control.displayed && !this.#isCovered(control);
+    const isShown = control.displayed && !this.#isCovered(control) && !this.#isBuried(control);
     if (isShown === this.#isShown) return;
     this.#isShown = isShown;
     GuideView.getInstance().setVisible(isShown);
@@ -109,6 +111,12 @@ export class RunningStep {
   #isCovered(control: DisplayNode): boolean {
     const front = WindowManager.getInstance().currSubPanleWindow;
     return !!front && !front.contains(control);
+  }
+
+  /** An alert or a window would take the press. Behind the mask, the player could then do nothing at all. */
+  #isBuried(control: DisplayNode): boolean {
+    const hit = stage.nodeAt(middleOf(control));
+    return !!hit && hit !== GuideView.getInstance().focusSpr && isOnHigherWindow(hit, control);
   }
 
   #clickForPlayer(): void {

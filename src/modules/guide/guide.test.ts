@@ -10,7 +10,7 @@ import { click, passTime } from '#engine/headless/headless';
 import { library } from '#local/content/library';
 import { finishedStepsOf } from '#local/features/guide/guide';
 import { playGame } from '#local/headless';
-import { settle, startModules } from '#modules/base/headless';
+import { alerts, settle, startModules } from '#modules/base/headless';
 import { ConnectionModule } from '#modules/connection/ConnectionModule';
 import { NpcTalkPanel } from '#modules/mainUI/view/NpcTalkPanel';
 import { ReportManager } from '#modules/report/ReportManager';
@@ -19,6 +19,7 @@ import { MissionStatus, MissionType } from '#tables/Enumerations';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
+import { Alert } from '#ui/messages/Alert';
 import { GuideConfig } from './GuideConfig';
 import { GuideManager } from './GuideManager';
 import { GuideModule } from './GuideModule';
@@ -29,6 +30,7 @@ import { GuideView } from './view/GuideView';
 const { AUTOMATIC, FORCED, OPTIONAL } = GuideStepType;
 const raise = DispatchManager.dispatchEventN;
 const manager = () => GuideManager.getInstance();
+const shownAlert = () => alerts()[0];
 const pointedAt = (key = 0) => (GuideView.getInstance(key).displayed ? GuideView.getInstance(key).targetUI : undefined);
 
 describe('with guides of its own', () => {
@@ -189,6 +191,12 @@ describe('with guides of its own', () => {
     ['its button is away', () => a.removeSelf(), () => LayerManager.fix.addChild(a)],
     ['its button is replaced', () => a.removeSelf(), () => void (a = control(1, new Button()))],
     ['a popup is in front', () => windowOn(LayerManager.singlePanel), () => LayerManager.singlePanel.removeChildren()],
+    [
+      'an alert lies on it',
+      () => Alert.show('再会', { position: { x: 0, y: 0 } }),
+      () => click(shownAlert()!.btnClose),
+    ],
+    ['a window shades it', () => windowOn(LayerManager.subPanel), () => LayerManager.subPanel.removeChildren()],
   ])('the mask is off and the step waits while %s', (_, leave, comeBack) => {
     play('1', { 1: { type: FORCED } });
     leave();
@@ -206,11 +214,19 @@ describe('with guides of its own', () => {
     expect([a, b].map(one => manager().windowBehind(one))).toEqual([[7021401, 2], []]);
   });
 
-  test('a lost link takes the mask away', () => {
-    play('1', { 1: { type: FORCED } });
+  test.each([
+    ['a step points', ''],
+    ['somebody talks', '1'],
+  ])('who is put out while %s reads why and can leave, whatever would start a guide then', (_, npcText) => {
+    Alert.parentLayer = LayerManager.top;
+    play('1,2', { 1: { type: FORCED, extraClose: '11' } }, { npcText, parameter: 77 });
     ConnectionModule.getInstance().onGameLogout('再会');
     passTime(1500);
-    expect(() => click(other)).not.toThrow();
+    raise(ModuleCommand.FUNCTION_OPEN, [77]);
+    passTime(1500);
+    const leave = vi.spyOn(ReportManager.getInstance(), 'onLogout').mockReturnValue();
+    click(shownAlert()!.yesButton);
+    expect(leave).toHaveBeenCalledOnce();
   });
 
   test.each<[string, object, (cell: Box) => unknown, string[]]>([

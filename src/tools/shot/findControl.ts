@@ -1,16 +1,10 @@
 import { type DisplayNode, stage } from '#engine';
-import { Surface } from '#engine/display/Surface';
 import { middleOf } from '#ui/effects/middleOf';
 import { pathOf, shownNodesOf } from '../inspect/nodes';
 
 export interface Point {
   x: number;
   y: number;
-}
-
-function nodeAt({ x, y }: Point): DisplayNode | undefined {
-  const hit = stage.boundary.hitTest(x * stage.scaleX, y * stage.scaleY);
-  return hit instanceof Surface ? hit.node : undefined;
 }
 
 export function isCalled(node: DisplayNode, name: string): boolean {
@@ -20,7 +14,7 @@ export function isCalled(node: DisplayNode, name: string): boolean {
 
 /** A caption takes no click itself: it is reached when the click goes to what it stands on. */
 export function isReached(node: DisplayNode): boolean {
-  const hit = nodeAt(middleOf(node));
+  const hit = stage.nodeAt(middleOf(node));
   return !!hit && (node.contains(hit) || (!node.mouseEnabled && !!node.parent?.contains(hit)));
 }
 
@@ -38,7 +32,7 @@ export function findControl(wanted: string): Point {
   const control = reached[Number(place) - 1];
   if (control) return middleOf(control);
   if (reached.length) throw new Error(`Only ${reached.length} of "${name}" can be reached`);
-  const cover = called[0] && nodeAt(middleOf(called[0]));
+  const cover = called[0] && stage.nodeAt(middleOf(called[0]));
   if (cover) throw new Error(`"${name}" cannot be reached: ${pathOf(cover)} is hit instead`);
   const names = new Set(shown.filter(node => node.name && isReached(node)).map(node => node.name));
   throw new Error(`No "${name}" is shown. There are: ${[...names].join(' ')}`);

@@ -1,6 +1,12 @@
 import { Dialog, type DisplayNode, Panel, type Rect, stage, View } from '#engine';
 import { LayerManager } from '#ui/layers/LayerManager';
 
+/** The stage has layers, and these have windows. */
+const WINDOW_DEPTH = 2;
+
+/** A node behind all that it lies in, from the stage on. */
+const lineOf = (node: DisplayNode): DisplayNode[] => [...(node.parent ? lineOf(node.parent) : []), node];
+
 const isLayer = (node: DisplayNode | null) => LayerManager.layers.some(layer => layer === node);
 
 /** A panel that scrolls only sideways. It is too low to hold a step's text. */
@@ -24,6 +30,14 @@ export function windowOf(control: DisplayNode): DisplayNode | undefined {
     if (node instanceof View && isLayer(node.parent)) return node;
   }
   return undefined;
+}
+
+/** Whether a node lies on another window than a control, above it. Windows stand on layers, as their shades do. */
+export function isOnHigherWindow(node: DisplayNode, control: DisplayNode): boolean {
+  const [path, own] = [node, control].map(lineOf) as [DisplayNode[], DisplayNode[]];
+  const fork = own.findIndex((ancestor, depth) => ancestor !== path[depth]);
+  const { children } = own[fork - 1] ?? stage;
+  return fork > 0 && fork <= WINDOW_DEPTH && children.indexOf(path[fork]!) > children.indexOf(own[fork]!);
 }
 
 /** The box of a control in the pixels of another node, however it is scaled or mirrored. */
