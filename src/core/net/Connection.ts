@@ -142,6 +142,11 @@ export class Connection {
     return this.connected;
   }
 
+  /** Whether a request that must not go out twice is without an answer, so that the server may have met it. */
+  get isInDoubt(): boolean {
+    return this.#requests.isInDoubt;
+  }
+
   /** Whether a request still waits for its reply. Who hears a refusal learns by this whether it was another's. */
   isWaitingOn(cmd: number): boolean {
     return this.#requests.has(cmd);

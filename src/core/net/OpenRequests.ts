@@ -31,7 +31,14 @@ function namesakesOf(cmd: number): number[] {
  * answers in order. So all requests are listed: that of a window's contents may be refused just before a purchase is met.
  */
 export class OpenRequests {
+  /** What is overdue stays until the server speaks again: it may have fallen silent. */
   #open: Request[] = [];
+  #hasLostSole = false;
+
+  /** The link has taken a sole request with it, or would now: nobody knows whether the server has met it. */
+  get isInDoubt(): boolean {
+    return this.#hasLostSole || this.#open.some(({ isSole }) => isSole);
+  }
 
   has(cmd: number): boolean {
     return this.#inTime.some(request => request.cmd === cmd);
@@ -42,10 +49,7 @@ export class OpenRequests {
   }
 
   add(cmd: number): void {
-    this.#open = [
-      ...this.#inTime,
-      { cmd, replies: namesakesOf(cmd), isSole: false, due: clock.steady() + REPLY_LIMIT },
-    ];
+    this.#open = [...this.#open, { cmd, replies: namesakesOf(cmd), isSole: false, due: clock.steady() + REPLY_LIMIT }];
   }
 
   /** The request that has just been added holds back its command until one of these replies comes. */
@@ -56,9 +60,14 @@ export class OpenRequests {
 
   /** Ends those that waited for this message or event of the link. */
   settle(heard: SocketKey): void {
-    if (ENDS_ALL.has(heard)) this.#open = [];
+    if (ENDS_ALL.has(heard)) this.#end();
     else if (heard === Cmd.Exception_C) this.#open = this.#inTime.slice(1);
     else this.#open = this.#leftAfter(heard);
+  }
+
+  #end(): void {
+    this.#hasLostSole = this.isInDoubt;
+    this.#open = [];
   }
 
   /** Some requests get no reply: the server is through with them once it answers a later one. */

@@ -72,7 +72,7 @@ export class ConnectionModule extends BaseModule {
     this.addMessageListener(ModuleCommand.SOCKET_RECONNECT, this.checkReconnect);
     this.addMessageListener(ModuleCommand.OFF_LINE_EVENT, this.onForcedOffline);
     this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.onLoginSuccess);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.startHeadBeat);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onQuickLogin);
     globalThis.onGameLogout = text => this.onGameLogout(text);
   }
 
@@ -130,9 +130,15 @@ export class ConnectionModule extends BaseModule {
     this.needReconnect = true;
   }
 
+  private onQuickLogin(): void {
+    this.startHeadBeat();
+    this.#tellDoubt();
+  }
+
   /** After a login from here the game runs already, and the role has to enter its scene again. */
   private onLoginSuccess(): void {
     this.startHeadBeat();
+    this.#tellDoubt();
     if (GlobalFlags.changeServer) CreateRoleModule.getInstance().dispose();
     GlobalFlags.changeServer = false;
     if (this.#hasLoggedIn) this.sendSocketMessage({ mapId: GameData.roleVO.mapId }, Cmd.EnterScene_S);
@@ -209,6 +215,13 @@ export class ConnectionModule extends BaseModule {
     if (changeServer && GameParams.isCreate) CreateRoleModule.getInstance().onCreateRole();
     else if (!changeServer && GameData.roleVO.isEnterScene) login.quickLogin();
     else login.startLogin();
+  }
+
+  /** What the player has asked for may have been granted: a second tap would pay again. */
+  #tellDoubt(): void {
+    if (!this.#attempt.takeDoubt()) return;
+    this.dispatch(ModuleCommand.CLOSE_USE_PANEL);
+    notice1('网络曾中断，请先查看背包，以免重复操作');
   }
 
   #onReply(): void {

@@ -1,4 +1,3 @@
-import { getTimer } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { GameData } from '#data/GameData';
 import type { LiveThingVO } from '#data/roles/LiveThingVO';
@@ -29,7 +28,6 @@ type FightRequest = ArgumentsOf<typeof ModuleCommand.START_FIGHT>;
 const DEFAULT_MAP = 201_006;
 const USUAL_ROUNDS = 15;
 const USUAL_LOCKED_ROUNDS = 5;
-const ANSWER_MS = 3000;
 const RESULT_MS = 100;
 const NEXT_BATTLE_MS = 200;
 /** `delayCloseRound` when the result is out. Each request to close lowers it, and below the second the fight closes. */
@@ -48,14 +46,12 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
   /** What is played of it: battles leave its list as they begin. */
   #fight: Fight | undefined;
   #field: Battlefield | undefined;
-  #answerDue = 0;
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.TurnbaseMultiFight_C, this.onTurnBaseFight_C);
-    this.addSocketListener(Cmd.Exception_C, this.#onRefusal);
     this.addMessageListener(ModuleCommand.START_FIGHT, this.requestFight);
     this.addMessageListener(ModuleCommand.START_FIGHT_MUTI, this.requestFightMuti);
-    this.addMessageListener(ModuleCommand.REPLAY_FIGHT, this.#play);
+    this.addMessageListener(ModuleCommand.REPLAY_FIGHT, this.onTurnBaseFight_C);
     this.addMessageListener(ModuleCommand.Close_Fight_Scene, this.close);
   }
 
@@ -105,9 +101,20 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     this.#ask(Cmd.TurnbaseMultiFight_S, request);
   }
 
-  onTurnBaseFight_C(reply: RecordedFight): void {
-    this.#stopWaiting();
-    this.#play(reply);
+  /** Without a fight the last one is played again. */
+  onTurnBaseFight_C(record = this.#cacheData): void {
+    if (!record) return;
+    this.#cacheData = record;
+    const fight = readFight(record);
+    const isSkipped = fight.rewards && GlobalFlags.skipFight[fight.rewards.functionId];
+    if (isSkipped || !LayerManager.fightScene || !fight.voList.some(battle => battle.voList.length)) {
+      this.#skipAll(fight);
+      return;
+    }
+    this.#fight = fight;
+    this.#lockSkip();
+    if (this.isPop) this.#open();
+    else this.show();
   }
 
   /** The player wants to leave. Tells whether the window may go; else the battle is skipped, if that is allowed yet. */
@@ -135,35 +142,11 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
   /** A second tap would pay for a second fight, and cut off the first. */
   #ask(cmd: typeof Cmd.TurnbaseFight_S | typeof Cmd.TurnbaseMultiFight_S, request: FightRequest): void {
     const [functionId, uid, condition, args] = request;
-    if (getTimer() < this.#answerDue || (this._ispop && this.delayCloseRound >= 0)) return;
-    this.#answerDue = getTimer() + ANSWER_MS;
-    this.condition = condition;
-    this.sendSocketMessage({ functionId, uid: `${uid}`, args: args || 1 }, cmd);
-  }
-
-  #onRefusal(): void {
     const link = Connection.getInstance();
-    if (!link.isWaitingOn(Cmd.TurnbaseFight_S) && !link.isWaitingOn(Cmd.TurnbaseMultiFight_S)) this.#stopWaiting();
-  }
-
-  #stopWaiting(): void {
-    this.#answerDue = 0;
-  }
-
-  /** Without a fight the last one is played again. */
-  #play(record = this.#cacheData): void {
-    if (!record) return;
-    this.#cacheData = record;
-    const fight = readFight(record);
-    const isSkipped = fight.rewards && GlobalFlags.skipFight[fight.rewards.functionId];
-    if (isSkipped || !LayerManager.fightScene || !fight.voList.some(battle => battle.voList.length)) {
-      this.#skipAll(fight);
-      return;
-    }
-    this.#fight = fight;
-    this.#lockSkip();
-    if (this.isPop) this.#open();
-    else this.show();
+    const isAsked = link.isWaitingOn(Cmd.TurnbaseFight_S) || link.isWaitingOn(Cmd.TurnbaseMultiFight_S);
+    if (isAsked || (this._ispop && this.delayCloseRound >= 0)) return;
+    this.condition = condition;
+    this.sendOnce({ functionId, uid: `${uid}`, args: args || 1 }, cmd, Cmd.TurnbaseMultiFight_C);
   }
 
   #skipAll(fight: Fight): void {

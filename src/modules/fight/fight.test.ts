@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { Connection } from '#core/net/Connection';
+import { REPLY_LIMIT } from '#core/net/OpenRequests';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
@@ -73,9 +74,9 @@ function expectMainScene(): void {
 test('the refusal of an earlier request frees no second fight', async () => {
   const { world } = await playGame();
   const link = Connection.getInstance();
-  const send = vi.spyOn(fights(), 'sendSocketMessage');
   world.game.link.silent = true;
   link.sendMessage({}, Cmd.BackpackList_S);
+  const send = vi.spyOn(link, 'sendMessage');
   raise(START_FIGHT, MODE, 1, 15);
   link.dispatchEvent(Cmd.Exception_C, { code: 1, message: '' });
   raise(START_FIGHT, MODE, 1, 15);
@@ -101,12 +102,13 @@ test('a request is sent once, until it is answered, refused or given up', async 
   expect(asked).toEqual(['TurnbaseFight_S refused 1', 'TurnbaseMultiFight_S 7 2']);
   expect(frame().fontHuihe.text).toBe('第1/12回合');
 
-  const send = vi.spyOn(fights(), 'sendSocketMessage').mockImplementation(() => {});
-  for (const ms of [2900, 200, 0]) {
+  world.game.link.silent = true;
+  const send = vi.spyOn(Connection.getInstance(), 'sendMessage');
+  for (const ms of [REPLY_LIMIT - 100, 200, 0]) {
     raise(START_FIGHT, MODE, 1, 15);
-    await settle(ms);
+    passTime(ms);
   }
-  expect(send).toHaveBeenCalledTimes(2);
+  expect(send.mock.calls.filter(([, cmd]) => cmd === Cmd.TurnbaseFight_S)).toHaveLength(2);
 });
 
 test.each([1, 2])('three battles with everything play to one result, at speed %i', async speed => {

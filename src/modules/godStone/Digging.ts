@@ -1,6 +1,7 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { catalogText, notice1 } from '#core/globals';
 import { Connection } from '#core/net/Connection';
+import { REPLY_LIMIT } from '#core/net/OpenRequests';
 import { RunScope } from '#core/schedule/RunScope';
 import { BagData } from '#data/bag/BagData';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
@@ -23,7 +24,6 @@ import { actorOf, allActors, mainMap } from './hunt/mainScene';
 import { makeRoom } from './hunt/makeRoom';
 import { type DigResult, newMonsterId, spawnBoss } from './hunt/spawn';
 
-const REPLY_MS = 3000;
 /** A boss comes so long after its token has landed, and at the latest so long after the reply. */
 const BOSS_MS = { afterToken: 250, atLatest: 1500 };
 const MOST_BOSS_HP = 5;
@@ -89,7 +89,11 @@ export class Digging {
 
   /** If it is the dig's, no reply will come. */
   onRefusal(): void {
-    if (!this.#isWaiting || Connection.getInstance().isWaitingOn(Cmd.StoneDig_S)) return;
+    if (this.#isWaiting && !Connection.getInstance().isWaitingOn(Cmd.StoneDig_S)) this.stopWaiting();
+  }
+
+  /** No reply will come. */
+  stopWaiting(): void {
     this.#scope.stop('reply');
     GlobalFlags.diging = false;
   }
@@ -118,12 +122,12 @@ export class Digging {
     }
     if (SettingManager.autoDig && this.stopAtFullTickets()) return;
     const { isTurnFight } = GlobalFlags;
+    const size = isTurnFight && !SettingManager.gouConsume ? 1 : SettingManager.consumeNum;
+    if (!this.module.sendOnce({ num: Math.min(tokens, size) }, Cmd.StoneDig_S, Cmd.StoneDig_C)) return;
     if (!isTurnFight) MoneyUtil.btnDig?.playFight();
     GlobalFlags.diging = true;
     this.module.decisions.cancelCheck();
-    this.#scope.after(REPLY_MS, () => (GlobalFlags.diging = false), 'reply');
-    const size = isTurnFight && !SettingManager.gouConsume ? 1 : SettingManager.consumeNum;
-    this.module.sendSocketMessage({ num: Math.min(tokens, size) }, Cmd.StoneDig_S);
+    this.#scope.after(REPLY_LIMIT, () => this.stopWaiting(), 'reply');
   }
 
   #runOut(): void {

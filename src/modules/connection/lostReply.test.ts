@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { useNotice } from '#core/globals';
+import { Connection } from '#core/net/Connection';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { openBuyDialog } from '#data/bag/buyGoods';
+import { goodsItem } from '#data/bag/goodsItem';
+import { MallConfig } from '#data/bag/MallConfig';
+import { click, passTime, until } from '#engine/headless/headless';
+import { playGame } from '#local/headless';
+import { settle, topWindow } from '#modules/base/headless';
+import { MainUIModule } from '#modules/mainUI/MainUIModule';
+import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import type { TabFrame2 } from '#ui/frames/TabFrame2';
+
+const WORD = '网络曾中断，请先查看背包，以免重复操作';
+/** The heartbeat misses two replies in this time. */
+const SILENCE_MS = 5000 + 5000 + 1500 + 100;
+const RECONNECT_MS = 3000;
+const BEAT_MS = 5000;
+const LATE_MS = 600_000;
+
+const dialog = () => topWindow<TabFrame2<BuyCountPanel> | undefined>();
+
+async function buy(): Promise<void> {
+  openBuyDialog(goodsItem(MallConfig.getInstance().getPageGoods(MallConfig.STONE)![1]!));
+  await settle();
+  click(dialog()!.panelView.btnBuy);
+}
+const fight = () => DispatchManager.dispatchEventN(ModuleCommand.START_FIGHT, 1, 1, 15);
+const dig = () => click(MainUIModule.getInstance().moduleUI!.boxFightBoss);
+
+test('who has asked for something that costs when the link was lost is told to look first', async () => {
+  const { world } = await playGame();
+  const { link } = world.game;
+  const asked: string[] = [];
+  const notices: string[] = [];
+  useNotice(text => notices.push(text));
+  link.onRequest = name => asked.push(name);
+
+  /** Whatever the server answers is lost, with the link or behind its silence. */
+  async function lose(request: string, ask: () => unknown, isCut: boolean): Promise<void> {
+    link.delay = LATE_MS;
+    await ask();
+    await until(() => asked.includes(request), request);
+    const lost = Connection.getInstance();
+    if (isCut) link.drop();
+    else passTime(SILENCE_MS);
+    link.delay = 0;
+    await until(() => !lost.connected, 'the end of the link');
+    passTime(RECONNECT_MS);
+    await until(() => asked.includes('Reload_S'), 'the quick login');
+    await settle();
+    asked.length = 0;
+  }
+
+  await lose('MallBuy_S', buy, true);
+  expect([notices.splice(0), !!dialog()]).toEqual([[WORD], false]);
+  await lose('StoneDig_S', dig, false);
+  expect([notices.splice(0), GlobalFlags.diging]).toEqual([[WORD], false]);
+  await lose('TurnbaseFight_S', fight, true);
+  expect(notices.splice(0)).toEqual([WORD]);
+  await lose('Idle_S', () => passTime(BEAT_MS), true);
+  expect(notices).toEqual([]);
+});
