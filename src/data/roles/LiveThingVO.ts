@@ -19,6 +19,20 @@ import { RoleConst } from './RoleConst';
 const LAST_LEVEL_OF_BEGINNERS = 40;
 const SLOWEST = 50;
 
+/** The texts that the server may write by their names: no ids, and not the markup that follows from a name. */
+const TOLD_TEXTS: ReadonlySet<string> = new Set<keyof LiveThingFields>([
+  'name',
+  'ownerName',
+  'headName',
+  'corpsName',
+  'unionTitle',
+  'title',
+  'color',
+  'grade',
+  'mapName',
+  'args',
+]);
+
 const raise = (event: string, ...values: unknown[]) => DispatchManager.dispatchEventN(event, ...values);
 
 /** What is known of one thing on a scene: a player, a monster, a hero, a drop. */
@@ -218,14 +232,14 @@ export class LiveThingVO extends LiveThingFields {
     const value = Number(text);
     const isNumber = typeof this.#field(key) === 'number' && Number.isFinite(value);
     if (isNumber) Object.assign(this, { [key]: value });
-    else if (key === 'corpsName' || key === 'title') this[key] = text;
+    else if (TOLD_TEXTS.has(key)) Object.assign(this, { [key]: text });
     else (this.others ??= new Map()).set(key, text);
   }
 
   /** A value that the server has named by its key. */
   getAttribute(key: string): number | string | undefined {
     const value = this.#field(key);
-    return typeof value === 'number' ? value : this.others?.get(key);
+    return typeof value === 'number' || TOLD_TEXTS.has(key) ? (value as number | string) : this.others?.get(key);
   }
 
   /** Takes the life points and the anger of a player or monster. Those of heroes are told otherwise. */

@@ -12,6 +12,7 @@ import { passTime, until } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { playGame } from '#local/headless';
 import { openWindow, settle } from '#modules/base/headless';
+import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import type { PetInfoVO } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -55,6 +56,21 @@ test('the role enters with its heroes and a passer-by, and is hidden only while 
   GameData.battlePet = { ...GameData.battlePet!, id: '9002', tid: 101, help: [] };
   DispatchManager.dispatchEvent(ModuleCommand.PET_CHANGE);
   expect([removed.length, GameData.mainSceneVO.battlePetDic.values.map(({ name }) => name)]).toEqual([3, ['陆青崖']]);
+});
+
+test('a text that the server sends is told over the head and on the main screen, and never names somebody else', async () => {
+  const { player } = await playGame();
+  const [role, guest] = [GameData.leadRole!, passerBy()];
+  for (const { mParam: targetId } of [role, guest]) {
+    const attributeVOs = attributes({ name: `改<名>${targetId}`, title: '12', topName: 'x', UUID: 'x', playerID: 'x' });
+    player.send('AttributeRefresh_C', { targetId, attributeVOs });
+  }
+  await settle();
+  for (const { mParam, liveVO, nameTxt } of [role, guest]) {
+    expect(nameTxt?.text).toContain(`改&lt;名&gt;${mParam}`);
+    expect(liveVO).toMatchObject({ UUID: mParam, playerID: mParam, topName: nameTxt?.text });
+  }
+  expect(MainUIModule.getInstance().moduleUI!.txt_name.text).toBe(`改<名>${role.mParam}`);
 });
 
 test('an entrance that is not answered is offered again', async () => {

@@ -38,6 +38,11 @@ const TOLD = [
 ] as const;
 const WATCHED = ['level', 'power', 'sex', ...TOLD.flatMap(([, fields]) => fields)] as const;
 
+function actorsOf(record: LiveThingVO): Player[] {
+  const actors = [LayerManager.scene, LayerManager.fightScene].map(scene => findThing(scene, record.UUID, Player));
+  return actors.filter(actor => actor !== undefined && actor.liveVO === record) as Player[];
+}
+
 /** Passes changes of attributes, looks and life points on to the actors, and tells the features of the own role's. */
 export abstract class SceneRelays extends EffectRelays {
   protected override initListeners(): void {
@@ -46,6 +51,7 @@ export abstract class SceneRelays extends EffectRelays {
     this.addSocketListener(Cmd.ChangeUserLogo_C, this.onChangeUserLogo);
     this.addMessageListener(ModuleCommand.change_role_logo, this.delayChangeUserLogo);
     this.addMessageListener(ModuleCommand.AVATAR_BLOOD_CHANGE, this.onBloodChange);
+    this.addMessageListener(ModuleCommand.REFRESH_HEADTOP_INFO, this.onHeadTopChange);
     this.addMessageListener(ModuleCommand.MY_LOGO_CHANGE, this.onMYLogoChange);
   }
 
@@ -117,10 +123,11 @@ export abstract class SceneRelays extends EffectRelays {
   }
 
   onBloodChange(record: LiveThingVO): void {
-    for (const scene of [LayerManager.scene, LayerManager.fightScene]) {
-      const actor = findThing(scene, record.UUID, Player);
-      if (actor?.liveVO === record) actor.setHPList(record.hpVO, record.angleVO);
-    }
+    for (const actor of actorsOf(record)) actor.setHPList(record.hpVO, record.angleVO);
+  }
+
+  onHeadTopChange(record: LiveThingVO): void {
+    for (const actor of actorsOf(record)) actor.refreshHeadTop();
   }
 
   onMYLogoChange(): void {
