@@ -6,6 +6,9 @@ import type { TextInput } from './TextInput';
 
 type Element = HTMLInputElement | HTMLTextAreaElement;
 
+/** Some browsers end a composition before they tell of the key that ended it, which then bears only this code. */
+const TAKEN_BY_INPUT_METHOD = 229;
+
 /** What shows the stage on the page, as the renderer tells it. */
 export interface PageView {
   readonly canvas: HTMLCanvasElement;
@@ -77,7 +80,8 @@ export class PageKeyboard implements Keyboard {
     ] as const) {
       element.addEventListener(heard, event => {
         event.stopPropagation();
-        if (!(event as KeyboardEvent).isComposing) field.pressed(type, event as KeyboardEvent);
+        const key = event as KeyboardEvent;
+        if (!key.isComposing && key.keyCode !== TAKEN_BY_INPUT_METHOD) field.pressed(type, key);
       });
     }
   }

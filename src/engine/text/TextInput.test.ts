@@ -26,11 +26,18 @@ it('takes typing while it has the focus', () => {
   for (const event of ['focus', 'input', 'enterKey', 'blur']) field.on(event, heard, () => heard.push(event));
   type(field, 'ab\n');
   expect(field.text).toBe('ab');
+  // One that chose a word of the input method, and one that was held while the focus came.
+  field.on('keyUp', heard, () => heard.push('keyUp'));
+  field.pressed('keyUp', { key: 'Enter' });
+  field.pressed('keyDown', { key: 'Enter' });
+  click(other);
+  click(field);
+  field.pressed('keyUp', { key: 'Enter' });
   click(other);
   expect([field.focused, other.focused]).toEqual([false, true]);
   field.text = 'from the program';
   expect(field.text).toBe('from the program');
-  expect(heard).toEqual(['focus', 'input', 'input', 'enterKey', 'blur']);
+  expect(heard).toEqual(['focus', 'input', 'input', 'enterKey', 'enterKey', 'blur', 'focus', 'blur']);
 
   view.removeSelf();
   expect(other.focused).toBe(false);

@@ -33,6 +33,8 @@ export class TextInput extends TextBox {
   #multiline = false;
   #focused = false;
   #caret = 0;
+  /** Enter went down here and has yet to come up. */
+  #isEntering = false;
 
   constructor() {
     super();
@@ -111,6 +113,7 @@ export class TextInput extends TextBox {
   set focused(value: boolean) {
     if (value === this.#focused || (value && !(this.editable && this.onStage))) return;
     this.#focused = value;
+    this.#isEntering = false;
     if (value) {
       stage.on('press', this, this.#pressedOn);
       keyboards.current?.open(this);
@@ -131,10 +134,17 @@ export class TextInput extends TextBox {
     if (changed) this.raise('input');
   }
 
-  /** A key went down or up on the keyboard. */
+  /**
+   * A key went down or up on the keyboard. An Enter that only comes up here was pressed elsewhere, or has told the
+   * input method which word is meant: it does not count.
+   */
   pressed(type: 'keyDown' | 'keyUp', key: KeyInfo): void {
+    const isDown = type === 'keyDown';
+    const isEnter = key.key === 'Enter';
+    if (isEnter && !isDown && !this.#isEntering) return;
+    if (isEnter) this.#isEntering = isDown;
     this.raise(type, key);
-    if (type === 'keyDown' && key.key === 'Enter') this.raise('enterKey');
+    if (isEnter && isDown) this.raise('enterKey');
   }
 
   protected override paragraphs(): readonly Paragraph[] {
