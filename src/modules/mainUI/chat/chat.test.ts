@@ -41,7 +41,9 @@ async function open(): Promise<void> {
 }
 
 const view = () => ChatModule.getInstance().moduleUI!;
-const wordsOf = (text: HtmlText) => text.fragments.map(({ piece }) => piece.text ?? '').join('');
+/** A piece of text has a fragment in each line that it fills. */
+const wordsOf = (text: HtmlText) =>
+  [...new Set(text.fragments.map(({ piece }) => piece))].map(piece => piece.text ?? '').join('');
 const said = () => view().list.lines.map(({ richText }) => wordsOf(richText.htmlDivElement));
 const tell = (message: string) => player.send('Chat_C', lineOf(people[0]!, message));
 
@@ -136,6 +138,15 @@ test('heads, links and cards lead somewhere; all else that a player wrote is tex
     [FunctionUIConst.UI_CHECK_INFO, [rogue.userId]],
     [FunctionConst.FUNCTION_LIFE_CARD],
   ]);
+});
+
+test('of an endless line its beginning shows as plain text; what the game itself says is never cut', async () => {
+  await enter();
+  await open();
+  const part = `#eip01<&'${HtmlUtil.link('看', 'event:9_1')}`;
+  tell(part.repeat(5000));
+  await push(player, 'Chat_C', { channelType: ChatType.SYSTEAM, message: '长'.repeat(3000) });
+  expect(said()).toEqual([part.repeat(100).slice(0, 2000), '长'.repeat(3000)]);
 });
 
 test('the main screen gets the beginning of world and guild lines, never broken markup', async () => {

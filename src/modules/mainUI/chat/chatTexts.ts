@@ -16,6 +16,8 @@ export const CHANNEL_NAMES: Readonly<Record<number, string | undefined>> = {
 };
 
 const SUMMARY_LENGTH = 10;
+/** Laying out a text takes time and memory by its length, and a client of somebody's own sends what it likes. */
+const LONGEST = 2000;
 
 const COLOR = "color='#[\\da-f]{6}'";
 const ANCHOR = `<a (?:${COLOR} )?href='[\\w:,]*'>[^<>]*</a>`;
@@ -31,14 +33,20 @@ const rewrite = (text: string, link: (markup: string) => string, rest: (words: s
 
 const shorten = (text: string) => (text.length > SUMMARY_LENGTH ? `${text.slice(0, SUMMARY_LENGTH)}...` : text);
 
+/** Without links, and without emoticons, whose codes begin with "#". */
+const plain = (text: string) => text.split('#').map(HtmlUtil.escape).join('&#35;');
+
 /** The game's own lines may hold any markup. In a player's line all is text but its links. */
 export function markupOf({ message, user }: Chat_C): string {
-  return user?.senderId ? rewrite(message, String, HtmlUtil.escape) : message;
+  if (!user?.senderId) return message;
+  return message.length > LONGEST ? plain(message.slice(0, LONGEST)) : rewrite(message, String, HtmlUtil.escape);
 }
 
 function beginningOf({ message, user }: Chat_C): string {
-  if (user?.senderId)
-    return HtmlUtil.escape(shorten(rewrite(message, HtmlUtil.filterHtml, EmoticonManager.withoutCodes)));
+  if (user?.senderId) {
+    const words = rewrite(message.slice(0, LONGEST), HtmlUtil.filterHtml, EmoticonManager.withoutCodes);
+    return HtmlUtil.escape(shorten(words));
+  }
   const cut = shorten(message);
   return isWellFormed(cut) ? cut : HtmlUtil.escape(shorten(HtmlUtil.filterHtml(message)));
 }
