@@ -7,6 +7,7 @@ import { DaoLvWindowModule } from '#modules/daoLv/DaoLvWindowModule';
 import { TaoistCoupleModule } from '#modules/daoLv/TaoistCoupleModule';
 import { DongTianModule } from '#modules/dongTian/DongTianModule';
 import { land, windows } from '#modules/dongTian/headless';
+import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { openWindow, press, settle } from '../base/headless';
@@ -34,16 +35,17 @@ test('the id of each function shows the menu, and each entry opens its window', 
   }
 });
 
-test('only the land and the companions have captions, and only from replies for this menu', async () => {
+test('the home button shows the menu without the bag too; captions come from replies for this menu alone', async () => {
   const { player } = await playGame();
-  hub().show();
+  await push(player, 'FunctionRemove_C', { id: F.FUNCTION_EQUIP });
+  click(MainUIModule.getInstance().moduleUI!.btn_xianFu);
   await settle();
-  expect(captions()).toEqual(['闲置福娃:3', '剩余游历:17', '', '']);
+  expect(captions()).toEqual(['闲置福娃:3', '剩余游历:17', '', '未解锁']);
 
   await push(player, 'FunctionData_C', { type: 2, vo: [{ functionId: F.FUNCTION_DAO_LV, data: ['1'] }] });
   const vo = [{ functionId: F.FUNCTION_DONG_TIAN }, { functionId: F.FUNCTION_CLOTH, data: ['4'] }];
   await push(player, 'FunctionData_C', { type: 1, vo });
-  expect(captions()).toEqual(['', '剩余游历:17', '', '']);
+  expect(captions()).toEqual(['', '剩余游历:17', '', '未解锁']);
 });
 
 test('the link of the workers leads to the companion who gives them stamina', async () => {

@@ -1,6 +1,7 @@
 import type { DisplayNode } from '#engine';
 import { LunJianModule } from '#modules/lunJian/LunJianModule';
 import { TiaoZhanModule } from '#modules/tiaoZhan/TiaoZhanModule';
+import { XianFuModule } from '#modules/xianFu/XianFuModule';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import type { MainUIViewUI } from './ui/MainUIViewUI';
@@ -52,7 +53,7 @@ export const mainButtons = (view: MainUIViewUI): readonly MainButton[] => [
   { control: view.btn_auto, guide: 15 },
   { control: view.btn_level, opens: UI.UI_STONE_LEVEL, guide: 56, red: 3 },
 
-  { control: view.btn_xianFu, opens: UI.UI_BACKAPACK2, guide: 17, red: 9 },
+  { control: view.btn_xianFu, hub: XianFuModule, guide: 17, red: 9 },
   { control: view.btn_xiulian, opens: UI.UI_STAGE, guide: 55, red: 2 },
   { control: view.btn_xiulian, red: 3601 },
   { control: view.btnLegion, opens: UI.UI_LEGION_MAIN, guide: 2, red: 13 },
