@@ -10,7 +10,7 @@ import { GodStoneConfig } from '#data/scene/GodStoneConfig';
 import { type DisplayNode, type Handler, stage } from '#engine';
 import { passTime, until } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
-import { playGame } from '#local/headless';
+import { playGame, push } from '#local/headless';
 import { openWindow, settle } from '#modules/base/headless';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import type { PetInfoVO } from '#proto';
@@ -63,9 +63,9 @@ test('a text that the server sends is told over the head and on the main screen,
   const [role, guest] = [GameData.leadRole!, passerBy()];
   for (const { mParam: targetId } of [role, guest]) {
     const attributeVOs = attributes({ name: `改<名>${targetId}`, title: '12', topName: 'x', UUID: 'x', playerID: 'x' });
-    player.send('AttributeRefresh_C', { targetId, attributeVOs });
+    await push(player, 'AttributeRefresh_C', { targetId, attributeVOs });
   }
-  await settle();
+  passTime();
   for (const { mParam, liveVO, nameTxt } of [role, guest]) {
     expect(nameTxt?.text).toContain(`改&lt;名&gt;${mParam}`);
     expect(liveVO).toMatchObject({ UUID: mParam, playerID: mParam, topName: nameTxt?.text });
