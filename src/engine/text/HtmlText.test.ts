@@ -102,6 +102,19 @@ describe('HtmlText', () => {
     expect(heard).toEqual(['event:chatItem_5_7_1']);
   });
 
+  it('hits a link in smaller letters where it is drawn, and is dragged to one that did not fit', () => {
+    const text = "<span style='font-size:24px'>一二三四</span><br/>五<a href='last'>六七八</a>";
+    const node = open(html(text, { width: 60, height: 36, wordWrap: true }));
+    const heard: string[] = [];
+    node.on('link', heard, (href: string) => heard.push(href));
+    expect(node.fragments.map(({ style }) => style.fontSize)).toEqual([18, 18, 15, 15]);
+    click(node);
+    expect(heard).toEqual([]);
+    drag(node, 0, -30);
+    click(node);
+    expect(heard).toEqual(['last']);
+  });
+
   it('keeps room for pictures, and gives them to animations', () => {
     const node = open(
       html("a<img src='face/1.png'/>b<img src='face/1.png' width='10' height='40' style='padding:10px 0px 0px 0px'/>"),

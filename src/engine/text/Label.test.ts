@@ -78,6 +78,36 @@ describe('Label', () => {
     expect(glyphs(text)).toHaveLength(3);
   });
 
+  /** Font size of the letters, lines, whether some of them are cut off, and whether they run. */
+  function look(settings: Partial<Label>) {
+    const text = open(label({ width: 60, ...settings }));
+    const { fragments } = text['layout'];
+    const { x } = text['textLayer'];
+    passTime(170);
+    return [fragments[0]!.style.fontSize, fragments.length, text.clip !== null, text['textLayer'].x !== x];
+  }
+
+  it.each([
+    ['keeps its letters where it fits', { text: '一二三' }, [20, 1, false, false]],
+    ['takes smaller letters to stay in its width', { text: '一二三四' }, [15, 1, false, false]],
+    ['runs when they would be too small', { text: '一二三四五' }, [15, 1, true, true]],
+    ['stays as it is with an overflow', { text: '一二三四五', overflow: 'visible' }, [20, 1, false, false]],
+    ['stays as it is without a width', { text: '一二三四五', width: undefined, height: 9 }, [20, 1, false, false]],
+    ['wraps in any height that nobody set', { text: '一二三四五六七', wordWrap: true }, [20, 3, false, false]],
+    ['wraps anew in smaller letters', { text: '一二三四五六七', wordWrap: true, height: 48 }, [15, 2, false, false]],
+    ['is cut off where even those wrap', { text: '一二三四五六七', wordWrap: true, height: 24 }, [15, 2, true, false]],
+  ] satisfies [string, Partial<Label>, unknown][])('%s', (_, settings, expected) => {
+    expect(look(settings)).toEqual(expected);
+  });
+
+  it('takes its letters back when the box grows, and keeps small ones in the middle of the line', () => {
+    const text = open(label({ text: '一二三四', width: 60 }));
+    expect([text.height, text['textLayer'].y]).toEqual([24, 3]);
+    text.width = 80;
+    passTime();
+    expect([text['layout'].width, text['textLayer'].y]).toEqual([80, 0]);
+  });
+
   it('runs sideways while it is shown and too long', () => {
     const text = label({ text: '很长的一行文字', width: 60, overflow: 'scroll' });
     const layer = text.surface.children[0]!;

@@ -21,7 +21,7 @@ export class Label extends TextBox {
   }
 
   protected override get runsSideways(): boolean {
-    return this.overflow === 'scroll' || this.overflow === 'autoScroll';
+    return this.overflow === 'scroll' || super.runsSideways;
   }
 
   protected override paragraphs(): readonly Paragraph[] {

@@ -7,8 +7,11 @@ import { type LayoutOptions, layOut, type Paragraph, type TextLayout } from './l
 import type { Align, TextStyle, Valign } from './TextStyle';
 import { plainStyle, textDefaults } from './textDefaults';
 
-/** What becomes of text that is larger than its box: shown all the same, cut off, dragged, or run sideways. */
-export type Overflow = 'visible' | 'hidden' | 'scroll' | 'autoScroll';
+/**
+ * What becomes of text that is larger than its box: shown all the same, cut off, dragged, or run sideways. By default it
+ * fits the size that was given, in smaller letters; what is still too long is dragged if it wraps, and runs otherwise.
+ */
+export type Overflow = 'fit' | 'visible' | 'hidden' | 'scroll' | 'autoScroll';
 
 interface Settings extends TextStyle {
   align: Align;
@@ -26,7 +29,7 @@ const PLAIN: Settings = {
   leading: 0,
   wordWrap: false,
   padding: '',
-  overflow: 'visible',
+  overflow: 'fit',
 };
 
 /** What each box begins with. Written so that it is a plain copy: spreading and adding is a hundred times slower. */
@@ -40,6 +43,8 @@ const COLORS = new Set<keyof Settings>(['color', 'strokeColor']);
 
 const NO_EDGES = [0, 0, 0, 0] as const;
 const MARQUEE_START = 2;
+/** Letters are made no smaller than this share of their size, so that they can be read. */
+const LEAST = 0.75;
 /** Share of the font size that a line keeps free above and below its characters. It may stick out of the box. */
 const SPARE = 0.1;
 
@@ -83,8 +88,11 @@ export class TextBox extends DisplayNode {
 
   readonly #settings = firstSettings();
   readonly #layer = this.addBack(new GlyphLayer(fontsCame => this.#redraw(fontsCame)));
-  #layout?: TextLayout;
+  /** In letters of the font size. */
+  #full?: TextLayout;
   #room: number | undefined;
+  /** In smaller letters, and for which box. */
+  #small?: { readonly layout: TextLayout; readonly width: number; readonly height: number };
   #drawn?: TextLayout;
   #scrollX = 0;
   #scrollY = 0;
@@ -93,12 +101,12 @@ export class TextBox extends DisplayNode {
   /** Where the pointer was in the box when the drag began, and how far the text was scrolled. */
   #dragged?: { x: number; y: number; scrollX: number; scrollY: number };
 
-  /** Size of the text, whatever the size of the box. Right at once. */
+  /** Size of the text in letters of the font size, whatever the size of the box. Right at once. */
   get textWidth(): number {
-    return this.layout.width;
+    return this.#layOut(this.#lineRoom).width;
   }
   get textHeight(): number {
-    return this.layout.height;
+    return this.#layOut(this.#lineRoom).height;
   }
 
   /** How far the text is moved up in its box. */
@@ -111,12 +119,10 @@ export class TextBox extends DisplayNode {
   }
 
   protected get tooWide(): boolean {
-    const [, right, , left] = this.#edges;
-    return this.textWidth > this.width - left - right;
+    return this.#isTooWide(this.layout);
   }
   protected get tooTall(): boolean {
-    const [top, , bottom] = this.#edges;
-    return this.textHeight - 2 * SPARE * this.fontSize > this.height - top - bottom;
+    return this.#isTooTall(this.layout);
   }
 
   /** Hook: what is shown. */
@@ -136,33 +142,43 @@ export class TextBox extends DisplayNode {
 
   /** Hook: text that is too wide runs sideways by itself. */
   protected get runsSideways(): boolean {
-    return this.overflow === 'autoScroll';
+    return this.overflow === 'autoScroll' || (this.overflow === 'fit' && !this.wordWrap);
   }
 
   /** Hook: where the text stands in the box while it does not scroll. */
   protected textX(): number {
-    const [, right, , left] = this.#edges;
+    const [, , , left] = this.#edges;
     if ((this.spansBox && this.hasWidth) || (this.tooWide && this.overflow !== 'visible')) return left;
-    const free = this.width - left - right - this.textWidth;
+    const free = this.#innerWidth - this.layout.width;
     return left + (this.align === 'left' ? 0 : this.align === 'right' ? free : Math.floor(free / 2));
   }
   protected textY(): number {
-    const [top, , bottom] = this.#edges;
-    const free = this.height - top - bottom - this.textHeight;
-    return top + (this.valign === 'top' ? 0 : this.valign === 'bottom' ? free : Math.floor(free / 2));
+    const [top] = this.#edges;
+    const { height } = this.layout;
+    // Smaller letters stand in the middle of the line that full ones would take.
+    const taken = this.wordWrap ? height : this.textHeight;
+    const free = this.#innerHeight - taken;
+    const start = this.valign === 'top' ? 0 : this.valign === 'bottom' ? free : Math.floor(free / 2);
+    return top + start + ((taken - height) >> 1);
   }
 
   /** To be called when what is shown has changed. */
   protected textChanged(): void {
-    this.#layout = undefined;
+    this.#full = undefined;
     this.#stopRunning();
     if (this.#canDrag) this.#scrollX = this.#scrollY = 0;
     this.resized();
   }
 
+  /** What is drawn. */
   protected get layout(): TextLayout {
-    const [, right, , left] = this.#edges;
-    return this.#layOut(this.spansBox && this.hasWidth ? this.width - left - right : undefined);
+    const full = this.#layOut(this.#lineRoom);
+    if (this.overflow !== 'fit' || !this.#isTooLarge(full)) return full;
+    const { width, height } = this;
+    if (this.#small?.width !== width || this.#small.height !== height) {
+      this.#small = { layout: this.#shrink(full), width, height };
+    }
+    return this.#small.layout;
   }
 
   /** What draws the text. It stands where the text stands. */
@@ -193,16 +209,16 @@ export class TextBox extends DisplayNode {
     super.tellOnStage(onStage);
     if (onStage) {
       if (!this.#drawn) this.refit();
-      if (this.runsSideways) this.#place();
+      if (this.#clipped) this.#place();
       return;
     }
-    if (this.#layer.shed()) this.#drawn = this.#layout = undefined;
+    if (this.#layer.shed()) this.#drawn = this.#full = undefined;
     this.#letGo();
     this.#stopRunning();
   }
 
   protected override pointed(event: PointerInfo): void {
-    if (event.type !== 'press' || !this.#canDrag || !(this.tooWide || this.tooTall)) return;
+    if (event.type !== 'press' || !this.#canDrag || !this.#clipped) return;
     this.#dragged = { ...this.fromStage(pointer), scrollX: this.#scrollX, scrollY: this.#scrollY };
     pointer.on('move', this, this.#drag).on('release', this, this.#letGo);
   }
@@ -220,22 +236,64 @@ export class TextBox extends DisplayNode {
   }
 
   get #canDrag(): boolean {
-    return this.overflow === 'scroll' && !this.runsSideways;
+    return (this.overflow === 'scroll' || this.overflow === 'fit') && !this.runsSideways;
+  }
+
+  /** Without the padding. */
+  get #innerWidth(): number {
+    const [, right, , left] = this.#edges;
+    return this.width - left - right;
+  }
+  get #innerHeight(): number {
+    const [top, , bottom] = this.#edges;
+    return this.height - top - bottom;
+  }
+
+  /** The width in which lines are aligned and broken. */
+  get #lineRoom(): number | undefined {
+    return this.spansBox && this.hasWidth ? this.#innerWidth : undefined;
+  }
+
+  #isTooWide({ width }: TextLayout): boolean {
+    return width > this.#innerWidth;
+  }
+  #isTooTall({ height }: TextLayout): boolean {
+    return height - 2 * SPARE * this.fontSize > this.#innerHeight;
+  }
+  /** Lines that wrap are too many for the box, or a line that does not is too long. */
+  #isTooLarge(layout: TextLayout): boolean {
+    return this.hasWidth && (this.wordWrap ? this.#isTooTall(layout) : this.#isTooWide(layout));
   }
 
   #layOut(room: number | undefined): TextLayout {
-    if (!this.#layout || room !== this.#room) {
+    if (!this.#full || room !== this.#room) {
       this.#room = room;
-      const options = this.lineOptions();
-      options.room = room;
-      options.wraps = this.wordWrap;
-      this.#layout = layOut(this.paragraphs(), this.#settings, options);
+      this.#full = this.#makeLayout(1);
+      this.#small = undefined;
     }
-    return this.#layout;
+    return this.#full;
+  }
+
+  #makeLayout(scale: number): TextLayout {
+    const options = this.lineOptions();
+    options.room = this.#room;
+    options.wraps = this.wordWrap;
+    options.scale = scale;
+    return layOut(this.paragraphs(), this.#settings, options);
+  }
+
+  /** Takes the largest letters with which the text fits, or the smallest that can be read. */
+  #shrink(full: TextLayout): TextLayout {
+    const { fontSize } = this;
+    let layout = full;
+    for (let size = fontSize - 1; size >= LEAST * fontSize && this.#isTooLarge(layout); size--) {
+      layout = this.#makeLayout(size / fontSize);
+    }
+    return layout;
   }
 
   #recolor(): void {
-    this.#layout = undefined;
+    this.#full = undefined;
     this.refit();
   }
 
@@ -246,10 +304,10 @@ export class TextBox extends DisplayNode {
   }
 
   #place(): void {
-    const { tooWide, tooTall } = this;
-    this.#cut(this.overflow !== 'visible' && (tooWide || tooTall));
+    const { tooWide, tooTall, overflow } = this;
+    this.#cut(overflow === 'fit' ? this.#isTooLarge(this.layout) : overflow !== 'visible' && (tooWide || tooTall));
     if (tooWide && this.runsSideways && this.onStage) this.#run();
-    const y = this.#canDrag && tooTall ? 0 : this.textY();
+    const y = this.#canDrag && this.#clipped && tooTall ? 0 : this.textY();
     this.#layer.position.set(this.#running ? this.#scrollX : this.textX() - this.#scrollX, y - this.#scrollY);
   }
 
@@ -261,14 +319,9 @@ export class TextBox extends DisplayNode {
 
   /** Where text that is cut off can be seen. */
   #inner(): Rect {
-    const [top, right, bottom, left] = this.#edges;
+    const [top, , , left] = this.#edges;
     const spare = this.tooTall ? 0 : SPARE * this.fontSize;
-    return {
-      x: left,
-      y: top - spare,
-      width: this.width - left - right,
-      height: this.height - top - bottom + 2 * spare,
-    };
+    return { x: left, y: top - spare, width: this.#innerWidth, height: this.#innerHeight + 2 * spare };
   }
 
   #run(): void {
@@ -279,7 +332,7 @@ export class TextBox extends DisplayNode {
   }
 
   #step(): void {
-    this.#scrollX = this.#scrollX < -this.textWidth ? this.width : this.#scrollX - 1;
+    this.#scrollX = this.#scrollX < -this.layout.width ? this.width : this.#scrollX - 1;
     this.#layer.x = this.#scrollX;
   }
 
@@ -296,8 +349,8 @@ export class TextBox extends DisplayNode {
     if (Math.max(Math.abs(from.x - at.x), Math.abs(from.y - at.y)) >= DRAG_DISTANCE) pointer.dragging = true;
     if (!pointer.dragging) return;
     const { width, height } = this.#inner();
-    this.#scrollX = between(from.scrollX + from.x - at.x, 0, Math.max(0, this.textWidth - width));
-    this.scrollTop = between(from.scrollY + from.y - at.y, 0, Math.max(0, this.textHeight - height));
+    this.#scrollX = between(from.scrollX + from.x - at.x, 0, Math.max(0, this.layout.width - width));
+    this.scrollTop = between(from.scrollY + from.y - at.y, 0, Math.max(0, this.layout.height - height));
   }
 
   #letGo(): void {

@@ -57,6 +57,8 @@ export interface LayoutOptions {
   wraps?: boolean;
   readonly leading?: number;
   readonly align?: Align;
+  /** Share of their font size that letters are drawn in. */
+  scale?: number;
   /** Boxes stand in the middle of their line, whatever their drop says. */
   readonly centered?: boolean;
 }
@@ -75,10 +77,15 @@ export const START_SHARE: Readonly<Record<Align, number>> = { left: 0, center: 0
 
 const isWide = (atom: Atom) => atom.char === '' || atom.char >= '\u2e80';
 
-function atomsOf({ pieces }: Paragraph, base: TextStyle): Atom[] {
+function scaled(style: TextStyle, scale: number): TextStyle {
+  return scale === 1 ? style : { ...style, fontSize: Math.round(style.fontSize * scale) };
+}
+
+function atomsOf({ pieces }: Paragraph, base: TextStyle, scale: number): Atom[] {
   const atoms: Atom[] = [];
+  const plain = scaled(base, scale);
   for (const piece of pieces) {
-    const style = piece.style ? { ...base, ...piece.style } : base;
+    const style = piece.style ? scaled({ ...base, ...piece.style }, scale) : plain;
     const run = { piece, style };
     if (piece.box) atoms.push({ run, char: '', width: piece.box.width });
     for (const char of piece.text ?? '') atoms.push({ run, char, width: advanceOf(char, style) * style.fontSize });
@@ -175,12 +182,13 @@ function lineOf(fragments: readonly Fragment[], { fontSize }: TextStyle, align: 
 
 /** Puts text into lines. Sizes are known at once, also of characters whose font file is still on its way. */
 export function layOut(paragraphs: readonly Paragraph[], style: TextStyle, options: LayoutOptions = {}): TextLayout {
-  const { room, wraps = true, leading = 0, align = 'left', centered = false } = options;
+  const { room, wraps = true, leading = 0, align = 'left', scale = 1, centered = false } = options;
   const limit = wraps && room !== undefined ? room : Number.POSITIVE_INFINITY;
+  const gap = Math.round(leading * scale);
   const lines = paragraphs.flatMap(paragraph =>
-    breakLines(atomsOf(paragraph, style), limit).map((atoms, index, { length }) => {
+    breakLines(atomsOf(paragraph, style, scale), limit).map((atoms, index, { length }) => {
       const kept = index < length - 1 ? withoutLastBlank(atoms) : atoms;
-      return lineOf(fragmentsOf(kept, centered), style, paragraph.align ?? align);
+      return lineOf(fragmentsOf(kept, centered), scaled(style, scale), paragraph.align ?? align);
     }),
   );
   const width = Math.ceil(lines.reduce((widest, line) => Math.max(widest, line.width), 0));
@@ -192,7 +200,7 @@ export function layOut(paragraphs: readonly Paragraph[], style: TextStyle, optio
       one.x += x;
       one.y += y;
     }
-    y += line.height + leading;
+    y += line.height + gap;
   }
-  return { fragments: lines.flatMap(line => line.fragments), width, height: lines.length ? y - leading : 0 };
+  return { fragments: lines.flatMap(line => line.fragments), width, height: lines.length ? y - gap : 0 };
 }
