@@ -35,6 +35,8 @@ export abstract class Attack<Attacker extends Avatar = Avatar> {
   readonly #awaited = new Set(['hit', 'return']);
   #stopListening?: Stop;
   #stopWatching?: Stop;
+  #use?: SkillActionVO;
+  readonly #hit = () => this.#onHit();
 
   constructor(
     protected readonly field: Battlefield,
@@ -90,14 +92,14 @@ export abstract class Attack<Attacker extends Avatar = Avatar> {
     }
     this.#showSideEffects();
     const hits = hurt.actions.filter(({ targetId }) => field.actorOf(targetId));
-    const use = SkillActionVO.create({
+    const use = (this.#use = SkillActionVO.create({
       skillId,
       ownerId: attacker.mParam,
       targetUUId: target.mParam,
       towardPoint: this.aim.tilePointVO,
       attackHurts: hits.map(hit => Object.assign(hit, { changeHp: Number(hit.changeValue) || 0 })),
-      callBack: () => this.#onHit(),
-    });
+      callBack: this.#hit,
+    }));
     MagicManager.getInstance().toResponseAttack(use, attacker, MagicUtil.getSkillVO(skillId), field.scene);
   }
 
@@ -111,6 +113,11 @@ export abstract class Attack<Attacker extends Avatar = Avatar> {
       takeHp(actor, effect.hpVO);
       if (change) this.field.delayFlyBlood(actor, change);
     }
+  }
+
+  /** Some definitions have no moment for the damage: their use has gone by the end of the action, and calls nobody. */
+  get #hasMissedHit(): boolean {
+    return !!this.#use && !this.#stopListening && this.#use.callBack !== this.#hit;
   }
 
   #onHit(): void {
@@ -151,6 +158,7 @@ export abstract class Attack<Attacker extends Avatar = Avatar> {
     let passed = 0;
     this.#stopWatching = this.field.scope.everyFrame(elapsed => {
       passed += Math.min(elapsed, LONGEST_FRAME_MS);
+      if (this.#hasMissedHit) this.#onHit();
       if (passed < LONGEST_MS) return;
       this.#stopWatching?.();
       reportFault(new Error(`The skill ${this.skillId} of ${this.attacker.mParam} has not ended`));

@@ -21,6 +21,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { TempletManager } from '#ui/animation/TempletManager';
 import { LayerManager } from '#ui/layers/LayerManager';
 import type { FaBao } from '#world/actors/FaBao';
+import { define } from '#world/magic/headless';
 import { MagicManager } from '#world/magic/MagicManager';
 import type { BitmapSceneMap } from '#world/map/BitmapSceneMap';
 import { idOf, type RecordedFight } from './fighters';
@@ -58,6 +59,20 @@ function stalemate(player: Player, rounds = 9): RecordedFight {
   const attackers = { ...personFighter(player), anqi: [], heroSkill: undefined, plist: [] };
   const { record } = simulate({ attackers, targets, rounds, seed: 1 }, player.server.protocol);
   return { voList: [record], rewards: { functionId: MODE } };
+}
+
+/** A blow by which the role fells a bear, and a recording of such blows. */
+const blowOn = (targetId = 'bear', skillId = 3011) => ({
+  attackerId: GameData.roleUUID,
+  skillId,
+  actions: [{ targetId, changeValue: '-9', hp: { hp: { value: '0' } } }],
+});
+
+function recordingOf(player: Player, hurtList: readonly object[]): object {
+  const { pos, data } = stalemate(player, 1).voList![0]!.attackers![0]!;
+  const attackers = [{ type: 'user', pos, data: Buffer.from(data as Uint8Array).toString('base64') }];
+  const targets = [{ type: 2, pos, data: { id: 'bear', templateId: 2001, hp: { value: '9', valueLimit: '9' } } }];
+  return { isVideo: 1, voList: [{ attackers, targets, voList: [{ hurtList }] }] };
 }
 
 function expectMainScene(): void {
@@ -227,19 +242,9 @@ test.each<[string, (fight: RecordedFight) => RecordedFight, number]>([
 test('a recording plays its own skills at speed 1, again and again, and has no result', async () => {
   const { player } = await playGame();
   const results = heard(OPEN_VICTORY);
-  const battle = stalemate(player, 1).voList![0]!;
-  const { pos, data } = battle.attackers![0]!;
-  const attackers = [{ type: 'user', pos, data: Buffer.from(data as Uint8Array).toString('base64') }];
-  const targets = [{ type: 2, pos, data: { id: 'bear', templateId: 2001, hp: { value: '9', valueLimit: '9' } } }];
-  const blow = {
-    attackerId: GameData.roleUUID,
-    skillId: 3011,
-    actions: [{ targetId: 'bear', changeValue: '-9', hp: { hp: { value: '0' } } }],
-  };
-  const voList = [{ hurtList: [{ attackerId: 'nobody' }, blow, { ...blow, actions: [{ targetId: 'nobody' }] }, blow] }];
   const { calls } = vi.spyOn(MagicManager.getInstance(), 'toResponseAttack').mock;
   SettingManager.playSpeed = 2;
-  raise(REPLAY_FIGHT, { isVideo: 1, voList: [{ attackers, targets, voList }] });
+  raise(REPLAY_FIGHT, recordingOf(player, [{ attackerId: 'nobody' }, blowOn(), blowOn('nobody'), blowOn()]));
   for (const again of [true, false]) {
     await playUntil(() => GameData.fightSceneVO.playerDic.get('bear')?.hp === 9);
     expect([SettingManager.getTime(100), GameData.fightSceneVO.beiSpeed, SettingManager.playSpeed]).toEqual([
@@ -250,6 +255,19 @@ test('a recording plays its own skills at speed 1, again and again, and has no r
   }
   const skills = calls.filter(([, , , scene]) => scene === LayerManager.fightScene).map(([, , skill]) => skill.id);
   expect([skills, results, SettingManager.getTime(100)]).toEqual([[3011, 3011], [], 50]);
+});
+
+test.each([
+  ['a blow', 'magicType="0" demageStartType="3"', ''],
+  ['a flash', 'magicType="8" demageStartType="2"', '<special teleportType="2" moveTime="300"/>'],
+])('%s whose definition has no moment for the damage does not hold the fight up', async (_, attributes, inside) => {
+  const { player } = await playGame();
+  define(`<magic skillId="880000" runId="1" ${attributes}><action actionType="3" actionIds="0" speed="1"/>${inside}</magic>`);
+  raise(REPLAY_FIGHT, recordingOf(player, [blowOn('bear', 880_000)]));
+  const bear = () => GameData.fightSceneVO.playerDic.get('bear');
+  await playUntil(bear);
+  await settle(6000);
+  expect([bear(), fights().isPop]).toEqual([undefined, false]);
 });
 
 test('an attack that never ends is reported, and the fight goes on', async () => {
