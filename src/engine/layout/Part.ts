@@ -60,6 +60,13 @@ export function part<C extends DisplayNode>(type: string | ControlClass<C>) {
   });
 }
 
+/** The same, of a control that cannot do without some properties: `const row: PartNeeding<Row, { width: number }> = part(Row)`. */
+export type PartNeeding<C, Needs> = <const Name extends string, const Children extends readonly Part[]>(
+  name: FreeName<Name>,
+  props: Props<C> & Needs,
+  ...children: Children
+) => Part<Field<Name, C> & FieldsOf<Children>>;
+
 const bare = { field: '', props: {}, children: [] };
 
 /** Names the kind of record that the view shows: `data<Mail>()`. */

@@ -142,7 +142,7 @@ test('the cost follows the bag, and without the items nothing is activated', asy
 test('a title that is worn stands on the main screen', async () => {
   const { page } = await enter<ClothTitlePanel>(UI_CLOTH_TITLE);
   await press(page.btn_jh);
-  expect([popup()!.titleMovie.visible, popup()!.compareBox.numChildren]).toEqual([true, 3]);
+  expect([popup()!.titleMovie.visible, popup()!.compareBox._renders.length]).toEqual([true, 3]);
   popup()!.close();
   await press(page.btn_hh);
   expect(MainUIModule.getInstance().moduleUI!.mctitle.source).toBe('res/animation/title/title3001.json');

@@ -1,11 +1,12 @@
 import { FrameManager } from '#core/schedule/FrameManager';
 import { AttrConfig } from '#data/roles/AttrConfig';
-import { comboBox, layout, list, part, vbox } from '#engine';
+import { comboBox, layout, part, vbox } from '#engine';
 import { AttrCompareBox } from '#ui/rows/AttrCompareBox';
 import { AttrHtmlItem } from '#ui/rows/AttrHtmlItem';
 import { AttrRender } from '#ui/rows/AttrRender';
 import { AttrRender1 } from '#ui/rows/AttrRender1';
 import { ComboListItem } from '#ui/rows/ComboListItem';
+import { attributeList } from '#ui/rows/parts';
 import { HListUI } from '#ui/rows/ui/HListUI';
 import { MoneyRenderUI } from '#ui/rows/ui/MoneyRenderUI';
 import { readTables } from './readTables';
@@ -42,7 +43,7 @@ export class RowsGallery extends layout(
   vbox('columns', { x: 66, y: 656, space: 6 }),
   vbox('closely', { x: 310, y: 656, space: 6 }),
   vbox('described', { x: 480, y: 656, width: 190, space: 10 }),
-  list('one', { cell: AttrHtmlItem, x: 66, y: 816, repeatX: 4, spaceX: 16 }),
+  attributeList('some', { x: 66, y: 804, width: 576, height: 50, columns: 4 }),
 
   caption('下拉与货币', 860),
   comboBox('quality', { x: 66, y: 896, skin: 'common/combobox.png', width: 200, labelSize: 23 }),
@@ -62,11 +63,12 @@ export class RowsGallery extends layout(
 
   #fill(): void {
     for (const box of [this.compare, this.compareClosely, this.compareNames]) box.setData(BEFORE, AFTER);
-    this.one.array = ['gongJi', 'fangYu', 'hpMax', 'baoJi'].map(key => ({ key, value: 350 }));
+    const some = ['gongJi', 'fangYu', 'hpMax', 'baoJi'].map(key => ({ key, value: 350 }));
+    this.some.show([...some, ...some, ...some]);
     for (const [name, value, previous] of CHANGES) this.#addRows(name, value, previous);
     const effect = this.described.addChild(new AttrRender1());
     effect.setLinkData('暴击', '3.5%', AttrConfig.getAttrText('baoJi'), { current: 350, previous: 300 });
-    this.cells.list.array = this.one.array;
+    this.cells.list.array = some;
     this.quality.open();
   }
 

@@ -1,6 +1,6 @@
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { type AttributeEntry, AttrUtil } from '#data/roles/AttrUtil';
-import { VBox } from '#engine';
+import { Panel, VBox } from '#engine';
 import { ClientConst } from '#tables/ClientConst';
 import { AttrCompareItem } from './AttrCompareItem';
 
@@ -10,8 +10,8 @@ const BASE = 1;
 
 const isBase = ({ key }: AttributeEntry) => AttrConfig.typeOf(key) === BASE;
 
-/** Compares attributes before and after a change, a line for each that there was before. */
-export class AttrCompareBox extends VBox {
+/** Compares attributes before and after a change, a line for each that there was before. With a height it scrolls. */
+export class AttrCompareBox extends Panel {
   _leftColor = '#2d3f48';
   _rightColor: string = ClientConst.GREEN;
   /** Both sides have names. Without it only the left one has, and no colon follows them. */
@@ -23,10 +23,19 @@ export class AttrCompareBox extends VBox {
   nameSuffix = '';
 
   readonly _renders: AttrCompareItem[] = [];
+  readonly #lines = this.addChild(Object.assign(new VBox(), { space: 5 }));
 
   constructor() {
     super();
-    this.space = 5;
+    this.vScrollBarSkin = 'common/vscroll.png';
+  }
+
+  /** Between two lines. */
+  get space(): number {
+    return this.#lines.space;
+  }
+  set space(value: number) {
+    this.#lines.space = value;
   }
 
   /** Compares attribute texts, as tables write them. */
@@ -43,7 +52,7 @@ export class AttrCompareBox extends VBox {
   }
 
   refreshBaseInfo(before: Entries, after?: Entries): void {
-    this.removeChildren();
+    this.#lines.removeChildren();
     const entries = (AttrUtil.getMinAttr(before) ?? []).sort(AttrUtil.sortAttrVo);
     for (const [index, entry] of entries.entries()) {
       const line = (this._renders[index] ??= new AttrCompareItem());
@@ -51,7 +60,7 @@ export class AttrCompareBox extends VBox {
       const newText = changed ? this.#textOf(changed, after, this._rightColor, this.isShowRightName) : '';
       line.setLinkData(this.#textOf(entry, before!, this._leftColor), newText);
       line.setType(this.type);
-      this.addChild(line);
+      this.#lines.addChild(line);
     }
   }
 

@@ -24,10 +24,10 @@ export class AttrCompareItem extends RealmAttrItemUI {
     const { jt, txt_attr1, txt_attr2, txt_attr3 } = this;
     if (type === 2) {
       jt.centerX = undefined;
-      jt.x = 120;
-      Object.assign(txt_attr1, { ...SMALL, x: -45 });
-      Object.assign(txt_attr2, { ...SMALL, x: 184 });
-      Object.assign(txt_attr3, { ...SMALL, x: 40 });
+      jt.x = 165;
+      Object.assign(txt_attr1, { ...SMALL, x: 0 });
+      Object.assign(txt_attr2, { ...SMALL, x: 229 });
+      Object.assign(txt_attr3, { ...SMALL, x: 85 });
     } else if (type === 3) {
       jt.centerX = 28;
       txt_attr1.x = 29;

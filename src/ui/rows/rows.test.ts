@@ -4,9 +4,11 @@ import { ConfigManager } from '#core/resources/ConfigManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { LanguageManager } from '#core/text/LanguageManager';
 import { AttrConfig } from '#data/roles/AttrConfig';
+import type { HtmlText, List, Picture } from '#engine';
 import { open, passTime } from '#engine/headless/headless';
 import { library } from '#local/content/library';
 import { AttrCompareBox } from './AttrCompareBox';
+import { AttributeList } from './AttributeList';
 import { AttrRender } from './AttrRender';
 import { ComboListItem } from './ComboListItem';
 
@@ -68,6 +70,29 @@ test('attributes are compared line by line, ranges in one', () => {
   box.isShowRightName = false;
   expect(linesOf(before, 'hp,950', true)).toEqual([['攻击10-20'], ['生命900', '950']]);
   expect([linesOf('', 'hp,5'), box.height]).toEqual([[], 0]);
+});
+
+test('a list of attributes shares its width among the columns, and scrolls what it has no room for', () => {
+  const room = { width: 208, height: 50, columns: 2, isCentred: true, separator: '+' };
+  const list = open(Object.assign(new AttributeList(), room));
+  const lines = list.childAt(0) as List;
+  const places = () => lines.cells.map(({ x, y, width }) => [x, lines.y + y, width]);
+  list.show('hp,900|gongJi,10|gongJiMax,20');
+  expect(HtmlUtil.filterHtml(list.text)).toBe('生命+900攻击+10-20');
+  expect([places(), lines.scrollBar.max]).toEqual([
+    [
+      [0, 13.5, 100],
+      [108, 13.5, 100],
+    ],
+    0,
+  ]);
+
+  list.compare('攻击+1\n生命+2\n暴击+3', '攻击+2\n\n暴击+4');
+  const texts = (lines.cells as unknown as { text: HtmlText; arrow: Picture }[]).map(
+    ({ text, arrow }) => text.text + (arrow.visible ? ' to' : ''),
+  );
+  expect(texts).toEqual(['攻击+1 to', '攻击+2', '生命+2', '']);
+  expect([lines.y, lines.scrollBar.max]).toEqual([0, 31]);
 });
 
 test('an entry of a drop-down list takes its colour, and its place in the frame', () => {

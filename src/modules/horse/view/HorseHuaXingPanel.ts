@@ -1,9 +1,7 @@
 import { Shortfall } from '#data/bag/Shortfall';
 import { HorseConfig } from '#data/growth/HorseConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
-import { AttrConfig } from '#data/roles/AttrConfig';
 import { AttrUtil } from '#data/roles/AttrUtil';
-import { textDefaults } from '#engine';
 import { MaoXianAttrPanel } from '#modules/common/view/MaoXianAttrPanel';
 import { followBag } from '#ui/items/followBag';
 import type { HorseModule } from '../HorseModule';
@@ -19,18 +17,7 @@ import {
 import { HorseHuaXingItem } from './HorseHuaXingItem';
 import { HorseHuaXingPanelUI } from './ui/HorseHuaXingPanelUI';
 
-const LINE = { separator: '', nameSize: 22, valueSize: 22 };
-
 const attributesOf = (skinId: number) => AttrUtil.getAttrVoList(bonusOf(skinId)?.attr) ?? [];
-
-function attributeTexts(skinId: number): string[] {
-  const all = attributesOf(skinId);
-  const { color } = textDefaults;
-  return (AttrUtil.getMinAttr(all) ?? []).map(entry => {
-    const upper = AttrUtil.getAttributeVO(AttrConfig.getLimitKey(entry.key) ?? '', all);
-    return AttrUtil.getAttrDesList(entry, upper, color, color, LINE)!.join('&nbsp;');
-  });
-}
 
 /** The looks of the mount: the player tries them on, activates them, and puts one in use. */
 export class HorseHuaXingPanel extends HorseHuaXingPanelUI {
@@ -68,7 +55,7 @@ export class HorseHuaXingPanel extends HorseHuaXingPanelUI {
     this.body.source = `res/atlas/hum/horse/${pzVO.res}.skel`;
     this.body.play();
     this.txt_name.text = pzVO.name;
-    this.attrList.array = attributeTexts(pzVO.skinId);
+    this.attrList.show(attributesOf(pzVO.skinId));
     this.txt_desc.text = skillTextOf(look);
     this.btn_active.visible = isLocked(look);
     this.btn_hh.visible = clothVO?.status === LookStatus.ACTIVE;

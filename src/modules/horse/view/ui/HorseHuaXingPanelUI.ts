@@ -2,7 +2,7 @@ import { box, button, data, image, label, layout, list } from '#engine';
 import { movieBone } from '#ui/animation/parts';
 import { look } from '#ui/controls/look';
 import { costLine, itemGrid } from '#ui/items/parts';
-import { HtmlTextRender } from '#ui/text/HtmlTextRender';
+import { attributeList } from '#ui/rows/parts';
 import { mhtml } from '#ui/text/parts';
 import type { LookEntry } from '../../horseRules';
 
@@ -47,7 +47,7 @@ export class HorseHuaXingPanelUI extends layout(
     '',
     { x: 20, y: 372, width: 574, height: 116 },
     image('', look.inset),
-    list('attrList', { cell: HtmlTextRender, x: 36, y: 18, width: 526, height: 52, repeatX: 3, spaceX: 6, spaceY: 4 }),
+    attributeList('attrList', { x: 36, y: 18, width: 526, height: 52, columns: 3, spaceX: 6 }),
     mhtml('txt_desc', { left: 20, right: 20, y: 70, align: 'center' }),
   ),
   costLine('needBox', { centerX: 0, y: 500, format: String, visible: false }),

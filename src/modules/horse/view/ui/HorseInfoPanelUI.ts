@@ -34,7 +34,7 @@ export class HorseInfoPanelUI extends layout(
     image('', look.inset),
     bandHeading('基础属性加成', 10),
     box('box2', { y: 54 }, ...columns),
-    part(AttrCompareBox)('baseAttributes', rows),
+    part(AttrCompareBox)('baseAttributes', { ...rows, width: 500, height: 132 }),
   ),
   costLine('cost', { centerX: 0, y: 512, width: 210, format: String, visible: false }),
   button('btn_active', { ...look.mainButton, label: '进 阶', centerX: 0, bottom: 24, visible: false }),

@@ -56,7 +56,7 @@ export class HorseUI extends layout(
       label('', { ...heading, text: '当前', x: 170 }),
       label('', { ...heading, text: '下级', x: 400 }),
     ),
-    part(AttrCompareBox)('attributes', { x: 150, y: 76, type: 2, fontSize: 23, space: 1 }),
+    part(AttrCompareBox)('attributes', { x: 105, y: 76, width: 460, height: 130, type: 2, fontSize: 23, space: 1 }),
   ),
   costLine('cost', { x: 250, y: 814, width: 210, format: String, visible: false }),
   button('btn_huaXing', { ...look.sideButton, label: '化 形', x: 70, y: 854 }),

@@ -8,7 +8,7 @@ export class MiFaResetPanelUI extends layoutOf(Dialog)(
   image('', { skin: 'miFa/img_title3.png', centerX: 0, y: 14 }),
   button('btn_close', look.close),
   label('txt_desc', { text: '重置将返回所有升级材料', centerX: 0, y: 98 }),
-  itemGridHBox('_list', { centerX: 0, y: 146, space: 16 }),
+  itemGridHBox('_list', { centerX: 0, y: 146, width: 580, align: 'center', space: 16 }),
   hbox(
     'moneyBox',
     { centerX: 0, y: 268, align: 'middle', space: 4 },

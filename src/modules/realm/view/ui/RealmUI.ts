@@ -17,7 +17,7 @@ export class RealmUI extends layout(
   image('bg', { skin: 'res/bg/img_realmBg1.png', width: 614, height: 500 }),
   box('viewDi', { y: 500, width: 614, height: 465 }, image('', look.inset)),
   box('', { x: 47, y: 324, width: 520, height: 162 }, image('', { ...look.inset, alpha: 0.92 })),
-  part(AttrCompareBox)('attrBox', { x: 72, y: 338 }),
+  part(AttrCompareBox)('attrBox', { x: 72, y: 338, width: 480, height: 136 }),
   box(
     'box1',
     whole,

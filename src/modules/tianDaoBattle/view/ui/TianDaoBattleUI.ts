@@ -1,4 +1,4 @@
-import { box, button, Dialog, data, hbox, image, label, layout, layoutOf, list } from '#engine';
+import { box, button, Dialog, data, image, label, layout, layoutOf, list } from '#engine';
 import { filled, look } from '#ui/controls/look';
 import { emblemButton, powerPlate } from '#ui/controls/plates';
 import { itemGridHBox } from '#ui/items/parts';
@@ -29,7 +29,7 @@ export class TianDaoBattleItemUI extends layout(
   label('lblName', { x: 142, y: 18, font: 'KaiTi', fontSize: 26 }),
   button('btndetail', { skin: 'common/btn_xiang.png', y: 10 }),
   powerPlate('fontPower', { right: 14, y: 12, width: 210 }),
-  itemGridHBox('itembox', { x: 142, y: 62, space: 8, scaleX: 0.8, scaleY: 0.8 }),
+  itemGridHBox('itembox', { x: 142, y: 62, width: 360, space: 8, scaleX: 0.8, scaleY: 0.8 }),
   button('btnFight', { ...look.mainButton, skin: 'common/btn_157.png', label: '挑 战', centerX: STATE, centerY: 22 }),
   image('iconLock', { skin: 'common/img_lock.png', centerX: STATE, centerY: 2 }),
   image('imgYTZ', { skin: 'common/img_hasFight.png', centerX: STATE, centerY: 24 }),
@@ -86,12 +86,8 @@ export class TianDaoBattleCleanUI extends layoutOf(Dialog)(
   image('', { skin: 'common/img_tips.png', centerX: 0, y: 14 }),
   box('', { name: 'drag', width: 650, height: 70 }),
   label('lbl1', { centerX: 0, y: 92, align: 'center', leading: 8 }),
-  hbox(
-    '',
-    { centerX: 0, y: 162, align: 'middle' },
-    label('lbl2', { text: '可获得奖励：' }),
-    itemGridHBox('itembox', { space: 8 }),
-  ),
+  label('lbl2', { text: '可获得奖励：', x: 70, y: 198 }),
+  itemGridHBox('itembox', { x: 212, y: 162, width: 380, space: 8 }),
   label('lbl3', { text: '确认是否扫荡？', centerX: 0, y: 274 }),
   button('btnCancle', { ...look.sideButton, name: 'cancel', label: '取 消', centerX: 130, bottom: 30 }),
   button('btnSubmit', { ...look.mainButton, name: 'ok', label: '确 定', centerX: -130, bottom: 30 }),

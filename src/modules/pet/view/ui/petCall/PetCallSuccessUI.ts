@@ -11,5 +11,5 @@ export class PetCallSuccessUI extends layoutOf(SuccessPopup)(
   ...celebratedHero(),
   ornateHeading('主角加成', 408),
   label('lblAttr', { centerX: 0, y: 456, leading: 8, color: '#fbf9fa' }),
-  itemGridHBox('itemBox', { ...petLook.attributes, centerX: 0, y: 568, space: 8 }),
+  itemGridHBox('itemBox', { ...petLook.attributes, centerX: 0, y: 568, width: 640, space: 8 }),
 ) {}

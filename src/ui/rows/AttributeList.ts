@@ -1,0 +1,118 @@
+import { AttrConfig } from '#data/roles/AttrConfig';
+import { type AttributeEntry, AttrUtil } from '#data/roles/AttrUtil';
+import { type Align, List, Picture, textDefaults, View } from '#engine';
+import { ClientConst } from '#tables/ClientConst';
+import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
+
+/** Beside the lines, for the bar that shows while there are more than fit. */
+const BAR_ROOM = 14;
+const ARROW = { skin: 'common/img_jt1.png', width: 26, height: 26, anchorX: 0.5, centerY: 0 };
+
+const linesOf = (text: string) => (text ? text.split(/<br\/>|\n/) : []);
+
+class AttributeLine extends View {
+  readonly text = this.addChild(Object.assign(new MHTMLDivElement(), { left: 0, right: 0, centerY: 0 }));
+  readonly arrow = this.addChild(Object.assign(new Picture(), ARROW));
+
+  protected override onData(): void {
+    this.text.text = this.dataSource as string;
+  }
+}
+
+/** Its cells share the width of the list. */
+class Lines extends List<AttributeLine> {
+  isCompared = false;
+
+  constructor(private readonly frame: AttributeList) {
+    super();
+    Object.assign(this, { left: 0, right: -BAR_ROOM, selectEnable: false, vScrollBarSkin: 'common/vscroll.png' });
+    this.cell = AttributeLine;
+  }
+
+  protected override createCell(): AttributeLine {
+    const { width, columns, spaceX, fontSize, align } = this.frame;
+    const line = super.createCell();
+    line.size((width + spaceX) / columns - spaceX, fontSize + 1);
+    Object.assign(line.text, { fontSize, align });
+    line.arrow.x = line.width + spaceX / 2;
+    return line;
+  }
+
+  protected override renderCell(line: AttributeLine, index: number): void {
+    const isNext = this.isCompared && index % 2 === 1;
+    line.text.color = isNext ? ClientConst.GREEN : this.frame.color;
+    line.arrow.visible = this.isCompared && !isNext && !!this.array[index + 1];
+    super.renderCell(line, index);
+  }
+}
+
+/** Attributes below each other and side by side. It scrolls when there are more than it has room for. */
+export class AttributeList extends View {
+  /** Lines side by side. */
+  columns = 1;
+  /** Between two columns, and between two lines. */
+  spaceX = 8;
+  spaceY = 6;
+  fontSize = 22;
+  color: string = textDefaults.color;
+  /** Of the amounts, where it is another. */
+  valueColor = '';
+  /** Between an attribute and its amount, in markup. */
+  separator = '&nbsp;';
+  /** Where each line stands in its column. */
+  align: Align = 'left';
+  /** Few lines stand at the middle of the height, not at its top. */
+  isCentred = false;
+
+  readonly #lines = this.addChild(new Lines(this));
+  #text = '';
+  #nextText = '';
+
+  /** A line of markup for each attribute, joined by line breaks. */
+  get text(): string {
+    return this.#text;
+  }
+  set text(text: string) {
+    this.#text = text;
+    this.#nextText = '';
+    this.#show(linesOf(text));
+  }
+
+  /** What the text is compared with. */
+  get nextText(): string {
+    return this.#nextText;
+  }
+
+  /** Shows attributes, also as a table writes them. The two ends of a range share a line. */
+  show(attributes: readonly AttributeEntry[] | string | null | undefined): void {
+    const all = (typeof attributes === 'string' ? AttrUtil.getAttrVOs(attributes) : attributes) ?? [];
+    const { fontSize, color, valueColor, separator } = this;
+    const style = { separator: '', nameSize: fontSize, valueSize: fontSize };
+    const lines = (AttrUtil.getMinAttr(all) ?? []).map(entry => {
+      const upper = AttrUtil.getAttributeVO(AttrConfig.getLimitKey(entry.key) ?? '', all);
+      return AttrUtil.getAttrDesList(entry, upper, color, valueColor || color, style)!.join(separator);
+    });
+    this.text = lines.join('<br/>');
+  }
+
+  /** Shows in two columns what is and what is going to be, each as a text of its own. */
+  compare(before: string, after: string): void {
+    const next = linesOf(after);
+    this.#text = before;
+    this.#nextText = after;
+    this.#show(
+      linesOf(before).flatMap((line, index) => [line, next[index] ?? '']),
+      true,
+    );
+  }
+
+  #show(array: readonly string[], isCompared = false): void {
+    const lines = this.#lines;
+    const { columns: repeatX, spaceX, spaceY } = this;
+    Object.assign(lines, { isCompared, repeatX, spaceX, spaceY, array });
+    lines.height = undefined;
+    if (!this.hasHeight) return;
+    lines.height = Math.min(lines.height, this.height);
+    if (this.isCentred) lines.centerY = 0;
+  }
+}
