@@ -1,12 +1,9 @@
 import { numbersOf } from '#core/resources/rows';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
-import { AttrConfig } from '#data/roles/AttrConfig';
 import { type AttributeEntry, AttrUtil } from '#data/roles/AttrUtil';
 import { type BodyEntry, ClothConfig, type ClothRow, type WardrobeEntry } from '#data/roles/ClothConfig';
-import { textDefaults } from '#engine';
 import { ClientConst } from '#tables/ClientConst';
-import type { SizedText } from '#ui/text/HtmlTextRender';
 
 /** The `lType` of a record, and the `type` by which a look is activated. Portraits are worn as `BODY`. */
 export const LookKind = { BODY: 1, TITLE: 2, MOUNT: 3, PORTRAIT: 4 };
@@ -18,8 +15,6 @@ export const DISGUISE = 3;
 
 const BY_ITEM = 1;
 const BY_DIAMONDS = 3;
-/** Their names need a smaller size. */
-const LONG_NAMES = ['qhDaoFaShangHai', 'rhDaoFaShangHai', 'wsZhanDouShuXing', 'wsZhanDouKangXing'];
 
 export type Entry = WardrobeEntry<unknown>;
 
@@ -84,21 +79,6 @@ export function isNews(entry: BodyEntry): boolean {
   return isActivatable(entry) && isWithinReach(entry.pzVO) && !ClothConfig.getInstance().redDic[entry.pzVO.skinId];
 }
 
-/** A line for each attribute; the two ends of a range share one. */
-export function attributeLines(
-  all: readonly AttributeEntry[],
-  { color = textDefaults.color, size = 0, valuePrefix = '' } = {},
-): SizedText[] {
-  return (AttrUtil.getMinAttr(all) ?? []).map(entry => {
-    const fontSize = size || (LONG_NAMES.includes(entry.key) ? 18 : 22);
-    const upper = AttrUtil.getAttributeVO(AttrConfig.getLimitKey(entry.key) ?? '', all);
-    const options = { separator: '', valuePrefix, nameSize: fontSize, valueSize: fontSize };
-    return { fontSize, str: AttrUtil.getAttrDesList(entry, upper, color, color, options)!.join('&nbsp;') };
-  });
-}
-
 /** What a look adds at its first level. */
-export function bonusLines(id: number): SizedText[] {
-  const attr = ClothConfig.getInstance().clothLevelUpDic.get(id)?.get(1)?.attr;
-  return attributeLines(AttrUtil.getAttrVoList(attr) ?? []);
-}
+export const bonusOf = (id: number): AttributeEntry[] =>
+  AttrUtil.getAttrVoList(ClothConfig.getInstance().clothLevelUpDic.get(id)?.get(1)?.attr) ?? [];

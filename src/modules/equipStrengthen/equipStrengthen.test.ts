@@ -53,7 +53,8 @@ test('one press raises the lowest slots up to the stage, which is then advanced 
   expect(view().currSelect!.name).toBe('2');
   await settle(1500);
   expect([quenches(), view().levelUping, view().imgSelect.visible]).toEqual([3, false, false]);
-  expect([view().oldParam.text, view().newParam.text].map(text => text.split('\n')[0])).toEqual(['攻击+6%', '攻击+9%']);
+  const { text, nextText } = view().params;
+  expect([text, nextText].map(lines => lines.split('\n')[0])).toEqual(['攻击+6%', '攻击+9%']);
 
   click(view().btnUpstage);
   await settle(100);
@@ -101,7 +102,7 @@ test.each([
 
 test('at the highest stage quenching goes on as far as there are levels', async () => {
   await open(undefined, ['quenchHighest']);
-  expect([view().newParam.text, view().btnUpstage.visible]).toEqual(['已到最高阶', false]);
+  expect([view().params.nextText, view().btnUpstage.visible]).toEqual(['已到最高阶', false]);
   for (let press = 0; press < 2; press++) {
     click(view().btnUpgrade);
     await settle(400);

@@ -160,7 +160,7 @@ test('the handbook opens over the open window, and its entries grow while their 
   expect([notices, libraryOf(player).handbook.get(2)]).toEqual([['激活条件尚未达成'], 1]);
 
   await press(rowOf(2)._list.cellAt(0)!);
-  expect([plain(book.tip!.txt_name), book.tip!._list2.array.length]).toEqual(['碎星掌 4级', 3]);
+  expect([plain(book.tip!.txt_name), book.tip!._list2.text.split('<br/>').length]).toEqual(['碎星掌 4级', 3]);
 });
 
 test('the free draw goes first, a double click pays once, and all that is drawn is kept', async () => {

@@ -66,9 +66,10 @@ export class AnQiUpPanel extends AnQiUpPanelUI {
     const { type, id, lv } = this.#entry;
     const isHighest = lv >= config.maxLv;
     this.txt_attr3.visible = this.max.visible = isHighest;
-    this.attrBox.visible = this.btn_up.visible = !isHighest;
-    this.txt_attr1.text = this.txt_attr3.text = config.getAttrDesc(type, id, lv);
-    this.txt_attr2.text = config.getAttrDesc(type, id, lv + 1, true);
+    this.txt_attr1.visible = this.btn_up.visible = !isHighest;
+    const attributes = config.getAttrDesc(type, id, lv);
+    this.txt_attr1.compare(attributes, config.getAttrDesc(type, id, lv + 1, true));
+    this.txt_attr3.text = attributes;
   }
 
   #showCost(): void {

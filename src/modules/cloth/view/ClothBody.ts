@@ -12,7 +12,7 @@ import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import type { ClothModule } from '../ClothModule';
 import {
   bodyCostOf,
-  bonusLines,
+  bonusOf,
   type Cost,
   canPay,
   DISGUISE,
@@ -106,8 +106,8 @@ export class ClothBody extends ClothBodyUI {
     this.box.visible = !!hero;
     if (hero) this.box.show(hero.name, hero.quality);
     this.txt_name.text = row && !isDisguise ? row.name : '';
-    this._list1.array = row && bonusLines(row.skinId);
-    this.txt_desc.text = row && !this._list1.array.length ? '无属性加成' : '';
+    this._list1.show(row && bonusOf(row.skinId));
+    this.txt_desc.text = row && !this._list1.text ? '无属性加成' : '';
   }
 
   #showState(entry: BodyEntry | undefined): void {

@@ -5,12 +5,11 @@ import { ClothConfig, type ClothRow, type MountSkinRow, type PortraitRow } from 
 import { SkillConfig } from '#data/skills/SkillConfig';
 import type { ClothSoulGet_C, ClothSoulInfoVO } from '#proto';
 import { BodyAnimator } from '#ui/bodies/BodyAnimator';
-import { attributeLines, headUrl, LookKind, LookStatus, resOf, titleUrl } from '../clothRules';
+import { headUrl, LookKind, LookStatus, resOf, titleUrl } from '../clothRules';
 import { ClothSuccessPanelUI } from './ui/ClothSuccessPanelUI';
 
 /** The types of attributes in each list of an outfit. */
 const SECTIONS = [[1, 5], [2], [3], [4]];
-const LINE = { color: '#fbf9fa', size: 23, valuePrefix: '+' };
 const HEIGHT = { plain: 498, compared: 607 };
 const BELOW_SKILLS = 50;
 
@@ -76,7 +75,7 @@ export class ClothSuccessPanel extends ClothSuccessPanelUI {
     const attributes = AttrUtil.getAttrVoList(this.#config.clothLevelUpDic.get(row.skinId)?.get(level)?.attr) ?? [];
     [this._list1, this._list2, this._list3, this._list4].forEach((list, index) => {
       const section = attributes.filter(({ key }) => SECTIONS[index]!.includes(AttrConfig.typeOf(key)));
-      list.array = attributeLines(section, LINE);
+      list.show(section);
       list.visible = section.length > 0;
     });
     const skills = numbersOf(row.skill).flatMap(

@@ -1,7 +1,7 @@
 import { Shortfall } from '#data/bag/Shortfall';
 import { ClothConfig } from '#data/roles/ClothConfig';
 import type { ClothModule } from '../ClothModule';
-import { bonusLines, canPay, isActivatable, itemCostOf, LookKind, titleUrl } from '../clothRules';
+import { bonusOf, canPay, isActivatable, itemCostOf, LookKind, titleUrl } from '../clothRules';
 import { ClothTitleItem } from './ClothTitleItem';
 import { showActions, showCost, showOwned, showTabReds } from './pageParts';
 import { ClothTitlePanelUI } from './ui/ClothTitlePanelUI';
@@ -41,7 +41,7 @@ export class ClothTitlePanel extends ClothTitlePanelUI {
     if (!entry) return;
     this.movie.source = titleUrl(entry.pzVO);
     this.movie.play();
-    this._list1.array = bonusLines(entry.pzVO.id);
+    this._list1.show(bonusOf(entry.pzVO.id));
     showActions(this, entry, itemCostOf(entry.pzVO));
   }
 

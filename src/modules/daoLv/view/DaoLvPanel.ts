@@ -1,6 +1,5 @@
 import { GuideID } from '#data/progress/GuideID';
 import { AttrUtil } from '#data/roles/AttrUtil';
-import { textDefaults } from '#engine';
 import type { TaoistCoupleVO } from '#proto';
 import { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
 import { followBag } from '#ui/items/followBag';
@@ -15,7 +14,6 @@ import { DaoLvPanelUI } from './ui/DaoLvPanelUI';
 
 const HELP = 7020501;
 const ROLE_FRAME = { titleSkin: 'daoLv/img_title1.png', windowId: 7020403 };
-const HEADLINE = { separator: '', nameSize: 22, valueSize: 22, lineSeparator: '&nbsp;'.repeat(4) };
 
 /** The cards of all companions, and what they add together. */
 export class DaoLvPanel extends DaoLvPanelUI {
@@ -42,10 +40,9 @@ export class DaoLvPanel extends DaoLvPanelUI {
   showInfo(): void {
     const { companions, msg, attList, showAttrArr } = this.#config;
     const totalOf = (key: string) => AttrUtil.getAttributeVO(key, msg?.attrs ?? []) ?? { key, value: '0' };
-    const { color } = textDefaults;
     this._list.array = companions;
-    this.txt_attr1.text = AttrUtil.getAttrDes(attList.map(totalOf), color, color, true, HEADLINE);
-    this._attrList.array = showAttrArr.filter(key => !attList.includes(key)).map(totalOf);
+    this.txt_attr1.show(attList.map(totalOf));
+    this._attrList.show(showAttrArr.filter(key => !attList.includes(key)).map(totalOf));
     GuideID.regiestUI(GuideID.ID31, this._list.cellAt(0));
   }
 

@@ -149,10 +149,9 @@ export class EquipStrengthenPanel extends EquipStrengthenUI {
     const [row, next] = [levelRow(level), levelRow(level + 1)];
     this.costDataSource = row?.itemList;
     this.lblOldStage.text = `${prefix}淬炼${level}级`;
-    this.oldParam.text = linesOf(level, index => row?.attrList?.[index]?.value);
-    if (!next) return;
-    this.lblNewStage.text = `${prefix}淬炼${level + 1}级`;
-    this.newParam.text = linesOf(level, index => next.attrList?.[index]?.value);
+    const amounts = [row, next].map(one => linesOf(level, index => one?.attrList?.[index]?.value));
+    this.params.compare(amounts[0]!, next ? amounts[1]! : this.params.nextText);
+    if (next) this.lblNewStage.text = `${prefix}淬炼${level + 1}级`;
   }
 
   #showStage(stage: number): void {
@@ -176,13 +175,18 @@ export class EquipStrengthenPanel extends EquipStrengthenUI {
     this.costDataSource = row.itemList;
     this.lblOldStage.text = `淬炼${row.quenchGrade}阶`;
     this.lblNewStage.text = `淬炼${next.quenchGrade}阶`;
-    this.oldParam.text = linesOf(this.lowestLv, () => bonusOf(row));
-    this.newParam.text = linesOf(this.lowestLv, () => bonusOf(next));
+    this.params.compare(
+      linesOf(this.lowestLv, () => bonusOf(row)),
+      linesOf(this.lowestLv, () => bonusOf(next)),
+    );
   }
 
   #showHighest(row: QuenchGradeRow): void {
-    this.lblNewStage.text = this.newParam.text = HIGHEST;
-    this.oldParam.text = linesOf(this.lowestLv, () => bonusOf(row));
+    this.lblNewStage.text = HIGHEST;
+    this.params.compare(
+      linesOf(this.lowestLv, () => bonusOf(row)),
+      HIGHEST,
+    );
   }
 
   #leave(): void {

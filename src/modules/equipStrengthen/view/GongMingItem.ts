@@ -6,10 +6,9 @@ import { GongMingItemUI } from './ui/GongMingItemUI';
 export class GongMingItem extends GongMingItemUI {
   protected override onData(): void {
     const { quenchGrade, currStage, attrList } = this.dataSource;
-    const first = attrList?.[0];
     this.lblStage.text = `淬炼${quenchGrade}阶`;
-    this.iconSkill.skin = first ? iconOf(first) : '';
-    this.lblSkill.text = first ? bonusText(first) : '';
+    this.iconSkill.skin = attrList?.[0] ? iconOf(attrList[0]) : '';
+    this.lblSkill.text = (attrList ?? []).map(bonusText).join('<br/>');
 
     const isActive = isActivated(this.dataSource);
     this.lblActived.visible = isActive;

@@ -4,7 +4,7 @@ import { ClientConst } from '#tables/ClientConst';
 import { lowerRankText } from '../junXianRules';
 import { JunXianJunGongUpTipUI } from './ui/JunXianTipsUI';
 
-const ONE_LINE = { separator: '+', nameSize: 22, valueSize: 22, lineSeparator: '&nbsp;' };
+const STYLE = { separator: '+', nameSize: 22, valueSize: 22 };
 
 /** Celebrates a new merit level, for a moment. */
 export class JunXianJunGongUpTip extends JunXianJunGongUpTipUI {
@@ -14,7 +14,7 @@ export class JunXianJunGongUpTip extends JunXianJunGongUpTipUI {
     this.txt_desc.text = lowerRankText();
     this.txt_lv1.text = `Lv.${level - 1}`;
     this.txt_lv2.text = `Lv.${level}`;
-    this.txt_attr.text = AttrUtil.getAttriDes(attributes, ClientConst.WHITE, ClientConst.WHITE, true, ONE_LINE);
+    this.txt_attr.text = AttrUtil.getAttriDes(attributes, ClientConst.WHITE, ClientConst.WHITE, true, STYLE);
     this.popUp();
   }
 }

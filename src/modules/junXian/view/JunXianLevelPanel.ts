@@ -30,10 +30,10 @@ export class JunXianLevelPanel extends JunXianLevelPanelUI {
   #showAttributes(level: number): void {
     const config = this.#config;
     const isTop = level === config.maxLevel;
-    this.btn_get.visible = this.attrBox.visible = !isTop;
+    this.btn_get.visible = this.txt_attr1.visible = !isTop;
     this.max.visible = this.txt_attr3.visible = isTop;
-    this.txt_attr1.text = this.txt_attr3.text = config.getAttrDesc(level);
-    this.txt_attr2.text = config.getAttrDesc(level + 1, true);
+    this.txt_attr1.compare(config.getAttrDesc(level), config.getAttrDesc(level + 1, true));
+    this.txt_attr3.text = config.getAttrDesc(level);
   }
 
   #showProgress(level: number, merit: number): void {

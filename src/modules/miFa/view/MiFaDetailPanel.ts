@@ -21,7 +21,7 @@ import { MiFaDetailPanelUI } from './ui/MiFaDetailPanelUI';
 const LEVEL_CAPPED = 8000027;
 const NOT_OWNED = '#556067';
 const FLASHES = ['res/animation/miFaLevelUpEff1.json', 'res/animation/miFaLevelUpEff2.json'];
-const ONE_LINE = { lineSeparator: '&nbsp;', nameSize: 23, valueSize: 23 };
+const STYLE = { nameSize: 23, valueSize: 23 };
 
 /** One art, owned or not: here it is worn, levelled, broken through and reset. */
 export class MiFaDetailPanel extends MiFaDetailPanelUI {
@@ -146,7 +146,7 @@ export class MiFaDetailPanel extends MiFaDetailPanelUI {
   #showLevel(): void {
     const color = this._vo ? textDefaults.color : NOT_OWNED;
     const row = this.#config.lvDic.get(this._vo?.level ?? 1);
-    this.txt_equipAttr.text = AttrUtil.getAttriDes(row?.att, color, color, true, ONE_LINE);
+    this.txt_equipAttr.text = AttrUtil.getAttriDes(row?.att, color, color, true, STYLE);
     this.txt_lv2.text = `等级:${this._vo?.level ?? 0}`;
   }
 

@@ -1,5 +1,6 @@
-import { box, data, htmlText, image, layout, part } from '#engine';
+import { box, data, image, layout, part } from '#engine';
 import { look } from '#ui/controls/look';
+import { attributeList } from '#ui/rows/parts';
 import type { AttributeStop } from '../../growthRows';
 import { GrowthTrack } from './GrowthTrack';
 
@@ -8,5 +9,5 @@ export class AnQiAttrItem2UI extends layout(
   data<AttributeStop>(),
   part(GrowthTrack)('track', {}),
   box('', { left: 84, right: 0, top: 6, bottom: 6 }, image('', look.row)),
-  htmlText('txt_desc', { x: 104, width: 450, centerY: 0, align: 'center', leading: 6 }),
+  attributeList('txt_desc', { x: 104, y: 16, width: 440, height: 118, columns: 1, align: 'center', isCentred: true }),
 ) {}

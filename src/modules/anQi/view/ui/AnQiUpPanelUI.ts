@@ -1,13 +1,14 @@
-import { box, button, htmlText, image, label, layout, list } from '#engine';
-import { filled, look } from '#ui/controls/look';
+import { box, button, image, label, layout, list } from '#engine';
+import { look } from '#ui/controls/look';
 import { costLine } from '#ui/items/parts';
 import { nameCard } from '#ui/players/parts';
+import { attributeList } from '#ui/rows/parts';
 import { bandHeading } from '#ui/text/headings';
 import { fontImage } from '#ui/text/parts';
 import { AnQiSkillGridUI } from './AnQiSkillGridUI';
 import { growthButton, onPlate, plate } from './anQiParts';
 
-const lines = { width: 250, centerY: 22, leading: 6 } as const;
+const lines = { y: 54, height: 122, align: 'center', isCentred: true } as const;
 
 export class AnQiUpPanelUI extends layout(
   { width: 614, height: 924 },
@@ -27,14 +28,8 @@ export class AnQiUpPanelUI extends layout(
     { x: 20, y: 604, width: 574, height: 184 },
     image('', look.inset),
     fontImage('txt_lv', { skin: 'anQi/img_num.png', chars: '0123456789级', centerX: 0, y: 10 }),
-    box(
-      'attrBox',
-      filled,
-      htmlText('txt_attr1', { ...lines, x: 10, align: 'right' }),
-      image('jt', { skin: 'common/img_jt1.png', centerX: 0, centerY: 22 }),
-      htmlText('txt_attr2', { ...lines, x: 314 }),
-    ),
-    htmlText('txt_attr3', { ...lines, width: 400, centerX: 0, align: 'center' }),
+    attributeList('txt_attr1', { ...lines, x: 10, width: 554, columns: 2, spaceX: 54 }),
+    attributeList('txt_attr3', { ...lines, x: 87, width: 400, columns: 1 }),
   ),
   costLine('moneyBox', { centerX: 0, y: 804, width: 300 }),
   button('btn_up', { ...look.mainButton, label: '升 级', centerX: 0, bottom: 20 }),

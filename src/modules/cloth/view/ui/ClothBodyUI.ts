@@ -2,10 +2,11 @@ import { box, button, image, label, layoutOf, list, part } from '#engine';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
 import { look } from '#ui/controls/look';
 import { namePlate } from '#ui/players/parts';
+import { attributeList } from '#ui/rows/parts';
 import { mhtml } from '#ui/text/parts';
 import { ClothBodyGridUI } from './ClothBodyGridUI';
 import { ClothPageUI } from './ClothPageUI';
-import { ACTION, attributeList, SHELF, STAGE } from './clothParts';
+import { ACTION, BONUS, SHELF, STAGE } from './clothParts';
 
 export class ClothBodyUI extends layoutOf(ClothPageUI)(
   {},
@@ -17,7 +18,7 @@ export class ClothBodyUI extends layoutOf(ClothPageUI)(
     '',
     { x: 10, y: 366, width: 594, height: 66 },
     image('', look.row),
-    attributeList('_list1', { x: 40, centerY: 0 }),
+    attributeList('_list1', BONUS),
     mhtml('txt_desc', { width: 594, centerY: 0, align: 'center' }),
   ),
   list('_list', { ...SHELF, cell: ClothBodyGridUI, x: 26, width: 562, repeatX: 5, spaceX: 8, spaceY: 8 }),

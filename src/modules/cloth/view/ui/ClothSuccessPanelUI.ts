@@ -4,13 +4,22 @@ import { RoleDisplay } from '#ui/bodies/RoleDisplay';
 import { filled, look } from '#ui/controls/look';
 import { SuccessPopup } from '#ui/messages/SuccessPopup';
 import { AttrCompareBox } from '#ui/rows/AttrCompareBox';
+import { attributeList } from '#ui/rows/parts';
 import { ornateHeading } from '#ui/text/headings';
 import { mhtml } from '#ui/text/parts';
-import { attributeList } from './clothParts';
 
 const layer = { width: 720, mouseEnabled: false } as const;
 const nameLook = { ...look.outlined, font: 'KaiTi', fontSize: 30, centerX: 0 } as const;
-const lines = { x: 30, spaceY: 10 } as const;
+const lines = {
+  x: 30,
+  width: 530,
+  height: undefined,
+  columns: 3,
+  spaceY: 10,
+  fontSize: 23,
+  color: '#fbf9fa',
+  separator: '&nbsp;+',
+} as const;
 
 export class ClothSuccessPanelUI extends layoutOf(SuccessPopup)(
   { titleSkin: 'res/bg/img_jhcg.png' },

@@ -1,6 +1,5 @@
-import { type FreeName, image, list } from '#engine';
+import { image } from '#engine';
 import { filled } from '#ui/controls/look';
-import { HtmlTextRender } from '#ui/text/HtmlTextRender';
 
 export const PAGE = { width: 614, height: 930 } as const;
 /** Where the chosen look is shown, where all are listed, and where the page's button stands. */
@@ -22,6 +21,5 @@ export const cellMarks = () =>
 
 export const activatableMark = () => image('kjh', { skin: 'cloth/img_kjh.png', centerX: 0, bottom: 6 });
 
-/** Lines of attributes, three in a row. */
-export const attributeList = <Name extends string>(name: FreeName<Name>, place: object) =>
-  list(name, { cell: HtmlTextRender, repeatX: 3, spaceX: 8, spaceY: 6, selectEnable: false, ...place });
+/** What a look adds, over the name of its row. */
+export const BONUS = { x: 40, y: 7, width: 530, height: 52, columns: 3, isCentred: true } as const;

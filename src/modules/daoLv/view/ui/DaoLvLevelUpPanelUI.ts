@@ -1,6 +1,7 @@
 import { box, hbox, image, label, layoutOf } from '#engine';
 import { look } from '#ui/controls/look';
 import { SuccessPopup } from '#ui/messages/SuccessPopup';
+import { attributeList } from '#ui/rows/parts';
 import { ornateHeading } from '#ui/text/headings';
 import { mhtml } from '#ui/text/parts';
 
@@ -20,7 +21,7 @@ export class DaoLvLevelUpPanelUI extends layoutOf(SuccessPopup)(
     '',
     { centerX: 0, y: 240, width: 520, height: 110, mouseEnabled: false },
     image('', look.inset),
-    mhtml('txt_attr', { y: 20, width: 520, align: 'center' }),
+    attributeList('txt_attr', { x: 10, y: 14, width: 490, height: 40, columns: 2, align: 'center', isCentred: true }),
     mhtml('txt_desc', { x: 10, y: 58, width: 500, align: 'center', wordWrap: true, fontSize: 22 }),
   ),
 ) {}

@@ -1,8 +1,7 @@
 import { box, image, layout, list } from '#engine';
 import { look } from '#ui/controls/look';
-import { AttrHtmlItem } from '#ui/rows/AttrHtmlItem';
+import { attributeList } from '#ui/rows/parts';
 import { bandHeading } from '#ui/text/headings';
-import { mhtml } from '#ui/text/parts';
 import { DaoLvItemUI } from './DaoLvItemUI';
 import { helpIcon, PAGE } from './daoLvParts';
 
@@ -11,8 +10,8 @@ export class DaoLvPanelUI extends layout(
   box('', { x: 10, y: 30, width: 594, height: 150 }, image('', look.inset)),
   bandHeading('收集总加成', 12),
   image('tanHao', { ...helpIcon, x: 556, y: 10 }),
-  mhtml('txt_attr1', { x: 20, y: 64, width: 574, align: 'center' }),
-  list('_attrList', { cell: AttrHtmlItem, x: 30, y: 104, repeatX: 4, spaceX: 2, spaceY: 12, selectEnable: false }),
+  attributeList('txt_attr1', { x: 30, y: 60, width: 554, height: 28, columns: 3, align: 'center', isCentred: true }),
+  attributeList('_attrList', { x: 30, y: 100, width: 554, height: 74, columns: 4, spaceX: 2 }),
   list('_list', {
     cell: DaoLvItemUI,
     x: 13,

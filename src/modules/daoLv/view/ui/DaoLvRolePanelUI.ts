@@ -5,6 +5,7 @@ import { goalBar } from '#ui/controls/parts';
 import { emblemButton } from '#ui/controls/plates';
 import { DaoLvRoleGrid } from '#ui/items/DaoLvRoleGrid';
 import { namePlate } from '#ui/players/parts';
+import { attributeList } from '#ui/rows/parts';
 import { fontImage, mhtml } from '#ui/text/parts';
 
 const ARROW = { skin: 'common/btn_page.png', y: 320, anchorX: 0.5 } as const;
@@ -39,7 +40,7 @@ export class DaoLvRolePanelUI extends layout(
       label('txt_need', { font: 'KaiTi', fontSize: 24, color: '#5a3a12', centerX: 0, centerY: 0 }),
     ),
     label('', { text: '主角加成', x: 30, y: 36, color: '#b5541c' }),
-    mhtml('txt_attr', { x: 144, y: 36, width: 430 }),
+    attributeList('txt_attr', { x: 144, y: 36, width: 420, height: 26, columns: 2, fontSize: 23 }),
     label('', { text: '天赋效果', x: 30, y: 76, color: '#b5541c' }),
     mhtml('txt_desc', { x: 144, y: 76, width: 430, wordWrap: true, fontSize: 22 }),
   ),

@@ -4,6 +4,7 @@ import { ClientConst } from '#tables/ClientConst';
 import { movieBitmap } from '#ui/animation/parts';
 import { look } from '#ui/controls/look';
 import { itemGrid } from '#ui/items/parts';
+import { attributeList } from '#ui/rows/parts';
 
 const FIRE = { x: 307, y: 292 };
 const RADIUS = 240;
@@ -18,8 +19,6 @@ function slot(number: number) {
 
 const side = { width: 240, align: 'center' } as const;
 const head = { ...side, y: 14, font: 'KaiTi', fontSize: 26 } as const;
-const lines = { ...side, y: 54, fontSize: 22, leading: 5 } as const;
-const arrow = (y: number) => image('', { skin: 'common/img_jt1.png', centerX: 0, y, width: 26, height: 26 });
 const mainButton = { ...look.mainButton, x: 222, y: 958, width: 170 } as const;
 
 export class EquipStrengthenUI extends layout(
@@ -64,12 +63,17 @@ export class EquipStrengthenUI extends layout(
     { x: 20, y: 692, width: 574, height: 164 },
     image('', look.inset),
     label('lblOldStage', { ...head, x: 20 }),
-    label('oldParam', { ...lines, x: 20 }),
-    arrow(53),
-    arrow(84),
-    arrow(115),
     label('lblNewStage', { ...head, x: 314, color: ClientConst.GREEN }),
-    label('newParam', { ...lines, x: 314, color: ClientConst.GREEN }),
+    attributeList('params', {
+      x: 20,
+      y: 54,
+      width: 534,
+      height: 100,
+      columns: 2,
+      spaceX: 54,
+      spaceY: 8,
+      align: 'center',
+    }),
   ),
   label('lblBottom', { centerX: 0, y: 872, fontSize: 22, color: '#9a5b1e' }),
   button('btnUpgrade', { ...mainButton, label: '淬 炼' }),

@@ -6,5 +6,5 @@ export class GongMingSkillBigUI extends layout(
   data<AttributeEntry>(),
   image('iconSkill', { centerX: 0, width: 104, height: 104 }),
   image('', { skin: 'common/img_hdzbTitleBg.png', sizeGrid: '0,40,0,40', y: 112, width: 220, height: 38 }),
-  label('lblSkill', { centerX: 0, y: 120, fontSize: 22 }),
+  label('lblSkill', { y: 120, width: 220, align: 'center', fontSize: 22 }),
 ) {}

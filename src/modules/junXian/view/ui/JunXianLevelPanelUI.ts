@@ -1,11 +1,12 @@
 import { box, button, image, label, layout, part } from '#engine';
 import { look } from '#ui/controls/look';
+import { attributeList } from '#ui/rows/parts';
 import { bandHeading } from '#ui/text/headings';
-import { fontImage, mhtml } from '#ui/text/parts';
+import { fontImage } from '#ui/text/parts';
 import { levelDigits, meritDigits, meritNote, RankFigureUI, SuppressionBadgeUI } from './rankParts';
 
 const bar = { x: 38, y: 784, width: 538, height: 24 } as const;
-const lines = { y: 62, width: 200, align: 'center', leading: 8 } as const;
+const lines = { y: 58, height: 116, spaceY: 10, align: 'center', isCentred: true } as const;
 
 export class JunXianLevelPanelUI extends layout(
   { width: 614, height: 974 },
@@ -27,14 +28,8 @@ export class JunXianLevelPanelUI extends layout(
     { x: 20, y: 520, width: 574, height: 186 },
     image('', look.inset),
     bandHeading('属性加成', 12),
-    box(
-      'attrBox',
-      { width: 574 },
-      mhtml('txt_attr1', { ...lines, x: 50 }),
-      image('jt', { skin: 'common/img_jt1.png', centerX: 0, y: 92 }),
-      mhtml('txt_attr2', { ...lines, x: 324 }),
-    ),
-    mhtml('txt_attr3', { ...lines, centerX: 0, visible: false }),
+    attributeList('txt_attr1', { ...lines, x: 30, width: 514, columns: 2, spaceX: 60 }),
+    attributeList('txt_attr3', { ...lines, x: 157, width: 260, columns: 1, visible: false }),
   ),
   fontImage('txt_lv', { ...levelDigits, centerX: 0, y: 728 }),
   image('jdBg', { ...bar, skin: 'junXian/img_jdBg.png' }),

@@ -1,5 +1,6 @@
 import { image, label, layoutOf, part } from '#engine';
 import { SuccessPopup } from '#ui/messages/SuccessPopup';
+import { attributeList } from '#ui/rows/parts';
 import { ornateHeading } from '#ui/text/headings';
 import { mhtml } from '#ui/text/parts';
 import { RankFigureUI } from './rankParts';
@@ -13,7 +14,16 @@ export class JunXianJunGongUpTipUI extends layoutOf(SuccessPopup)(
   label('txt_lv1', { ...level, centerX: -100 }),
   image('', { skin: 'common/img_jt1.png', centerX: 0, y: 154 }),
   label('txt_lv2', { ...level, centerX: 100, color: '#6ef76e' }),
-  mhtml('txt_attr', { ...line, y: 222 }),
+  attributeList('txt_attr', {
+    x: 60,
+    y: 214,
+    width: 600,
+    height: 56,
+    columns: 3,
+    align: 'center',
+    color: '#fbf9fa',
+    isCentred: true,
+  }),
   ornateHeading('技能效果', 292),
   mhtml('txt_desc', { ...line, y: 348 }),
 ) {}

@@ -2,6 +2,7 @@ import { box, button, image, label, layout } from '#engine';
 import { look } from '#ui/controls/look';
 import { emblemButton } from '#ui/controls/plates';
 import { artPicture, costLine } from '#ui/items/parts';
+import { attributeList } from '#ui/rows/parts';
 import { bandHeading } from '#ui/text/headings';
 import { mhtml } from '#ui/text/parts';
 
@@ -64,7 +65,16 @@ export class MiFaDetailPanelUI extends layout(
     image('', look.inset),
     bandHeading('装备效果', -18),
     label('txt_lv2', { ...brush, color: '#ca6e24', centerX: 0, y: 30 }),
-    mhtml('txt_equipAttr', { left: 20, right: 20, y: 74, align: 'center' }),
+    attributeList('txt_equipAttr', {
+      x: 20,
+      y: 68,
+      width: 546,
+      height: 58,
+      columns: 3,
+      fontSize: 23,
+      align: 'center',
+      isCentred: true,
+    }),
     costLine('moneyBox1', { ...cost, x: 28 }),
     costLine('moneyBox2', { ...cost, x: 190 }),
     button('btn_levelUp', { ...action, label: '升 级' }),

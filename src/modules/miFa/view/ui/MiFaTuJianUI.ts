@@ -1,9 +1,9 @@
-import type { AttributeEntry } from '#data/roles/AttrUtil';
 import { box, button, Dialog, data, image, label, layout, layoutOf, list } from '#engine';
 import type { ArcaneVO, HandbookVO } from '#proto';
 import { look } from '#ui/controls/look';
 import { artPicture } from '#ui/items/parts';
 import { darkPopup } from '#ui/messages/ui/darkPopup';
+import { attributeList } from '#ui/rows/parts';
 import { bandHeading, ornateHeading } from '#ui/text/headings';
 import { mhtml } from '#ui/text/parts';
 
@@ -22,7 +22,7 @@ export class MiFaTuJianItemUI extends layout(
   data<HandbookVO>(),
   image('', { ...look.row, skin: 'common/img_itemBg.png', sizeGrid: '30,30,30,30' }),
   mhtml('txt_name', { x: 22, y: 16, width: 260, font: 'KaiTi', fontSize: 25 }),
-  mhtml('txt_attr', { right: 66, y: 18, width: 220, align: 'right' }),
+  attributeList('txt_attr', { x: 402, y: 64, width: 160, height: 76, columns: 1, align: 'center', isCentred: true }),
   button('btn_xiang', { skin: 'common/btn_xiang.png', right: 14, y: 10 }),
   image('', { skin: 'common/img_line.png', left: 16, right: 16, y: 54 }),
   list('_list', { cell: MiFaTuJianSubItemUI, x: 16, y: 68, width: 380, height: 111, repeatY: 1, spaceX: 5 }),
@@ -59,13 +59,7 @@ export class MiFaTuJianDetailPanelUI extends layoutOf(Dialog)(
   }),
 ) {}
 
-export class MiFaTuJianTipAttrItemUI extends layout(
-  { width: 200, height: 28 },
-  data<AttributeEntry>(),
-  mhtml('txt_attr', { width: 200 }),
-) {}
-
-const twoColumns = { cell: MiFaTuJianTipAttrItemUI, x: 60, height: 62, repeatX: 2, spaceX: 40, spaceY: 6 } as const;
+const twoColumns = { x: 60, width: 420, height: 62, columns: 2, spaceX: 20, fontSize: 23, separator: '+' } as const;
 
 export class MiFaTuJianTipUI extends layoutOf(Dialog)(
   { width: 560, height: 650 },
@@ -78,7 +72,7 @@ export class MiFaTuJianTipUI extends layoutOf(Dialog)(
     { x: 20, y: 226, width: 520, height: 112 },
     image('', look.inset),
     bandHeading('当前上阵效果', -18),
-    list('_list1', { ...twoColumns, y: 34 }),
+    attributeList('_list1', { ...twoColumns, y: 34 }),
   ),
   box(
     '',
@@ -87,6 +81,6 @@ export class MiFaTuJianTipUI extends layoutOf(Dialog)(
     bandHeading('满级预览', -18),
     mhtml('txt_desc2', { ...wrapped, x: 28, y: 34, width: 464, height: 88 }),
     label('', { text: '满级上阵效果', font: 'KaiTi', fontSize: 25, color: '#ca6e24', centerX: 0, y: 134 }),
-    list('_list2', { ...twoColumns, y: 176 }),
+    attributeList('_list2', { ...twoColumns, y: 176 }),
   ),
 ) {}
