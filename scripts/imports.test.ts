@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { brokenCircles, hiddenImports } from './imports';
+import { brokenCircles, upwardImports } from './imports';
 
 const HEIR = "import { Base } from '#ui/Base';\nexport class Heir extends Base<number> {\n}";
 const LAYOUT = `import { Base as Cell } from '../ui/Base';
@@ -30,9 +30,13 @@ test.each([
 test.each([
   ['src/data/GameData.ts', "import type { Heir } from '#modules/Heir';", 0],
   ['src/data/GameData.ts', "import { Heir } from '#modules/Heir';", 1],
-  ['src/data/Other.ts', "import { Heir } from '../modules/Heir';", 1],
+  ['src/data/Other.ts', "import type { Heir } from '../modules/Heir';", 1],
+  ['src/data/Other.ts', "const later = () => import('#modules/Heir');", 1],
+  ['src/entry/Other.ts', "import { Heir } from '#modules/Heir';", 1],
   ['src/modules/mail/Other.ts', "import { Heir } from '../Heir';", 0],
+  ['src/game/Other.ts', "import { Heir } from '#modules/Heir';\nimport { World } from '#local/World';", 1],
+  ['src/ui/headless.ts', "import { World } from '#local/World';", 0],
 ])('%s with %s', (file, text, faults) => {
-  const sources = new Map([[file, text]]).set('src/modules/Heir.ts', '');
-  expect(hiddenImports(sources)).toHaveLength(faults);
+  const sources = new Map([[file, text]]).set('src/modules/Heir.ts', '').set('local/World.ts', '');
+  expect(upwardImports(sources)).toHaveLength(faults);
 });

@@ -1,26 +1,32 @@
-// What the linter cannot see of the imports: circles that break, and ways round the order of the layers.
+// What the linter cannot see of the imports: those that point up the order of the layers, and circles that break.
 import { readdirSync, readFileSync } from 'node:fs';
-import { posix } from 'node:path';
+import { join, posix } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
 /** Source texts by their path from the project's root. */
 type Sources = ReadonlyMap<string, string>;
 
 interface Import {
-  readonly specifier: string;
   readonly file: string;
   readonly names: readonly string[];
+  /** Loaded before the file that imports it runs. */
+  readonly first: boolean;
 }
 
-/** The linter lets these files import upwards, for the sake of types. The layers that each may load: */
-const TYPES_ONLY: Readonly<Record<string, RegExp>> = {
-  'src/tables/ModuleCommand.ts': /^src\/(engine|launch|platform|proto|tables)\//,
-  'src/data/GameData.ts': /^src\/(engine|launch|platform|proto|tables|core|data)\//,
-  'src/ui/layers/LayerManager.ts': /^src\/(engine|launch|platform|proto|tables|core|data|ui)\//,
-};
+/** The layers from the top down, as the README gives them. Those of one step may import each other. */
+const ORDER = /`(game → [^`]*)`/
+  .exec(readFileSync(join(import.meta.dirname, '../README.md'), 'utf8'))![1]!
+  .split(' → ')
+  .map(step => step.split(', '));
 
-/** Imports and re-exports that are there at run time. */
-const IMPORT = /^(?:import|export) (?!type )(?:([\w\s,{}*$]+) from )?'([.#][^']*)'/gm;
+/** These may name the types of what stands above them. */
+const KNOWS_HIGHER_TYPES = ['src/tables/ModuleCommand.ts', 'src/data/GameData.ts', 'src/ui/layers/LayerManager.ts'];
+
+/** What helps the tests and pictures of a folder uses the whole game. */
+const HELPER = /\/headless\.ts$|Gallery\.ts$/;
+
+/** `import` and `export` statements, and `import()` within the code. */
+const IMPORT = /^(?:import|export) (type )?(?:([\w\s,{}*$]+) from )?'([.#][^']*)'|\bimport\('([.#][^']*)'\)/gm;
 /** Up to the brace that opens the class, so that the classes which a layout names count too. */
 const EXTENDS = /^(?:export )?(?:abstract )?class (\w+)(?:<.*?>)?\s+extends ([\s\S]*?) \{\}?$(?<!(?:[(,:]|=>) \{)/gm;
 
@@ -32,10 +38,10 @@ function resolve(specifier: string, from: string, sources: Sources): string | un
 }
 
 function importsOf(from: string, sources: Sources): Import[] {
-  return [...sources.get(from)!.matchAll(IMPORT)].flatMap(([, list = '', specifier]) => {
-    const file = resolve(specifier!, from, sources);
+  return [...sources.get(from)!.matchAll(IMPORT)].flatMap(([, type, list = '', specifier, later]) => {
+    const file = resolve(specifier ?? later!, from, sources);
     const names = list.replace(/\btype \w+|\w+ as /g, '').match(/\w+/g) ?? [];
-    return file ? [{ specifier: specifier!, file, names }] : [];
+    return file ? [{ file, names, first: !type && !later }] : [];
   });
 }
 
@@ -54,7 +60,7 @@ function wayTo(goal: string, start: string, graph: ReadonlyMap<string, Import[]>
 
 /** The classes whose base comes from a file that leads back to them: loaded in one order, the base is not there yet. */
 export function brokenCircles(sources: Sources): string[] {
-  const graph = new Map([...sources.keys()].map(file => [file, importsOf(file, sources)]));
+  const graph = new Map([...sources.keys()].map(file => [file, importsOf(file, sources).filter(({ first }) => first)]));
   return [...sources].flatMap(([file, text]) =>
     [...text.matchAll(EXTENDS)].flatMap(([, name, clause]) => {
       const used = new Set(clause!.replace(/'[^']*'|<[\w\s,[\]]*>| implements [\s\S]*/g, '').match(/\w+/g));
@@ -65,17 +71,33 @@ export function brokenCircles(sources: Sources): string[] {
   );
 }
 
-const layerOf = (file: string) => /^src\/\w+|^local/.exec(file)![0];
+const layerOf = (file: string) => file.split('/')[file.startsWith('src/') ? 1 : 0]!;
 
-/** The imports that would take a layer past the linter. */
-export function hiddenImports(sources: Sources): string[] {
-  return [...sources.keys()].flatMap(from =>
-    importsOf(from, sources).flatMap(({ specifier, file }) => {
-      if (TYPES_ONLY[from]?.test(file) === false) return `${from} may import only types from ${specifier}`;
-      const isRelative = specifier.startsWith('.') && layerOf(file) !== layerOf(from);
-      return isRelative ? `${from} leaves its layer by '${specifier}': import by "#"` : [];
-    }),
+/** How many steps stand above a layer. What the order does not name is for the top alone. */
+const depthOf = (layer: string) =>
+  Math.max(
+    0,
+    ORDER.findIndex(step => step.includes(layer)),
   );
+
+/** Whether a file of one layer may import from the other. The login pages come before the game's code is there. */
+function mayUse(layer: string, other: string): boolean {
+  if (layer === other || layer === 'local') return true;
+  return other !== 'local' && depthOf(layer === 'entry' ? 'platform' : layer) <= depthOf(other);
+}
+
+export function upwardImports(sources: Sources): string[] {
+  return [...sources.keys()]
+    .filter(from => !HELPER.test(from))
+    .flatMap(from =>
+      importsOf(from, sources)
+        .filter(
+          ({ file, first }) => !mayUse(layerOf(from), layerOf(file)) && (first || !KNOWS_HIGHER_TYPES.includes(from)),
+        )
+        .map(
+          ({ file }) => `${from} imports ${file}, which stands above it: raise an event, or move what is shared down.`,
+        ),
+    );
 }
 
 function readSources(): Sources {
@@ -90,7 +112,7 @@ if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
   const circles = brokenCircles(sources).map(
     line => `${line}\n  Make one of these an "import type", or raise an event.`,
   );
-  const faults = [...circles, ...hiddenImports(sources)];
+  const faults = [...circles, ...upwardImports(sources)];
   for (const fault of faults) console.error(fault);
   if (faults.length) process.exit(1);
 }
