@@ -10,7 +10,13 @@ let vite: Promise<ViteDevServer> | undefined;
 export function source(server?: Server): Promise<ViteDevServer> {
   const reload = server ? { hmr: { server } } : { hmr: false, ws: false as const };
   vite ??= import('vite').then(({ createServer }) =>
-    createServer({ appType: 'mpa', logLevel: 'warn', plugins: [portal], server: { middlewareMode: true, ...reload } }),
+    createServer({
+      appType: 'mpa',
+      logLevel: 'warn',
+      plugins: [portal],
+      // Pictures and the bench build into `.cache`, which is no reason to reload the page of whoever plays.
+      server: { middlewareMode: true, watch: { ignored: ['**/.cache/**'] }, ...reload },
+    }),
   );
   return vite;
 }
