@@ -1,114 +1,103 @@
+import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, parse } from 'node:path';
 import { expect, test } from 'vitest';
-import { EnumType, Schema } from '#core/net/codec/index';
-import { type FieldDeclaration, readDeclarations, readFields } from '#core/net/codec/schemaText';
+import { Schema } from '#core/net/codec/index';
+import { type Declaration, readDeclarations } from '#core/net/codec/schemaText';
 import { Cmd } from '#tables/Cmd';
-import { FunctionConst } from '#tables/FunctionConst';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
 
-/**
- * What the server's whole protocol holds, how much of it is unknown here, and what the client needs beyond it. Unknown are
- * bodies that the client neither sends nor reads: their messages are declared empty, nine of their records not at all.
- * A slip in one of 6,000 fields shows as a wrong sum.
- */
-const PROTOCOL: Readonly<Record<string, readonly [whole: number, unknown: number, added: number]>> = {
-  sections: [246, 0, 0],
-  messages: [2464, 9, 0],
-  'messages with fields': [2046, 88, 1],
-  enumerations: [32, 0, 0],
-  members: [1082, 0, 0],
-  optional: [5350, 194, 7],
-  repeated: [903, 29, 1],
-  required: [64, 5, 0],
-  int32: [4076, 161, 7],
-  int64: [7, 0, 0],
-  bool: [73, 1, 0],
-  string: [947, 30, 0],
-  bytes: [14, 0, 0],
-  record: [1180, 36, 1],
-  enumeration: [20, 0, 0],
-};
+/** The ids of new features join these enumerations at the end, behind as many members as the server's have. */
+const GROWING: Readonly<Record<string, number>> = { FunctionConst: 292, FunctionUIConst: 509 };
 
-/** Messages whose field numbers do not run from 1 without a gap. */
-const WITH_GAPS = [
-  ...['BackpackVO', 'Exception_C', 'GetRanking_C', 'GongFaAct_C', 'HuntingPVPChallengeVO', 'JuBaoPenGet_C'],
-  ...['JuBaoPenMain_C', 'LunDaoInfo_C', 'MiningReward_C', 'MonsterVO', 'PetUnlock_C', 'ReachDataVO', 'ReachRewardVO'],
-  ...['RealmBattleVO', 'RobotReward_C', 'SmallMessageADD_C', 'StallShout_C', 'ThousandFightrLevelVO'],
-  ...['UpdateInfo_reward_S', 'UserStatusChange_C'],
-];
+/** What the server speaks: its sections and the enumerations that grow, each with a digest of what it declares. */
+const SERVER = `
+AccRecharge bef417, AccumulativeRecharge 93da11, Achievement 7a413b, Activeness 71af67, Ad a66a3b, AddHurtGift c1a0aa,
+AltarOfWealth d04077, AnimalEquip 9fff8a, AnswerBuf 3084db, Arcane 1a5c89, ArmyBossBuf e6a162, ArrangeBuf 2ece6c,
+Artifact 3db66e, Assemble f13d19, BackpackBuf 9f22d6, Baojia 4154f4, BattleBuf d10b17, BenYuan 1e4f1a,
+BigGiftExchangeBuf af2b32, BodhiSyrup c9033e, BossDamageBuf 06a12a, BossHall dcc991, BossHome 810c93,
+BossTrackingBuf 5e21de, BuffBuf 815ec6, BuyGift 328ce3, Cart 12c0bd, Casting a50349, ChallengeDemonKing 7bed00,
+ChaoFanExchangeBuf 9fffc2, ChaowangBuf 068afd, ChatBuf 952205, CityWar 72a1b3, ClimbLadderBuf 797d62,
+ClothGiftBuf a08b3f, ClothSoul 854170, Collection 8ca93d, ComposeBuf 351267, ComsumeRankBuf 6448fa, Copy 97cedb,
+CorpsFight 177428, CorpsWelfare 226087, CzflBuf bc7695, DYFollowUp f945d1, DailyActBuf 7d2541, DailyBenefit ace8f2,
+DailyOnLine 2a49e0, DailyTasks bfa0ee, Dan 9b7ae9, DaysGift 679356, Deity 5de6f9, DevilTemple 8c5795,
+DiamandOnlineBuf 734eab, DiamondExchange ab94de, DjRank 8d7ceb, Donat bbb4a3, Dongtian eec549, Doufa be3685,
+DqtBuf 8f31c8, DragonBoatRacing c50260, DragonGift 50059b, DuskBoss 3026ca, EmailBuf 324b9d, EquipBuf 48e979,
+EquipFuse 27997b, EquipRecyclingBuf e51beb, EquipSmeltBuf 407fca, EquipStar 94edc7, EquipStrengthen 74dd2b,
+EventBuf e7bab8, ExceptionBuf d066ba, Exorcism 956a8e, ExpPray 5bf618, Fabao 7170a5, FailLink f3fcac,
+FashionBuy 61367f, FcmBuf 0e1f37, Fighting 4ba347, FirstRecharge eb785a, FlBossBuf 0912ec, FlashSale b352a0,
+FreeGift 068c9f, FriendsBuf ecbeeb, FunctionAward 4ec7dd, FunctionNoticeBuf 629705, FunctionOpenBuf 74746e,
+FxCarnival 9535e3, GameConst 1924b4, FunctionConst d3c137, FunctionUIConst 2a92d3, GameVO c4cc55, GiftBuf 87b906,
+GmMsg f737cc, GodLevBuf e6b2e0, GodMys 8a6752, GodVultureGift 74fe3a, GongFa 15396e, GroupBuy 903f84, Guaji 88cf64,
+GuardianPrivilegeBuf 10ecda, Guild 8d73b9, GuildAssist 84436e, GuildCooperation 9e7155, GuildTask b4018a,
+GuildTreasureShop c2297f, GuildTrial f5c14b, HangBuf ba9910, HavocInHeaven a39426, HbBuf ed8e0e, HiddenWeapon 941f55,
+HolidayLottery 3916f5, Horse 4d3c69, Hunting d4ffb8, HuntingPVP bc207f, Information 5f3484, Invest 7008df,
+InvitingPlayers 602464, JsczPack adc544, JuBaoPen 095fe5, Junxian 05bd3d, KFBloodFight 462ceb, KFBudoDuel ac074b,
+KFGift 7d4fd0, KFLoginBuf c4446c, KFMatch 03b82f, KFMsgBuf a0fd26, KFSecret fe9ba2, KelvrinBuf b49c02, KfBoss a7d6ea,
+KillDemonTower 1fd17c, LegendMerge 7c61c3, LegionFight e55826, LevelStageBuy 618307, LimitReach 382270,
+LimitTarget 462c9c, LimitTask b33edf, LimitWelfare a94a0c, Lingzhen 8b0cea, LoginBuf 9f296e, LoginGift 10e1df,
+LostHellBuf d811a1, LuckRouletteBuf d3c25b, LunDao f72a33, MallBuf c30fb5, MaterialCopy 0b6b47, Mining 3f8268,
+MiningSite 886506, MissionBuf 9ad503, MokuBuf 2d4722, MonsterInvasion 0bc329, MsgBuf 432c97, MysticalStore 8ac703,
+NationalBoss 139762, NewHelp 80e3e9, NobleRebate 47853b, OnlineRewards 10cd4f, OpenCeremony f49ed0, OpenNotice 349989,
+OpenServiceAct f08fe4, OpenServiceListBuf 98f5ba, PersonalBoss 62d08d, PetBuf 577ce1, PetCallBuf 5eb7ef,
+PhoneGiftBuf eca486, PlatformBuf cc3ddf, PlayerLoginTips 02cd50, PlunderCard 4497a4, PrivilegeCardBuf a4bc33,
+PtAction d43bdc, QQBigShot 6c7100, QqZoneBuf d1fea5, QunXianHui f2a70b, RankingActBuf 3294a6, RankingBuf f72d80,
+ReachAcBuf 48f90d, RealmBattle 70400b, Recharge 2d96dd, RechargeFirstBuf 8a5d23, RechargeGift 8dafc7,
+RechargeSupportBuf e1b19f, Recover 62d747, RecycleGift b255fc, RecycleProps 680e3b, RefiningTaskBuf 5a95ff,
+RegularActivityBuf 59d750, RegularRecharge 6be8d4, RenameCard d0f21c, ResourceRecovery f6920b, RobotMatch d1ecf4,
+RoleLv 87ced4, Rotary 7ecad8, Rune d164e0, SceneBuf 895a38, SelectPack d6f932, SendFlowers 5f089d,
+SevDayMission aeae8d, SevenDay 62c513, SevenDayRecharge 0034a0, Shendiao 5f0699, Sign faff71, SkillBuf a7517d,
+SoulExpBuf b02b69, SpecialComposeBuf aaf249, SpecialOfferGift e2dfac, SpiritPet 77759c, StallBuf 9119a0, Stone 1a698c,
+Strengthen 4c48a8, SuperVip 087122, SurpriseGift 8e58f2, SwordFbBuf 7eed13, SymbBuf 3bc4b9, TaoistCouple 928523,
+TarveskBuf b3cd25, TeamBuf b4dd0d, Tiandao eadc07, TimeLimitPack 835045, ToadBless cb07d5, TradeGoodsBuf ffeca1,
+TradingBankBuf e3ff46, TreasureHunt 9449fe, TreasureHuntCarnival a2e3bf, TurnbaseFight 6fd564, UpLevCarnival 5423a7,
+Upgrade 92b737, UpgradeReward 11abb0, UserBuf ff3b8c, ValuePack de5171, VipBuf 84bcf7, WarAltar b1edda,
+WeiDuanSign 4ec76c, WeiWangGift a84fe8, Weiduan 28e056, WindCloudCopy b7b3bd, WineActBuf c3bd1f, WingGiftBag 6dc859,
+WingTrunReward 94b732, WushenMission 82615d, XiaKeGift 9720b8, XianTu 3dc80c, XianZong 74d672, XxzlPack 752c83,
+YinGuoDian db2f5d, Yizhimiaosha 8e4e07, ZaoHua c1cbe4, ZchbBuf 9d1365, Zdfs 2b9c10, ZunWei ab91fc
+`;
 
 const sections = readdirSync(import.meta.dirname)
   .filter(file => file.endsWith('.proto'))
-  .map(file => readFileSync(join(import.meta.dirname, file), 'utf8'));
+  .map(file => ({ name: parse(file).name, text: readFileSync(join(import.meta.dirname, file), 'utf8') }));
 const schema = new Schema();
-for (const section of sections) schema.declare(section);
-const declarations = sections.flatMap(readDeclarations);
-const messages = declarations
-  .filter(({ kind }) => kind === 'message')
-  .map(declaration => ({ name: declaration.name, fields: readFields(declaration) }));
+for (const { text } of sections) schema.declare(text);
+const declarations = sections.flatMap(({ text }) => readDeclarations(text));
+const messages = declarations.filter(({ kind }) => kind === 'message').map(({ name }) => name);
 
-function typeKind({ type }: FieldDeclaration): string {
-  const declared = schema.find(type);
-  return declared instanceof EnumType ? 'enumeration' : declared ? 'record' : type;
+/** A declaration's fields or members, however they are written. */
+function content({ name, body }: Declaration): string[] {
+  const lines = body.split(';').map(line => line.trim().replace(/\s+/g, ' '));
+  return [name, ...lines.slice(0, GROWING[name])];
 }
 
-function tally(things: readonly string[]): Record<string, number> {
-  const counts: Record<string, number> = {};
-  for (const thing of things) counts[thing] = (counts[thing] ?? 0) + 1;
-  return counts;
-}
+const digest = (things: readonly Declaration[]) =>
+  createHash('sha256')
+    .update(JSON.stringify(things.map(content)))
+    .digest('hex')
+    .slice(0, 6);
+
+test('the protocol is the one that the server speaks; new sections are free', () => {
+  const grows = ({ name }: Declaration) => name in GROWING;
+  const digests = new Map([
+    ...sections.map(({ name, text }) => [name, digest(readDeclarations(text).filter(one => !grows(one)))] as const),
+    ...declarations.filter(grows).map(one => [one.name, digest([one])] as const),
+  ]);
+  const known = SERVER.match(/\w+ \w+/g)!;
+  const changed = known.map(line => line.split(' ')[0]!).map(name => `${name} ${digests.get(name)}`);
+  expect(
+    changed.filter(line => !known.includes(line)),
+    'Where the server has changed too, note these',
+  ).toEqual([]);
+});
 
 test('every field has a type, and no section holds the mark that parts sections in the library', () => {
-  for (const { name } of messages) expect(() => schema.message(name)!.fields).not.toThrow();
-  expect(sections.filter(section => section.includes('|'))).toEqual([]);
-});
-
-test('the sections add up to the protocol', () => {
-  const fields = messages.flatMap(message => message.fields);
-  const enumerations = declarations.flatMap(({ name }) => schema.enumeration(name) ?? []);
-  const found = {
-    sections: sections.length,
-    messages: messages.length,
-    'messages with fields': messages.filter(message => message.fields.length > 0).length,
-    enumerations: enumerations.length,
-    members: enumerations.reduce((sum, { members }) => sum + members.size, 0),
-    ...tally(fields.map(({ rule }) => rule)),
-    ...tally(fields.map(typeKind)),
-  };
-  const expected = Object.entries(PROTOCOL).map(([what, [whole, unknown, added]]) => [what, whole - unknown + added]);
-  expect(found).toEqual(Object.fromEntries(expected));
-});
-
-test('field numbers run from 1 but where some are out of use', () => {
-  const withGaps = messages.filter(({ fields }) => fields.some(({ id }, index) => id !== index + 1));
-  expect(withGaps.map(({ name }) => name).sort()).toEqual(WITH_GAPS);
+  for (const name of messages) expect(() => schema.message(name)!.fields).not.toThrow();
+  expect(sections.filter(({ text }) => text.includes('|'))).toEqual([]);
 });
 
 test('commands and messages bear the same names', () => {
   const withoutMessage = Object.keys(Cmd).filter(name => !schema.message(name));
   const neverBuilt = /^(YaYun|Junzhuang)/;
   expect(withoutMessage.filter(name => !neverBuilt.test(name))).toEqual([]);
-  expect(messages.filter(({ name }) => /_[SCs]$/.test(name) && !(name in Cmd))).toEqual([]);
-});
-
-/** The client's own tables and the schema's enumerations list the same ids, but for these. */
-const CLIENT_ONLY = {
-  FUNCTION_JUN_XU_YA_YUN: 70609,
-  FUNCTION_JUN_ZHUANG: 70223,
-  UI_CHAT: 7040901,
-  UI_JUN_XU_YA_YUN_ENTER: 7060900,
-  UI_JUN_XU_YA_YUN: 7060901,
-  UI_JUN_ZHUANG_LEVEL: 7022301,
-  UI_JUN_ZHUANG_STAR: 7022302,
-};
-const SCHEMA_ONLY = { UI_DAILY_TASK_GET: 7060902, UI_SYSQ: 7022301 };
-
-test('functions and windows have the same ids in the client and in the schema', () => {
-  const members = ['FunctionConst', 'FunctionUIConst'].flatMap(name => [...schema.enumeration(name)!.members]);
-  expect({ ...Object.fromEntries(members), ...CLIENT_ONLY }).toEqual({
-    ...FunctionConst,
-    ...FunctionUIConst,
-    ...SCHEMA_ONLY,
-  });
+  expect(messages.filter(name => /_[SCs]$/.test(name) && !(name in Cmd))).toEqual([]);
 });

@@ -16,23 +16,23 @@ afterEach(() => {
   Reflect.deleteProperty(globalThis, 'qqAppPlatform');
 });
 
-test('every table is complete, and no value is shared but where it must be', () => {
-  const sizes = Object.entries({
-    ModuleCommand,
-    TableNames: { ...TableNames },
-    Cmd,
-    FunctionConst,
-    FunctionUIConst,
-    RedID,
-  }).map(([table, members]) => [table, Object.keys(members).length, new Set(Object.values(members)).size]);
-  expect(sizes).toEqual([
-    ['ModuleCommand', 794, 794],
-    ['TableNames', 427, 423],
-    ['Cmd', 1998, 1972],
-    ['FunctionConst', 294, 293],
-    ['FunctionUIConst', 512, 512],
-    ['RedID', 574, 574],
-  ]);
+/** Commands of the server's whose number a later one took over, and six of the seven records without a number. */
+const REPLACED = [
+  ...[0, 0, 0, 0, 0, 0, 55, 56, 310, 1601, 1602, 1603, 1604, 2701, 2702, 2704, 2705, 2706, 2707],
+  ...[3003, 3004, 3005, 3006, 8634, 50100, 50101],
+];
+
+test.each<[string, object, number, (string | number)[]]>([
+  ['ModuleCommand', ModuleCommand, 794, []],
+  ['TableNames', TableNames, 427, ['corpsFightMap', 'corpsFightShow', 'corpsPersonalReward', 'gemSuit']],
+  ['Cmd', Cmd, 1998, REPLACED],
+  ['FunctionConst', FunctionConst, 294, [70223]],
+  ['FunctionUIConst', FunctionUIConst, 512, []],
+  ['RedID', RedID, 574, []],
+])('%s gives no value to two names but on purpose, and has lost none', (_, members, least, shared) => {
+  const values: unknown[] = Object.values(members);
+  expect(values.filter((value, index) => values.indexOf(value) < index).sort()).toEqual([...shared].sort());
+  expect(values.length).toBeGreaterThanOrEqual(least);
 });
 
 test('one registry can hold functions and windows: only 12 is both', () => {
