@@ -10,7 +10,7 @@ import { makeLateModules } from './stops';
 
 const layoutFiles = import.meta.glob('/src/**/ui/*UI.ts');
 
-await walkLeg(1);
+walkLeg(1);
 
 /** The module that a file is named after, unless it is there to be extended. */
 async function moduleIn(path: string): Promise<{ getInstance(): BaseModule } | undefined> {

@@ -1,8 +1,8 @@
-import { test } from 'vitest';
-import { startHeadless } from '#engine/headless/headless';
+import { expect, test } from 'vitest';
+import { failOnFaults, startHeadless } from '#engine/headless/headless';
 import { playGame } from '#local/headless';
 import { idleNames, Visit } from '../headless';
-import { allStops, treatmentOf } from '../stops';
+import { allStops, type Stop, treatmentOf } from '../stops';
 import { titleOf } from '../titleOf';
 
 const IDLE_MS = 10_000;
@@ -14,28 +14,62 @@ export const isWanted = (title: string) => !words || words.some(word => title.to
 
 export const moduleFiles = import.meta.glob<Record<string, unknown>>('/src/modules/**/*Module.ts');
 
-/** Plays the game once, to learn which windows it has and what runs without them. */
-async function survey() {
+/** Does something in a game of its own. */
+async function inGame<Result>(situations: readonly string[], play: () => Promise<Result>): Promise<Result> {
   const ends: (() => unknown)[] = [];
   startHeadless();
   try {
-    await playGame({ onEnd: end => ends.unshift(end) });
-    const idle = await idleNames(IDLE_MS);
-    return { idle, stops: allStops().map(stop => [titleOf(stop), stop] as const) };
+    await playGame({ situations, onEnd: end => ends.unshift(end) });
+    return await play();
   } finally {
     for (const end of ends) await end();
   }
 }
 
-/** Declares a test for each window of one leg, counted from 1. */
-export async function walkLeg(leg: number): Promise<void> {
-  if (words && leg > 1) return test.skip('the chosen windows are in the first leg');
-  const { idle, stops } = await survey();
-  const wanted = stops.filter(([title], index) => (words ? isWanted(title) : index % LEGS === leg - 1));
-  if (!wanted.length)
-    throw new Error(`No window goes by ${words}. There are:\n${stops.map(([title]) => title).join('\n')}`);
-  test.each(wanted)('%s', async (_, stop) => {
-    await playGame({ situations: treatmentOf(stop).situations });
-    await new Visit(stop, idle).run();
-  });
+interface Window {
+  readonly stop: Stop;
+  readonly title: string;
+  readonly situations: readonly string[];
+}
+
+function windowsOf(leg: number): Window[] {
+  const all = allStops().map(stop => ({ stop, title: titleOf(stop), situations: treatmentOf(stop).situations ?? [] }));
+  const wanted = all.filter(({ title }, index) => (words ? isWanted(title) : index % LEGS === leg - 1));
+  if (wanted.length) return wanted;
+  throw new Error(`No window goes by ${words}. There are:\n${all.map(({ title }) => title).join('\n')}`);
+}
+
+/** Visits windows one after the other, up to the first fault, which may have left the game in disorder. */
+async function visitUntilFault(windows: Window[], idle: ReadonlySet<string>): Promise<string[]> {
+  for (let window: Window | undefined; (window = windows.shift()); ) {
+    try {
+      await new Visit(window.stop, idle).run();
+      failOnFaults();
+    } catch (fault) {
+      return [`${window.title}: ${fault}`];
+    }
+  }
+  return [];
+}
+
+/** Declares the test of one leg, counted from 1. One game serves all windows that need the same situations. */
+export function walkLeg(leg: number): void {
+  test.skipIf(words && leg > 1)(
+    'every window opens, shows its tabs and closes without a trace',
+    async () => {
+      const { idle, windows } = await inGame([], async () => ({
+        idle: await idleNames(IDLE_MS),
+        windows: windowsOf(leg),
+      }));
+      const faults: string[] = [];
+      for (const needs of new Set(windows.map(({ situations }) => `${situations}`))) {
+        const waiting = windows.filter(({ situations }) => `${situations}` === needs);
+        while (waiting.length) {
+          faults.push(...(await inGame(waiting[0]!.situations, () => visitUntilFault(waiting, idle))));
+        }
+      }
+      expect(faults).toEqual([]);
+    },
+    600_000,
+  );
 }

@@ -1,3 +1,3 @@
 import { walkLeg } from './headless';
 
-await walkLeg(3);
+walkLeg(3);
