@@ -190,8 +190,10 @@ export abstract class BaseModule<UI extends DisplayNode = DisplayNode> extends M
     }
   }
 
+  /** A tab that still loads would bring the window up. */
   closeWindow(_id?: number): void {
     if (this._ispop) this.close();
+    else this.#closeTabs();
   }
 
   /** Looks anew at which tabs are open. */

@@ -1,6 +1,7 @@
 import { openById } from '#data/openById';
 import type { FunctionData_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame3 } from '#ui/frames/TabFrame3';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from './BaseModule';
@@ -41,6 +42,13 @@ export abstract class HubModule extends BaseModule<TabFrame3> {
   /** A function's id stands for its own entry, not for the first one. */
   override openWindow(id: number, params?: unknown): void {
     super.openWindow(this.tabLabelDatas!.find(({ funcId }) => funcId === id)?.uiId ?? id, params);
+  }
+
+  /** An entry's ids stand for the window to which it has led. */
+  override closeWindow(id: number): void {
+    super.closeWindow(id);
+    const entry = this.tabLabelDatas!.find(({ uiId, funcId }) => uiId === id || funcId === id);
+    if (entry) this.dispatch(ModuleCommand.CLOSE_WINDOW_BY_ID, entry.opens);
   }
 
   protected override onChangeUI({ opens }: HubEntry): void {

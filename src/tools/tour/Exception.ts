@@ -8,6 +8,8 @@ export interface Treatment {
   readonly situations?: readonly string[];
   /** The id does something else than show a window. */
   readonly noWindow?: true;
+  /** Its id opens it and does not close it. */
+  readonly staysOpen?: true;
   /** It shows only once in a run. */
   readonly once?: true;
   /** It is meant to stand off the middle, or to reach beyond the stage. */

@@ -1,3 +1,4 @@
+import { LunDaoSubWindowModule } from '#modules/lunDao/LunDaoSubWindowModule';
 import { LunJianModule } from '#modules/lunJian/LunJianModule';
 import { TiaoZhanModule } from '#modules/tiaoZhan/TiaoZhanModule';
 import { DispatchManager } from '#core/schedule/DispatchManager';
@@ -45,6 +46,8 @@ export const exceptions: readonly Exception[] = [
   { id: 70109, noWindow: true, why: 'the bonds of heroes stay closed' },
   { id: 7010901, noWindow: true, why: 'the bonds of heroes stay closed' },
   { id: 70205, noWindow: true, why: 'the treasures open by their window ids only' },
+  { id: FunctionConst.FUNCTION_LIMIT_TARGET, staysOpen: true, why: 'closes by its window id only' },
+  { module: LunDaoSubWindowModule, staysOpen: true, why: 'its windows close by their own buttons only' },
   { id: 70713, situations: ['limitGiftMany'], why: 'closes when there is no pack' },
   { id: 7071301, situations: ['limitGiftMany'], why: 'closes when there is no pack' },
   { id: 70725, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },

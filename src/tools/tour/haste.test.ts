@@ -1,0 +1,54 @@
+import { test } from 'vitest';
+import { wqResManager } from '#core/resources/wqResManager';
+import { GameData } from '#data/GameData';
+import { type DisplayNode, reportMistake } from '#engine';
+import { prepareGame } from '#local/headless';
+import { Network } from '#local/monkey/Network';
+import { WindowRoutes } from '#modules/base/WindowRoutes';
+import { MinDrop } from '#ui/effects/MinDrop';
+import { exceptions } from './exceptions';
+import { allStops, openerOf, type Stop, treatmentOf } from './stops';
+import { titleOf } from './titleOf';
+import { closeWindows, shownWindows, windowsOf } from './windows';
+
+const FRAME_MS = 100;
+/** In this time a window has loaded and come up. */
+const OPENING_MS = 600;
+
+const situations = new Set(exceptions.flatMap(one => ('situations' in one && one.situations) || []));
+const isLoading = () => WindowRoutes.getInstance().canUseModules.some(module => module.isLoading);
+const isOrb = (node: DisplayNode) => node instanceof MinDrop;
+
+/** What a stop brings up when it is asked for as if for the first time, and `meddle` runs while it loads. */
+async function openHastily(stop: Stop, meddle: () => void, network: Network): Promise<string[]> {
+  const others = shownWindows();
+  const own = () => windowsOf(stop, others).filter(window => window.onStage && !isOrb(window));
+  wqResManager.instance.releaseModules(Number.POSITIVE_INFINITY);
+  openerOf(stop)();
+  if (isLoading()) meddle();
+  await network.pass(OPENING_MS, FRAME_MS);
+  const shown = own();
+  closeWindows(stop, shown);
+  await network.pass(FRAME_MS, FRAME_MS);
+  return shown.map(window => window.constructor.name);
+}
+
+test('each window opens when it is asked for twice while it loads, and stays closed when it is closed meanwhile', async () => {
+  const { world, start } = await prepareGame({ situations: [...situations] });
+  const network = new Network(world, (_, hear) => hear);
+  start();
+  while (!GameData.roleVO.isEnterScene) await network.pass(OPENING_MS, FRAME_MS);
+  for (const stop of allStops()) {
+    const { noWindow, staysOpen } = treatmentOf(stop);
+    if (typeof stop === 'string' || noWindow) continue;
+    let isClosed = false;
+    const close = () => {
+      closeWindows(stop, []);
+      isClosed = true;
+    };
+    const early = staysOpen ? [] : await openHastily(stop, close, network);
+    if (isClosed && early.length) reportMistake(`${titleOf(stop)}: ${early} comes up although it was closed.`);
+    const shown = await openHastily(stop, openerOf(stop), network);
+    if (!shown.length) reportMistake(`${titleOf(stop)} does not open.`);
+  }
+});
