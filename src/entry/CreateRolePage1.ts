@@ -56,6 +56,10 @@ export class CreateRolePage1 extends CreateRole1UI {
     return MALE;
   }
 
+  drawName(): void {
+    this.DDName = this.#base.getRandomNickName(this.DDGender);
+  }
+
   /** Says why the name cannot be had. */
   showPrompt(text: string): void {
     this.txtPrompt.text = text;
@@ -89,7 +93,7 @@ export class CreateRolePage1 extends CreateRole1UI {
     this.#job = job;
     this.#heads[job - 1]!.addChild(this.imgSelect);
     this.#preview.show(`login/res/createRole1/${FIGURES[job - 1]}.skel`);
-    this.DDName = this.#base.getRandomNickName(this.DDGender);
+    this.drawName();
   }
 
   #submit(): void {

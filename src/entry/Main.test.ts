@@ -103,11 +103,15 @@ test('a new account chooses a server, makes a role and enters the game once', as
   let recreated = 0;
   GameGlobal.writeLog = step => logged.push(step);
   GameGlobal.onRecreateRole = () => recreated++;
+  const names = new Set([role.DDName]);
   for (let refusal = 1; refusal <= 4; refusal++) {
     GameGlobal.onRebackCreatePage!('该昵称已被使用，请使用其他昵称');
-    (await shown(CreateRolePage1)).raise('submit_name');
+    expect(await shown(CreateRolePage1)).toBe(role);
+    await until(() => role.txtPrompt.text.includes('已被使用'), 'the reason');
+    names.add(role.DDName);
+    role.raise('submit_name');
   }
-  expect([recreated, games, logged.filter(step => step === 32).length]).toEqual([4, 1, 1]);
+  expect([recreated, games, logged.filter(step => step === 32).length, names.size]).toEqual([4, 1, 1, 5]);
 });
 
 test('an account with a role goes straight into the game', async () => {

@@ -74,6 +74,8 @@ export class RoleCreation {
     GameGlobal.writeLog(this.#page ? 30 : 31);
     if (!this.#page) this.#bar.show(1);
     await this.#openPage();
+    // Players neither see nor type the name: with the one that was refused they would be refused again.
+    this.#page?.drawName();
     this.#page?.showPrompt(reason);
   }
 

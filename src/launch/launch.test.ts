@@ -44,12 +44,16 @@ test('only plain values that exist can be written by name', () => {
   expect(GameParams.fontSize).toBe(0);
 });
 
-test('makes names that are allowed, and refuses others', () => {
+test('makes names that are allowed, enough for many players, and refuses others', () => {
   const names = new CreateRoleBase();
-  for (let i = 0; i < 200; i++) {
-    const name = names.getRandomNickName(i % 2);
-    expect(name).toMatch(/^[\u4e00-\u9fa5]{2,5}$/);
-    expect(names.whetherIllegal(name)).toBe(false);
+  const { manXing, manName, womanXing, womanName } = names;
+  for (const [surnames, given] of [
+    [manXing, manName],
+    [womanXing, womanName],
+  ] as const) {
+    const all = new Set(surnames.flatMap(surname => given.map(name => surname + name)));
+    expect(all.size).toBeGreaterThan(150_000);
+    expect([...all].filter(name => !/^[\u4e00-\u9fa5]{3,4}$/.test(name) || names.whetherIllegal(name))).toEqual([]);
   }
   expect(['官方客服', 'a b', '<b>', 'a_b', '清\u200b风'].filter(name => !names.whetherIllegal(name))).toEqual([]);
 });
