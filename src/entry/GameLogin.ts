@@ -1,4 +1,4 @@
-import { clock, frames, loader, localStore, stage } from '#engine';
+import { clock, escapeMarkup, frames, loader, localStore, stage, timers } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -7,10 +7,10 @@ import { LoginServer, type ServerRecord } from '#launch/LoginServer';
 import { MainVersion } from '#launch/MainVersion';
 import type { Host } from '#platform/Host';
 import { askAgain, LOST } from './alerts';
-import { answerOf } from './answerOf';
+import { answerOf, reasonIn } from './answerOf';
 import { LOGIN_ATLAS } from './atlases';
 import { insistOnAtlas } from './insist';
-import type { LoadBar2 } from './LoadBar2';
+import { ENTERING, type LoadBar2 } from './LoadBar2';
 import { LoginPage } from './LoginPage';
 import { askLastServer } from './lastServer';
 import { RoleCreation } from './RoleCreation';
@@ -23,6 +23,9 @@ export interface LoginOptions {
   /** Runs when the player enters the game for the first time since the page was opened. */
   readonly enter: () => void;
 }
+
+/** By then a player wonders why nothing happens. */
+const SLOW_MS = 3000;
 
 /** The record holds a flag, or the role itself. */
 const hasRole = ({ role }: ServerRecord) => Boolean(role) && Number(role) !== 0;
@@ -75,9 +78,13 @@ export class GameLogin {
   /** A damaged answer is asked for once more before the player hears of it. */
   async #askLastServer(): Promise<ServerRecord> {
     for (let damaged = 0; ; ) {
+      const { bar } = this.#options;
+      timers.once(SLOW_MS, bar, bar.tell, ['正在连接服务器…']);
       const last = await askLastServer();
+      timers.clear(bar, bar.tell);
       if (last?.sid !== undefined) return last;
       if (last === undefined) await askAgain(LOST);
+      else if (reasonIn(last)) await askAgain(reasonIn(last));
       else if (++damaged > 1) await askAgain('[importServer请求上次登录信息返回出错]');
     }
   }
@@ -92,32 +99,45 @@ export class GameLogin {
     void whenComplete().then(() => this.#page && GameParams.isCreate && this.#roles.preload());
   }
 
-  /** One start at a time, however often the player presses the button. */
+  /** One start at a time. Until it has succeeded or failed, the player sees that it is under way and can press nothing. */
   async #startGame(server: ServerRecord): Promise<void> {
     if (this.#starting) return;
-    this.#starting = true;
+    this.#setStarting(true);
     // The login page had to be there soon. From here on it counts more that nothing stalls.
     frames.paced = true;
+    let obstacle: string | undefined;
     try {
-      const launch = await this.#askLaunch(server);
-      if (launch) await this.#takeLaunch(launch);
+      obstacle = await this.#enterServer(server);
     } finally {
-      this.#starting = false;
+      this.#setStarting(false);
     }
+    if (!obstacle) return;
+    if (this.#page) GameGlobal.showAlert(escapeMarkup(obstacle));
+    else void askAgain(obstacle).then(() => this.#startGame(server));
   }
 
-  /** Undefined when it failed: the player may press the button again. Without a page they are asked. */
-  async #askLaunch(server: ServerRecord): Promise<LaunchVars | undefined> {
+  #setStarting(starts: boolean): void {
+    this.#starting = starts;
+    if (this.#page) this.#page.isStarting = starts;
+    if (starts) this.#options.bar.show(ENTERING);
+    else if (this.#page) this.#options.bar.show(2);
+  }
+
+  /** Says what stands against it. */
+  async #enterServer(server: ServerRecord): Promise<string | undefined> {
     server.id ??= 0;
     this.#remember(server);
-    for (;;) {
-      GameGlobal.writeLog(this.#last && hasRole(this.#last) ? 8 : 9);
-      const launch = await answerOf<LaunchVars>(handlers => LoginServer.startGame(server, handlers));
-      if (launch) return launch;
-      const complaint = launch === null ? '[startGame请求登录返回出错]' : LOST;
-      if (!this.#page) await askAgain(complaint);
-      else return void GameGlobal.showAlert(complaint);
+    GameGlobal.writeLog(this.#last && hasRole(this.#last) ? 8 : 9);
+    const launch = await answerOf<LaunchVars>(handlers => LoginServer.startGame(server, handlers));
+    if (launch === undefined) return LOST;
+    if (!launch?.sign || !(await this.#takeLaunch(launch))) {
+      return reasonIn(launch) || '[startGame请求登录返回出错]';
     }
+    if (GameParams.isCreate === 1) {
+      await this.#roles.start();
+      this.#closePage();
+    } else this.#enter();
+    return undefined;
   }
 
   #remember(server: ServerRecord): void {
@@ -127,14 +147,16 @@ export class GameLogin {
     Object.assign(GameParams, { serverId: Number(sid), serverName, serverDataId, enterGameTime: clock.now() });
   }
 
-  async #takeLaunch(launch: LaunchVars): Promise<void> {
+  /** False when nobody has said where the game server is. */
+  async #takeLaunch(launch: LaunchVars): Promise<boolean> {
     GameParams.initH5vars(launch);
+    const isTest = Number(GameParams.h5vars.testApp) > 0;
+    if (isTest && GameParams.debug && this.#page) await readDeveloperBoxes(this.#page);
+    if (!GameParams.host) return false;
     identifyPlayer();
-    if (Number(GameParams.h5vars.testApp) && GameParams.debug && this.#page) await readDeveloperBoxes(this.#page);
-    if (!inAppShell()) MainVersion.setRootUrl(GameParams.cdnPath);
-    if (GameParams.isCreate !== 1) return this.#enter();
-    await this.#roles.start();
-    this.#closePage();
+    // Where a new role is made, an app shell shows it with its own files.
+    if (!inAppShell() || isTest || GameParams.isCreate !== 1) MainVersion.setRootUrl(GameParams.cdnPath);
+    return true;
   }
 
   #roleChosen(step: number): void {

@@ -3,6 +3,7 @@ import { inAppShell } from '#launch/appShell';
 import { EditionCfg } from '#launch/EditionCfg';
 import type { LoadingBar } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { RELOADING } from './alerts';
 import { LOGIN_ATLAS, ROLE_ATLAS } from './atlases';
 import type { ScrollPicture } from './ScrollPicture';
 import { LoadBar2UI } from './ui/LoadBar2UI';
@@ -20,6 +21,9 @@ interface Look {
   to?: number;
 }
 
+/** The player has pressed the start button, and the login server has not answered. */
+export const ENTERING = 8;
+
 const WAITING: Look = { tip: 'health', notice: true, bar: true, to: 0.9 };
 const LOOKS: Readonly<Record<number, Look>> = {
   2: { tip: 'health', notice: true, bar: false },
@@ -28,6 +32,7 @@ const LOOKS: Readonly<Record<number, Look>> = {
   5: { tip: 'tips', bar: true, alone: true, from: 0, to: 1 },
   6: { tip: 'none', alone: true, from: 0, to: 1 },
   7: { alone: true, to: 0.98 },
+  [ENTERING]: { status: '正在进入…', tip: 'health', bar: true, from: 0, to: 0.9 },
 };
 
 const HEALTH = `
@@ -40,8 +45,12 @@ const HEALTH = `
 
 export const healthWarning = () => (GameParams.isKaifaTest() || GameParams.isPlatform('kz') ? '' : HEALTH);
 
+/** Whatever was lost has come by then, or is lost again. */
+const TOLD_MS = 30_000;
 const TIP_MS = 5000;
 const RUN_MS = 1900;
+/** The shine dims and comes back in twice this time. */
+const BREATH_MS = 800;
 /** So long the bar still covers the main screen, which is drawn for the first time. */
 const FAREWELL_MS = 200;
 const MARGIN = 15;
@@ -66,6 +75,8 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
 
   readonly #barMaxWidth = this.progressBar.width;
   #progress = 0;
+  /** What the status line says in the present state. */
+  #status = '';
 
   constructor() {
     super();
@@ -115,6 +126,16 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
     this.removeSelf();
   }
 
+  tellLoss(): void {
+    this.tell(RELOADING);
+  }
+
+  /** Says for a while what holds the start up. */
+  tell(obstacle: string): void {
+    this.#showStatus(obstacle);
+    timers.once(TOLD_MS, this, this.#showStatus, [this.#status]);
+  }
+
   onUpdateProgress(_url = '', per = 1, duration = 1000): void {
     Tween.to(this, { progress: per }, duration);
   }
@@ -142,7 +163,9 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
     this.txtGameVer.text = parts.flatMap(([name, version]) => (version ? `${name}:${version}` : [])).join(' ');
   }
 
-  #wear({ status, tip, notice, bar, alone, from, to }: Look): void {
+  #wear({ status = '', tip, notice, bar, alone, from, to }: Look): void {
+    timers.clear(this, this.#showStatus);
+    this.#status = status;
     this.#showStatus(status);
     if (tip) this.#showTip(tip);
     if (notice) this.#showNotice();
@@ -160,7 +183,7 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
     timers.loop(TIP_MS, this, this.changeTip);
   }
 
-  #showStatus(status = ''): void {
+  #showStatus(status: string): void {
     this.txtBar.text = status;
   }
 
@@ -198,12 +221,21 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
   #follow(): void {
     stage.on('resize', this, this.#resize);
     this.#resize();
+    this.#breathe();
+  }
+
+  /** A bar that stands still, since a server takes its time, is not dead. */
+  #breathe(): void {
+    const { effShine } = this;
+    Tween.to(effShine, { alpha: effShine.alpha < 1 ? 1 : 0.3 }, BREATH_MS, { complete: () => this.#breathe() });
   }
 
   #rest(): void {
     stage.off('resize', this, this.#resize);
     timers.clear(this, this.changeTip);
+    timers.clear(this, this.#showStatus);
     Tween.clear(this);
+    Tween.clear(this.effShine);
   }
 
   #resize(): void {

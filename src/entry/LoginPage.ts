@@ -66,6 +66,12 @@ export class LoginPage extends LoginPageUI {
     this.imgState.skin = stateIcon(server.status, 'weiArea');
   }
 
+  /** While it holds, the page takes no taps: the server that it showed is the one that is entered. */
+  set isStarting(starts: boolean) {
+    this.boxLogin.visible = !starts;
+    this.mouseEnabled = !starts;
+  }
+
   /** Starts, or tells the player what stands against it. */
   onStartEnterGame(): void {
     // What stood against the last try would otherwise follow the player into the game.

@@ -1,6 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { startCore } from '#core/headless';
-import { type ControlClass, type DisplayNode, fetchers, localStore, stage } from '#engine';
+import { type ControlClass, type DisplayNode, fetchers, loader, localStore, stage } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -123,6 +123,51 @@ test('an account with a role goes straight into the game', async () => {
   expect(find(CreateRolePage1)).toBeUndefined();
 });
 
+test('while a server is entered the page takes no taps; one that refuses says why, and another can be chosen', async () => {
+  await start();
+  const login = await shown(LoginPage);
+  const bar = await shown(LoadBar2);
+  const { httpLoad } = GameGlobal;
+  let answer = (_reply: object) => {};
+  GameGlobal.httpLoad = (url, data, onOk, onFail) => {
+    if (url.includes('startGame')) answer = reply => onOk(JSON.stringify(reply));
+    else httpLoad(url, data, onOk, onFail);
+  };
+  login.chk.selected = true;
+  GameParams.host = '';
+  for (const [reply, refusal] of [
+    [{ code: 1, msg: '维护中<b>' }, '维护中&lt;b&gt;'],
+    [{ role: 1, sign: 's', msg: '请稍后' }, '请稍后'],
+    [{ role: 1 }, '[startGame请求登录返回出错]'],
+  ] as const) {
+    click(login.btnStart);
+    passTime(20);
+    expect([bar.txtBar.text, login.btnStart.displayed]).toEqual(['正在进入…', false]);
+    expect(() => click(login.iconAge)).toThrow();
+    answer(reply);
+    expect(await answerPrompt()).toBe(refusal);
+    expect([bar.txtBar.text, login.btnStart.displayed, games]).toEqual(['', true, 0]);
+  }
+  click(login.btnStart);
+  answer({ role: 1, sign: 's', host: 'here' });
+  await until(() => games, 'the game');
+});
+
+test.each([
+  [0, ''],
+  [1, 'other/'],
+])('the content root of an app shell for an account with %i roles', async (role, folder) => {
+  Object.assign(globalThis, { conch: {} });
+  onTestFinished(() => void Reflect.deleteProperty(globalThis, 'conch'));
+  await start();
+  const { root } = loader;
+  answers['h5/startGame'] = JSON.stringify({ role, sign: 's', cdnPath: `${root}other/` });
+  answers['other/version.json'] = JSON.stringify({ files: {}, paths: {} });
+  (await shown(LoginPage)).raise('startGame', { sid: 1, name: '1服' });
+  await until(() => games || find(CreateRolePage1), 'the next step');
+  expect(loader.root).toBe(root + folder);
+});
+
 test('what the login server cannot answer is asked for again when the player wants it', async () => {
   answers['h5/importServer'] = '<html>';
   await start();
@@ -136,7 +181,7 @@ test('what the login server cannot answer is asked for again when the player wan
   expect(await answerPrompt()).toContain('网络不稳定');
   expect(login.onStage).toBe(true);
 
-  answers['h5/startGame'] = JSON.stringify({ role: 1 });
+  answers['h5/startGame'] = JSON.stringify({ role: 1, sign: 's' });
   login.raise('startGame', { sid: 1, name: '1服' });
   await afterPauses(() => find(Prompt));
   expect([games, asked.filter(path => path === 'version.json').length]).toEqual([0, 3]);

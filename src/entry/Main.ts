@@ -15,6 +15,7 @@ import { GameLogin } from './GameLogin';
 import { insist, insistOnAtlas } from './insist';
 import { LoadBar2 } from './LoadBar2';
 import { ScrollPicture } from './ScrollPicture';
+import { orStartAnew } from './startAnew';
 import { whenComplete } from './whenComplete';
 
 declare global {
@@ -160,7 +161,7 @@ export class Main {
 
   async #gameClass(): Promise<new () => object> {
     for (;;) {
-      await this.#loadCode().catch(fault => console.error(fault));
+      await orStartAnew(this.#loadCode()).catch(fault => console.error(fault));
       if (GameGlobal.GameMainClazz) return GameGlobal.GameMainClazz;
       await askAgain(LOST);
       // A page remembers which scripts failed: only a new start asks for them again.

@@ -7,6 +7,7 @@ import { ROLE_ATLAS } from './atlases';
 import type { CreateRolePage1 } from './CreateRolePage1';
 import { insistOnAtlas } from './insist';
 import type { LoadBar2 } from './LoadBar2';
+import { orStartAnew } from './startAnew';
 
 /** The background stays this long after the game was entered, then it fades. */
 const BACKGROUND_MS = 1500;
@@ -27,7 +28,7 @@ const importPage = async () => (await import('./CreateRolePage1')).CreateRolePag
 /** A browser remembers which scripts failed: only a new start asks for them again. */
 async function insistOnPage(): Promise<typeof CreateRolePage1> {
   for (;;) {
-    const Page = await importPage().catch(fault => console.error(fault));
+    const Page = await orStartAnew(importPage()).catch(fault => console.error(fault));
     if (Page) return Page;
     await askAgain(LOST);
     location.reload();

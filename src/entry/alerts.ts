@@ -7,6 +7,7 @@ import { noLabel, showPrompt, yesLabel } from './Prompt';
 import { showPageNotice } from './pageNotice';
 
 export const LOST = '网络不稳定，请检查网络后重试';
+export const RELOADING = '网络不稳定，正在重新加载…';
 
 /** Nothing in a parsed document runs or loads. */
 const plainText = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.textContent ?? '';
@@ -29,6 +30,15 @@ export function showAlert(html: string, yes?: Handler, no?: Handler, wide?: bool
   if (GameGlobal.onMiniGame) void showInPlatform(html, yes, no);
   else showInPage(html, yes, no);
   return new Dispatcher();
+}
+
+/** Says without a question that a file is asked for again: on the loading bar, or where the host tells of its loading. */
+export function tellLoss(): void {
+  const { loadBar, swan } = GameGlobal;
+  if (loadBar) return void loadBar.tellLoss();
+  swan?.showLoading?.({ title: RELOADING });
+  const opening = globalThis.document?.getElementById('opening');
+  if (opening) opening.textContent = RELOADING;
 }
 
 /** Says what went wrong and waits until the player wants to try again. */

@@ -1,10 +1,6 @@
 import { Handler, loader, onFault, reportFault } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
-
-function startAnew(): void {
-  if (GameGlobal.onMiniGame) GameGlobal.swan?.restartMiniProgram?.({});
-  else location.reload();
-}
+import { startAnew } from './startAnew';
 
 /** Brings all errors of the page to one place. Before the game runs, one may have broken the start: the player hears of it. */
 export function followFaults(): void {

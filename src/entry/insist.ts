@@ -1,6 +1,6 @@
 import { loader, timers } from '#engine';
 import { MainVersion } from '#launch/MainVersion';
-import { askAgain, LOST } from './alerts';
+import { askAgain, LOST, tellLoss } from './alerts';
 
 /** A lost file is asked for twice more, each time after a longer pause. */
 const PAUSES_MS = [1000, 3000];
@@ -12,6 +12,7 @@ export async function insist<T>(get: (attempt: number) => Promise<T | undefined>
   for (let attempt = 0; ; attempt++) {
     const got = await get(attempt).catch(fault => void console.error(fault));
     if (got !== undefined) return got;
+    tellLoss();
     const ms = PAUSES_MS[attempt % (PAUSES_MS.length + 1)];
     await (ms ? pause(ms) : askAgain(complaint));
   }

@@ -4,9 +4,12 @@ export interface NoticeButton {
   run(): void;
 }
 
-/** Tells the player something in the page itself, where the game cannot draw yet. It goes at the first click. */
-export function showPageNotice(text: string, buttons: readonly NoticeButton[]): void {
+/** Tells the player something in the page itself, where the game cannot draw yet. It goes at the first click, or by the function that it gives. */
+export function showPageNotice(text: string, buttons: readonly NoticeButton[]): () => void {
   const notice = document.createElement('div');
+  const close = () => {
+    if (notice.parentNode) document.body.removeChild(notice);
+  };
   notice.className = 'notice';
   const message = document.createElement('p');
   message.textContent = text;
@@ -15,10 +18,11 @@ export function showPageNotice(text: string, buttons: readonly NoticeButton[]): 
     const button = document.createElement('button');
     button.textContent = label;
     button.onclick = () => {
-      document.body.removeChild(notice);
+      close();
       run();
     };
     notice.appendChild(button);
   });
   document.body.appendChild(notice);
+  return close;
 }

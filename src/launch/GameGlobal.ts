@@ -7,6 +7,8 @@ export interface LoadingBar {
   show(): void;
   /** With true it goes for good, with its pictures; with false it is kept for the next time. */
   hide(dispose: boolean): void;
+  /** Says that a file without which the start cannot go on was lost, and is asked for again. */
+  tellLoss(): void;
   /** Asks the app shell to log the player in. */
   readonly btnLogin?: { visible: boolean };
 }

@@ -78,7 +78,7 @@ test('the app shell logs the player in after the start, as often as it takes', (
   new ShellHost().login(launched);
   expect([launches, requests]).toEqual([[''], []]);
   const btnLogin = { visible: true };
-  GameGlobal.loadBar = { btnLogin, show: () => {}, hide: () => {} };
+  GameGlobal.loadBar = { btnLogin, show: () => {}, hide: () => {}, tellLoss: () => {} };
 
   AppAdpter.wqlogin('a&b', 'secret');
   expect([requests[0]!.url, btnLogin.visible]).toEqual([

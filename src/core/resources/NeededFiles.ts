@@ -16,6 +16,7 @@ export class NeededFiles {
   load(url: string, ask: (lost: () => void) => void, losses = 0): void {
     ask(() => {
       MainVersion.renew(url);
+      GameGlobal.loadBar?.tellLoss();
       const pause = PAUSES[losses];
       if (pause !== undefined) timers.delay(pause, () => this.load(url, ask, losses + 1));
       else this.#askPlayer(() => this.load(url, ask));

@@ -1,5 +1,6 @@
 import { frames } from '../time/frames';
 import { decodePicture } from './decodePicture';
+import { heard, whenSilent } from './silence';
 
 export interface FetchRequest {
   /** The plain url of the file, as the program names it. */
@@ -18,8 +19,6 @@ export interface Fetchers {
   font(family: string, bytes: Uint8Array<ArrayBuffer>): Promise<void>;
 }
 
-/** A server that has sent nothing for so long will not go on, in ms. */
-const SILENCE_MS = 60_000;
 /** In bytes. A fast link brings megabytes in one turn, and each of them is copied several times. */
 const LARGE_CHUNK = 200_000;
 
@@ -54,11 +53,7 @@ async function readBytes(response: Response, report: (share: number) => void): P
 export async function fetchBytes(address: string, { signal, report }: FetchRequest): Promise<Uint8Array<ArrayBuffer>> {
   const control = new AbortController();
   const giveUp = () => control.abort();
-  let silence = setTimeout(giveUp, SILENCE_MS);
-  const heard = () => {
-    clearTimeout(silence);
-    silence = setTimeout(giveUp, SILENCE_MS);
-  };
+  const rest = whenSilent(giveUp);
   signal.addEventListener('abort', giveUp);
   try {
     return await readBytes(await fetch(address, { signal: control.signal }), share => {
@@ -66,7 +61,7 @@ export async function fetchBytes(address: string, { signal, report }: FetchReque
       report(share);
     });
   } finally {
-    clearTimeout(silence);
+    rest();
     signal.removeEventListener('abort', giveUp);
   }
 }

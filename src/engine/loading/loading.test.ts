@@ -190,18 +190,33 @@ test('parts of a picture live without it, and what still draws a released one dr
   expect(textures.memory).toBe(0);
 });
 
-test('a server that falls silent counts as lost', async () => {
+test('a file is lost when no server has sent anything for a quarter of a minute', async () => {
   vi.useFakeTimers();
-  vi.stubGlobal('fetch', (_: string, { signal }: RequestInit) => {
+  let send = () => {};
+  const flowing = new ReadableStream({
+    start(controller) {
+      send = () => controller.enqueue(new Uint8Array(1));
+    },
+  });
+  vi.stubGlobal('fetch', async (address: string, { signal }: RequestInit) => {
+    if (address.includes('flowing')) return new Response(flowing);
     return new Promise((_, reject) => signal!.addEventListener('abort', () => reject(new Error('given up'))));
   });
   onTestFinished(() => {
     vi.useRealTimers();
     vi.unstubAllGlobals();
+    loader.reset();
   });
   const errors = listenToErrors();
+  void loader.request('res/flowing.json', 'json');
   const file = loader.request('res/silent.json', 'json');
-  vi.advanceTimersByTime(60_000);
+  for (let turn = 0; turn < 3; turn++) {
+    await vi.advanceTimersByTimeAsync(14_000);
+    send();
+    await vi.advanceTimersByTimeAsync(0);
+  }
+  expect(errors).toEqual([]);
+  await vi.advanceTimersByTimeAsync(15_000);
   expect([await file, errors]).toEqual([undefined, ['res/silent.json']]);
 });
 

@@ -36,13 +36,36 @@ function writtenIn<T>(id: string): T | undefined {
 
 const scriptsOf = (road: Road) => writtenIn<Record<Road, ScriptSet>>('scripts')![road];
 
-function offerReload(): void {
-  showPageNotice('加载失败，请检查网络后重试', [{ label: '重 试', run: () => location.reload() }]);
+const offerReload = (text = '加载失败，请检查网络后重试') =>
+  showPageNotice(text, [{ label: '重 试', run: () => location.reload() }]);
+
+/** Offers a new start when the scripts are lost, and also while they are late: they may still come. */
+function orReload(loaded: () => void): Arrival {
+  let close = () => {};
+  return {
+    loaded() {
+      close();
+      loaded();
+    },
+    late() {
+      close();
+      close = offerReload('网络不稳定，请检查网络后重试');
+    },
+    lost() {
+      close();
+      offerReload();
+    },
+  };
 }
 
 function showDownload(vars: LaunchVars): void {
   const { client, isModule } = scriptsOf('download');
-  loadScripts(client, isModule, scriptSource(vars), { loaded: () => {}, lost: offerReload });
+  loadScripts(
+    client,
+    isModule,
+    scriptSource(vars),
+    orReload(() => {}),
+  );
 }
 
 /** A start that fails is tried once more, as for an older browser. Then only the download is left. Developers see the fault. */
@@ -67,7 +90,7 @@ function loadClient(vars: LaunchVars, { client, game, isModule }: ScriptSet): vo
   };
   // The shell's reporter must be there before the client, which starts it. The game does without one too.
   if (inAppShell() && deployment.analytics.script) loadLib(deployment.analytics.script);
-  loadScripts(client, isModule, source, { loaded, lost: offerReload });
+  loadScripts(client, isModule, source, orReload(loaded));
 }
 
 /** What hosts, and the client, call on the page. */

@@ -16,7 +16,12 @@ export interface Arrival {
   /** All have run, or could not be understood. */
   loaded(): void;
   lost(): void;
+  /** Nothing has come for long, and still may. */
+  late?(): void;
 }
+
+/** In ms. */
+const LATE_MS = 15_000;
 
 /** Scripts download side by side and run in the order in which they were asked for. */
 export function loadLib(url: string, isModule = false): HTMLScriptElement {
@@ -33,12 +38,20 @@ export function loadLib(url: string, isModule = false): HTMLScriptElement {
  */
 export function loadScripts(files: readonly string[], isModule: boolean, source: ScriptSource, arrival: Arrival): void {
   let isLost = false;
+  const late = () => arrival.late?.();
+  let timer = setTimeout(late, LATE_MS);
   for (let i = 0; i < files.length; i++) {
     const file = files[i]!;
     const isLast = i === files.length - 1;
     const script = loadLib(/^\//.test(file) ? file : source.root + file + (isLast ? source.query : ''), isModule);
-    script.onload = () => isLast && !isLost && arrival.loaded();
+    script.onload = () => {
+      clearTimeout(timer);
+      if (isLost) return;
+      if (isLast) arrival.loaded();
+      else timer = setTimeout(late, LATE_MS);
+    };
     script.onerror = () => {
+      clearTimeout(timer);
       if (!isLost) arrival.lost();
       isLost = true;
     };
