@@ -1,5 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { passTime } from '#engine/headless/headless';
+import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { LocalStorageUtil } from './LocalStorageUtil';
 import { messages } from './messages';
@@ -9,6 +10,7 @@ import { SystemUtil } from './SystemUtil';
 let notices: string[];
 
 beforeEach(() => {
+  GameGlobal.reset();
   notices = [];
   const { notice } = messages;
   messages.notice = text => notices.push(text);

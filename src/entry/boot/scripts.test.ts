@@ -4,10 +4,12 @@ import { loadScripts } from './scripts';
 test('scripts that are late are told of once, and still count when they come', () => {
   vi.useFakeTimers();
   const scripts: Partial<HTMLScriptElement>[] = [];
-  vi.stubGlobal('document', {
-    createElement: () => ({}),
-    body: { appendChild: (script: object) => (scripts.push(script), script) },
-  });
+  const createElement = () => {
+    const script = {};
+    scripts.push(script);
+    return script;
+  };
+  vi.stubGlobal('document', { createElement, body: { appendChild: (script: object) => script } });
   onTestFinished(() => {
     vi.useRealTimers();
     vi.unstubAllGlobals();
