@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { createCanvas } from '@napi-rs/canvas';
 import { onTestFinished } from 'vitest';
 
 type Answer = string | Uint8Array | ((request: IncomingMessage, response: ServerResponse) => void);
@@ -18,3 +19,12 @@ export async function serve(answers: Readonly<Record<string, Answer>>): Promise<
   });
   return `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
 }
+
+/** The files of an atlas with one small picture. */
+export const atlas = (name: string): Readonly<Record<string, Answer>> => ({
+  [`res/ui/${name}.json`]: JSON.stringify({
+    frames: { 'a.png': { frame: { x: 0, y: 0, w: 4, h: 4 } } },
+    meta: { image: `${name}.png` },
+  }),
+  [`res/ui/${name}.png`]: createCanvas(4, 4).toBuffer('image/png'),
+});

@@ -1,9 +1,8 @@
-import { createCanvas } from '@napi-rs/canvas';
 import { beforeEach, expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { button, fetchers, layout, loader, textures } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
-import { serve } from '#engine/headless/server';
+import { atlas, serve } from '#engine/headless/server';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -57,14 +56,6 @@ class ShopModule extends TestModule {
     this.addOpenWindowIds(SHOP);
   }
 }
-
-const atlas = (name: string) => ({
-  [`res/ui/${name}.json`]: JSON.stringify({
-    frames: { 'a.png': { frame: { x: 0, y: 0, w: 4, h: 4 } } },
-    meta: { image: `${name}.png` },
-  }),
-  [`res/ui/${name}.png`]: createCanvas(4, 4).toBuffer('image/png'),
-});
 
 function open(id: number): void {
   DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, id);

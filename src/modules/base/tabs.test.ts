@@ -1,10 +1,9 @@
-import { createCanvas } from '@napi-rs/canvas';
 import { beforeEach, expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { fetchers, loader, View } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
-import { serve } from '#engine/headless/server';
+import { atlas, serve } from '#engine/headless/server';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { TabFrame } from '#ui/frames/TabFrame';
 import { TabFrame3 } from '#ui/frames/TabFrame3';
@@ -74,14 +73,6 @@ const realm = () => RealmModule.getInstance();
 const stagePage = () => StageModule.getInstance();
 const talentPage = () => TalentModule.getInstance();
 const open = (id: number) => DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, id);
-
-const atlas = (name: string) => ({
-  [`res/ui/${name}.json`]: JSON.stringify({
-    frames: { 'a.png': { frame: { x: 0, y: 0, w: 4, h: 4 } } },
-    meta: { image: `${name}.png` },
-  }),
-  [`res/ui/${name}.png`]: createCanvas(4, 4).toBuffer('image/png'),
-});
 
 beforeEach(async () => {
   startModules();

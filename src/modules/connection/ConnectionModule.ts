@@ -16,7 +16,6 @@ import { Cmd } from '#tables/Cmd';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { MiniLoading } from '#ui/messages/MiniLoading';
 import { BaseModule } from '../base/BaseModule';
 import { CreateRoleModule } from './CreateRoleModule';
 import { Heartbeat } from './Heartbeat';
@@ -108,6 +107,7 @@ export class ConnectionModule extends BaseModule {
     GuideManager.getInstance().end();
     LayerManager.removeAllWindowLayerHandler();
     this.#attempt.replaceConnection();
+    this.#attempt.hideCircle();
     LoginModule.getInstance().leaveServer();
     this.#lose();
     GameGlobal.writeLog(44);
@@ -150,7 +150,7 @@ export class ConnectionModule extends BaseModule {
     this.#heartbeat.reset();
     this.#alert.close();
     FrameManager.getInstance().startFrameLoop();
-    MiniLoading.instance.hide();
+    this.#attempt.hideCircle();
     this.isConnected = true;
     this.dispatch(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
     this.#protocol.start();
@@ -259,7 +259,7 @@ export class ConnectionModule extends BaseModule {
     this.#lose();
     LoginModule.getInstance().forgetRequests();
     Connection.getInstance().close();
-    MiniLoading.instance.hide();
+    this.#attempt.hideCircle();
     GuideManager.getInstance().end();
   }
 

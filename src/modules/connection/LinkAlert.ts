@@ -1,36 +1,35 @@
-import { Alert, type AlertOptions } from '#ui/messages/Alert';
+import { stage } from '#engine';
+import { MaskWindowLayer } from '#ui/layers/MaskWindowLayer';
+import type { AlertOptions } from '#ui/messages/Alert';
+import { EarlyAlert } from '#ui/messages/EarlyAlert';
 import { leaveGame } from './leaveGame';
 
-/** The one alert that the link shows at a time. */
+/** The one alert that the link shows at a time. No window or fight that comes up later may hide it. */
 export class LinkAlert {
-  #alert: Alert | undefined;
+  readonly #alert = new EarlyAlert();
+  #layer: MaskWindowLayer | undefined;
 
   get isShown(): boolean {
-    return !!this.#alert;
+    return this.#alert.isOpen;
   }
 
   /** The link is lost and the player can start anew. Should it come back, the alert is closed. */
   showLost(text: string): void {
-    if (this.#alert) return;
-    this.#show(text, { yesHandler: leaveGame });
-    this.#alert!.name = 'outlineAlert';
+    if (!this.isShown) this.#show(text, { yesHandler: leaveGame });
   }
 
   /** The game is over. */
   showLast(text: string, onLeave: () => void): void {
-    this.close();
     this.#show(text, { yesHandler: onLeave, okLabel: '退 出', showClose: false, isModal: true });
   }
 
   close(): void {
-    Alert.recycleObj(this.#alert);
-    this.#alert = undefined;
+    this.#alert.close();
   }
 
   #show(text: string, options: AlertOptions): void {
-    const closeFunction = () => {
-      this.#alert = undefined;
-    };
-    this.#alert = Alert.show(text, { ...options, twoButtons: false, closeFunction });
+    this.#layer ??= Object.assign(new MaskWindowLayer(), { closeDialogOnSide: false });
+    const layer = stage.addChild(Object.assign(this.#layer, { left: 0, right: 0, top: 0, bottom: 0 }));
+    this.#alert.show(text, { ...options, twoButtons: false, layer });
   }
 }

@@ -1,14 +1,20 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Connection } from '#core/net/Connection';
+import { ResPath } from '#core/resources/ResPath';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { startGameData } from '#data/startGameData';
-import { stage } from '#engine';
+import { loader } from '#engine';
+import { passTime } from '#engine/headless/headless';
+import { atlas, serve } from '#engine/headless/server';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { Cmd } from '#tables/Cmd';
-import { Alert } from '#ui/messages/Alert';
-import { startModules } from '../base/headless';
+import { alerts, startModules } from '../base/headless';
 import { LoginModule } from './LoginModule';
+
+function answer(userId: string): void {
+  Connection.getInstance().dispatchEvent(Cmd.Login_C, { userId, finishGuideIds: [], mainServerId: 0 });
+}
 
 beforeEach(() => {
   startModules();
@@ -30,11 +36,24 @@ test.each([
   GameGlobal.onRebackCreatePage = reason => told.push(reason);
   GameGlobal.writeLog = step => written.push(step);
   LoginModule.getInstance();
-  const answer = { userId, finishGuideIds: [], mainServerId: 0 };
-  Connection.getInstance().dispatchEvent(Cmd.Login_C, answer);
-  const alert = stage.children.find(child => child instanceof Alert);
-  expect(told[0] ?? alert?.txtContent.text).toMatch(text);
+  answer(userId);
+  passTime(5100);
+  expect(told[0] ?? alerts()[0]?.txtContent.text).toMatch(text);
   expect([written, GameParams.userId]).toEqual([steps, '']);
+});
+
+test('a failed login is told when the pictures are there, unless the server answers meanwhile', async () => {
+  const login = LoginModule.getInstance();
+  const texts = () => alerts().map(({ txtContent }) => txtContent.text);
+  login.tellSlowness('请稍候');
+  passTime(3000);
+  answer('-3');
+  passTime(3000);
+  expect(texts()).toEqual([]);
+  loader.root = await serve({ ...atlas('common') });
+  await loader.request(ResPath.Common_URL, 'atlas');
+  passTime(300);
+  expect(texts()).toEqual([expect.stringContaining('您已被封号')]);
 });
 
 test('minors may play on three evenings for an hour', () => {

@@ -6,7 +6,7 @@ import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
 import { LiveThingType } from '#data/roles/LiveThingType';
-import { timers } from '#engine';
+import { stage, timers } from '#engine';
 import { deployment } from '#launch/deployment';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -21,7 +21,7 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { PlatformConst } from '#tables/PlatformConst';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { Alert } from '#ui/messages/Alert';
+import { EarlyAlert } from '#ui/messages/EarlyAlert';
 import { BaseModule } from '../base/BaseModule';
 import { credentials } from './credentials';
 import { leaveGame } from './leaveGame';
@@ -52,7 +52,8 @@ export class LoginModule extends BaseModule {
   #userId = '';
   #configResolved = false;
   #wantsToken = false;
-  #slownessAlert: Alert | undefined;
+  readonly #refusal = new EarlyAlert();
+  readonly #slowness = new EarlyAlert();
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.Login_C, this.onLogin_C);
@@ -84,13 +85,13 @@ export class LoginModule extends BaseModule {
     this.#wantsToken = false;
     TimerManager.clearTimeout(this.#timeOut, this);
     timers.clear(this, this.#abandonLink);
-    Alert.recycleObj(this.#slownessAlert);
-    this.#slownessAlert = undefined;
+    this.#slowness.close();
   }
 
   /** The player will choose a server anew. */
   leaveServer(): void {
     this.forgetRequests();
+    this.#refusal.close();
     this.loginVO = undefined;
   }
 
@@ -104,21 +105,19 @@ export class LoginModule extends BaseModule {
   }
 
   /** Tells why the game does not go on. Every way out of the alert runs the handler. */
-  onFailTip(text: string, handler?: () => void): Alert {
-    return Alert.show(text, { closeFunction: handler, twoButtons: false, showClose: false });
+  onFailTip(text: string, handler?: () => void, alert = this.#refusal): void {
+    alert.show(text, { closeFunction: handler, twoButtons: false, showClose: false, layer: stage });
   }
 
   /** Offers to start anew, until the server answers after all. */
   tellSlowness(text: string): void {
     console.warn(text);
-    this.#slownessAlert = this.onFailTip(text, () => {
-      this.#slownessAlert = undefined;
-      leaveGame();
-    });
+    this.onFailTip(text, leaveGame, this.#slowness);
   }
 
   private onLogin_C(message: Login_C): void {
     this.forgetRequests();
+    this.#refusal.close();
     const { userId, simpleVO, mainServerId } = message;
     this.#userId = userId;
     GlobalFlags.loginTime = getTimer();

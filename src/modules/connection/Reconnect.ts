@@ -2,7 +2,7 @@ import { DebugLog } from '#core/DebugLog';
 import { log } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { TimeUtil } from '#core/text/TimeUtil';
-import { clock, localStore, timers } from '#engine';
+import { clock, localStore, stage, timers } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { MiniLoading } from '#ui/messages/MiniLoading';
@@ -16,6 +16,8 @@ export class Reconnect {
   #isOpening = false;
   #startedAt = 0;
   #isInDoubt = false;
+  /** A fight hides the layers of windows, and stands still without a link. So this one is over everything. */
+  #circle: MiniLoading | undefined;
 
   constructor(private readonly onTimeOut: () => void) {}
 
@@ -37,6 +39,11 @@ export class Reconnect {
     timers.clear(this, this.#giveUp);
   }
 
+  /** The player waits no longer. */
+  hideCircle(): void {
+    this.#circle?.hide();
+  }
+
   /** Opens the link anew, unless an attempt is under way that is still young. */
   openAnew(force: boolean): void {
     if (this.#isOpening && this.age <= PATIENCE_MS && !force) return;
@@ -45,7 +52,8 @@ export class Reconnect {
     this.#isInDoubt = isInDoubt;
     GlobalFlags.reconnectNum++;
     this.open();
-    MiniLoading.instance.show('服务器连接中');
+    this.#circle ??= new MiniLoading();
+    this.#circle.show('服务器连接中', stage);
     log('socket', `${GlobalFlags.reconnectNum}正在尝试重现连接服务器${TimeUtil.getClientTime()}`);
   }
 

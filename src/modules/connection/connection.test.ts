@@ -18,8 +18,10 @@ import type { EnterScene_C, Exception_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { Alert } from '#ui/messages/Alert';
-import { startModules } from '../base/headless';
+import { nodesOf } from '#tools/inspect/nodes';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { MiniLoading } from '#ui/messages/MiniLoading';
+import { alerts, startModules } from '../base/headless';
 import { ConnectionModule } from './ConnectionModule';
 import { CreateRoleModule } from './CreateRoleModule';
 import { LoginModule } from './LoginModule';
@@ -99,7 +101,7 @@ async function noticeCut(game: Game): Promise<void> {
   passTime(3000);
 }
 
-const shownAlert = () => stage.children.find(child => child instanceof Alert);
+const shownAlert = () => alerts()[0];
 
 beforeEach(() => {
   startModules();
@@ -109,9 +111,13 @@ beforeEach(() => {
 
 test('the client comes back by itself after every cut, hears on and sends nothing twice', async () => {
   const game = await enterGame();
+  const waits = () => nodesOf(stage).some(node => node instanceof MiniLoading && node.displayed);
   for (let cut = 1; cut <= 5; cut++) {
+    LayerManager.onlyShowSingleSuper = cut > 3;
     await noticeCut(game);
+    expect(waits()).toBe(true);
     await until(() => game.events.length === cut + 1, 'the quick login');
+    expect(waits()).toBe(false);
     expect(game.taken()).toEqual(['Reload_S']);
     for (const player of game.world.game.players) player.send('Exception_C', { code: cut });
     await until(() => game.heard.length === cut);
@@ -232,7 +238,7 @@ test('who waits too long for a role is told so, until the server answers after a
   const game = await openGame();
   game.world.game.link.delay = 100;
   await until(() => game.requests.includes('Create_S'), 'the request for a role');
-  passTime(30_100);
+  passTime(35_300);
   expect(shownAlert()).toBeDefined();
   await until(() => LoginModule.getInstance().loginVO, 'the role');
   expect(shownAlert()).toBeUndefined();
@@ -242,6 +248,7 @@ test('who is put out reads why, can only leave, and is not brought back', async 
   const game = await enterGame();
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });
+  vi.stubGlobal('sdk', { logout: () => {} });
   onTestFinished(() => void vi.unstubAllGlobals());
   for (const player of game.world.game.players) player.send('OfflineEvent', { type: 4 });
   await until(shownAlert, 'the alert');
@@ -255,8 +262,10 @@ test('who is put out reads why, can only leave, and is not brought back', async 
   await until(() => game.world.game.players.size === 0, 'the end of the link');
   passTime(30_000);
   DispatchManager.dispatchEvent(ModuleCommand.SOCKET_RECONNECT, 1);
-  expect([GlobalFlags.reconnectNum, stage.children.filter(child => child instanceof Alert).length]).toEqual([0, 1]);
+  expect([GlobalFlags.reconnectNum, alerts().length]).toEqual([0, 1]);
+  LayerManager.onlyShowSingleSuper = true;
   click(yesButton);
+  passTime(1300);
   expect(reload).toHaveBeenCalledOnce();
 });
 

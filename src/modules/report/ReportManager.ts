@@ -1,8 +1,8 @@
 import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { TimerManager } from '#core/schedule/TimerManager';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
+import { timers } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -44,7 +44,7 @@ export class ReportManager {
     if (!globalThis.analytics && !GameParams.debug) return;
     const manager = ReportManager.getInstance();
     manager.#events.push([name, properties]);
-    TimerManager.instance.setTimeout(manager.sendEvents, manager, EVENT_MS);
+    if (!timers.has(manager, manager.sendEvents)) timers.once(EVENT_MS, manager, manager.sendEvents);
   }
 
   readonly #events: [name: string, properties: object][] = [];
@@ -122,7 +122,8 @@ export class ReportManager {
       if (onWXMini) return swan?.restartMiniProgram?.({});
       if (onTTMini) return swan?.restartMiniProgramSync?.();
       if (!globalThis.sdk) return this.reloadGame();
-      TimerManager.instance.setTimeout(this.reloadGame, this, LOGOUT_MS);
+      // The game's own timers rest once the link is closed.
+      timers.once(LOGOUT_MS, this, this.reloadGame);
       globalThis.sdk.logout?.();
     });
   }

@@ -1,5 +1,4 @@
-import { TweenMin } from '#core/tween/TweenMin';
-import { Box, Picture, timers } from '#engine';
+import { Box, Picture, Tween, timers } from '#engine';
 import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 import { look } from '../controls/look';
 
@@ -11,7 +10,7 @@ const RISE_FRAMES = 30;
 const REST_MS = 2000;
 const FADE_MS = 500;
 
-/** One notice: it rises to its place, rests and fades away. */
+/** One notice: it rises to its place, rests and fades away, also while the link is lost and the game rests. */
 export class FloatNoticeItem extends Box {
   readonly #ground = this.addChild(new Picture());
   readonly #text = this.addChild(new MHTMLDivElement());
@@ -53,7 +52,7 @@ export class FloatNoticeItem extends Box {
   /** Ready for the next text. */
   reset(): void {
     timers.clear(this);
-    TweenMin.kill(this);
+    Tween.clear(this);
     this.#fades = false;
     this.alpha = 1;
     this.#text.text = '';
@@ -70,6 +69,6 @@ export class FloatNoticeItem extends Box {
   }
 
   #fade(): void {
-    TweenMin.to(this, FADE_MS, TweenMin.newTweenVO().setComplete(this.dispose, this), ['alpha', 0]);
+    Tween.to(this, { alpha: 0 }, FADE_MS, { complete: () => this.dispose() });
   }
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { notice1 } from '#core/globals';
 import { startCore } from '#core/headless';
+import { FrameManager } from '#core/schedule/FrameManager';
 import { HtmlText, stage } from '#engine';
 import { passTime, takeFaults } from '#engine/headless/headless';
 import { FloatNoticeManager } from './FloatNoticeManager';
@@ -17,7 +18,8 @@ beforeEach(() => {
   FloatNoticeManager.init();
 });
 
-test('notices rise to their places, rest and fade away', () => {
+test('notices rise to their places, rest and fade away, also while a lost link stops the game', () => {
+  FrameManager.getInstance().stopFrameLoop();
   for (const text of ['一', '二', '三']) notice1(text);
   expect(notices().map(([, y]) => y)).toEqual([300, 300, 300]);
   passTime(700);

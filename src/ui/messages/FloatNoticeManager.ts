@@ -1,7 +1,6 @@
 import { useNotice } from '#core/globals';
 import { single } from '#core/Singleton';
-import { SeparateFrame } from '#core/schedule/SeparateFrame';
-import { stage } from '#engine';
+import { later, stage } from '#engine';
 import { FloatNoticeItem } from './FloatNoticeItem';
 
 const MOST = 6;
@@ -31,7 +30,7 @@ export class FloatNoticeManager {
     item.htmlText = html;
     item.move(Math.floor((stage.width - item.width) / 2), this.#startY);
     if (this.#shown.length > MOST) this.#shown[0]!.dispose();
-    SeparateFrame.pushOnceNextFrame(this.#arrange, this);
+    later.add(this, this.#arrange);
   }
 
   get #startY(): number {

@@ -1,5 +1,5 @@
 import { single } from '#core/Singleton';
-import { Box, Label, Picture, timers } from '#engine';
+import { Box, type DisplayNode, Label, Picture, timers } from '#engine';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { look } from '../controls/look';
 
@@ -29,9 +29,9 @@ export class MiniLoading extends Box {
     this.on('enter', this, this.#start).on('leave', this, this.#stop);
   }
 
-  show(text?: string): void {
+  show(text?: string, layer: DisplayNode = LayerManager.top): void {
     if (text !== undefined) this.#write(text);
-    LayerManager.top.addChild(this);
+    layer.addChild(this);
   }
 
   hide(): void {
