@@ -69,7 +69,11 @@ test('a shop gives away what is free and offers the rest, as often as each can b
   const [frame] = LayerManager.subPanel.uiList as TabFrame2<ComShop>[];
   const goods = (index: number) => frame!.panelView.list.cellAt(index)!;
   await until(() => frame!.panelView.list.array.length, 'the goods');
-  expect([goods(0).btn.label, RedPointUtil.hasRedFromUI(goods(0).btn), goods(0).icon.skin]).toEqual(['免费', true, '']);
+  expect([goods(0).btn.label, RedPointUtil.hasRedFromUI(goods(0).btn), goods(0).btn.imgMoney.skin]).toEqual([
+    '免费',
+    true,
+    '',
+  ]);
   expect([goods(1).btn.label, goods(1).lblXiangou.text]).toEqual(['200', '今日限购:5']);
   expect([goods(3).lblXiangou.visible, goods(3).btn.visible]).toEqual([false, true]);
 

@@ -321,6 +321,17 @@ describe('the frame', () => {
     expect([view.rightAddList.array.length, view.rightRecList.cellAt(0)!.txtValue.text]).toEqual([0, '-30']);
     show('gongJi', 70);
     expect([txtValue.text, txtChange.visible]).toEqual(['+70', false]);
+    const inCell = [128_880, 1_288_800, 1_288_800_000].map(value => {
+      show('gongJi');
+      show('gongJi', value);
+      const label = (view.rightAddList.cellAt(0) as FightAttributeItem).txtValue;
+      return [label.text, label.width * label.scaleX <= 77.1];
+    });
+    expect(inCell).toEqual([
+      ['+128880', true],
+      ['+128万', true],
+      ['+12亿', true],
+    ]);
     show('gongJi');
     expect(view.rightAddList.array).toEqual([]);
   });

@@ -1,16 +1,13 @@
 import { buyGoods, hasLimit, isFree, isSoldOut } from '#data/bag/buyGoods';
 import { goodsItem } from '#data/bag/goodsItem';
 import { MallConfig, type MallGoods } from '#data/bag/MallConfig';
-import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemSource } from '#data/items/ItemSource';
-import { RedPointUtil } from '#ui/controls/RedPointUtil';
+import { Price } from '#ui/controls/PriceButton';
 import { ComShopItemUI } from './ui/ComShopItemUI';
 
 /** One of the goods in a shop, with its price and how often it can still be bought. */
 export class ComShopItem extends ComShopItemUI {
-  readonly #pricePadding = this.btn.labelPadding;
-
   constructor() {
     super();
     this.btn.clickHandler = () => buyGoods(this.offered);
@@ -39,10 +36,7 @@ export class ComShopItem extends ComShopItemUI {
   }
 
   #showPrice(goods: MallGoods): void {
-    const free = isFree(goods);
-    this.icon.skin = free ? '' : MoneyUtil.getMoneyUrl(goods.coinType, goods.exchange);
-    this.btn.label = free ? '免费' : `${goods.price}`;
-    this.btn.labelPadding = free ? '' : this.#pricePadding;
-    RedPointUtil.showRedOn(this.btn, free && this.btn.visible);
+    const price = isFree(goods) ? Price.free : Price.money(goods.price, goods.coinType, goods.exchange);
+    this.btn.showPrice({ ...price, isFree: price.isFree && this.btn.visible });
   }
 }

@@ -24,7 +24,7 @@ function itemOfStack({ templateId = 0, count = 0 }: Part<PropsVO>): ItemVO | und
   return item && Object.assign(item, { num: count });
 }
 
-/** A row of item cells. It scrolls sideways when it is longer than the box. */
+/** A row of item cells. When it is longer than the box it scrolls sideways, and shows half a cell at its end. */
 export class ItemGridHBox extends Panel {
   // How the cells of the next items are going to look.
   /** A size of `ItemGrid`. */
@@ -40,15 +40,15 @@ export class ItemGridHBox extends Panel {
   /** Runs at a click on a cell, after "select" with the cell. */
   clickHandler: Callback<[cell: ItemGrid, index: number]> = null;
 
-  readonly #row = this.addChild(new HBox());
+  readonly #row = this.addChild(Object.assign(new HBox(), { space: 20 }));
   #entries: readonly Entry[] = [];
   #align: keyof typeof ACROSS = '';
   #valign: keyof typeof DOWN = 'top';
   #clipContent = 0;
+  #space = 20;
 
   constructor() {
     super();
-    this.space = 20;
     this.hScrollBarSkin = '';
   }
 
@@ -73,10 +73,11 @@ export class ItemGridHBox extends Panel {
 
   /** Between two cells. */
   get space(): number {
-    return this.#row.space;
+    return this.#space;
   }
   set space(value: number) {
-    this.#row.space = value;
+    this.#space = this.#row.space = value;
+    this.resized();
   }
 
   /** Where a row stands that is smaller than the box. */
@@ -127,10 +128,23 @@ export class ItemGridHBox extends Panel {
 
   protected override fit(): void {
     const row = this.#row;
+    const space = this.#spaceInRoom();
+    if (row.space !== space) row.space = space;
     const roomAcross = this.hasWidth ? Math.max(this.width - row.width, 0) : 0;
     const roomDown = this.hasHeight ? Math.max(this.height - row.height, 0) : 0;
     row.move(Math.floor(roomAcross * ACROSS[this.#align]), Math.floor(roomDown * DOWN[this.#valign]));
     super.fit();
+  }
+
+  /** Half a cell at the end tells the player that there are more. */
+  #spaceInRoom(): number {
+    const [first] = this.cells;
+    const cell = first ? first.width * first.scaleX : 0;
+    const pitch = cell + this.#space;
+    const isLonger = this.hasWidth && this.cells.length * pitch - this.#space > this.width;
+    if (!isLonger || this.#clipContent === 2) return this.#space;
+    const seen = Math.floor(this.width / pitch) + 0.5;
+    return Math.floor(Math.max(this.width / seen >= cell ? this.width / seen : this.width / (seen - 1), cell) - cell);
   }
 
   /** All rows share their spare cells. */

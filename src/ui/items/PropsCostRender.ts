@@ -6,6 +6,7 @@ import { ItemSource } from '#data/items/ItemSource';
 import type { ItemVO } from '#data/items/ItemVO';
 import { ClientConst } from '#tables/ClientConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { writeAmounts } from '#ui/text/writeAmounts';
 import { PropsCostRenderUI } from './ui/PropsCostRenderUI';
 
 const CHANGES = [ModuleCommand.BAG_ITEM_CHANGE_EVENT, ModuleCommand.UPDATE_RESOURCE];
@@ -70,7 +71,7 @@ export class PropsCostRender extends PropsCostRenderUI {
     this.imgProps.tooltip = ItemConfig.getInstance().getToolTip(
       Object.assign(item.clone(), { fromType: ItemSource.WAYS }),
     );
-    this.txtNum.text = this.#textOf(item);
+    this.#write(item);
     this.txtNum.color = this.#colorOf(item);
     this.bgNum.visible = this.showNumBg;
     this.resized();
@@ -100,10 +101,17 @@ export class PropsCostRender extends PropsCostRenderUI {
     return isCounted ? ItemConfig.getNumByTempId(item.tempId, item.isMix) : item.num;
   }
 
-  #textOf(item: ItemVO): string {
-    const { needNum } = item;
+  /** The amounts take what the icon leaves of the width. */
+  #write(item: ItemVO): void {
+    const { row, imgProps, txtNum } = this;
+    const room = this.width - imgProps.width - row.space;
+    const usual = this.format ?? ((amount: number) => amountText(item, amount));
+    writeAmounts(txtNum, room, inUnits => this.#textOf(item, inUnits ?? usual));
+    txtNum.width = txtNum.textWidth > room ? room : undefined;
+  }
+
+  #textOf({ needNum }: ItemVO, write: (amount: number) => string): string {
     if (this.showNeed) return ConvertUtil.tranWanAndYi(needNum);
-    const write = this.format ?? ((amount: number) => amountText(item, amount));
     return needNum > 0 ? `${write(this.ownNum)}/${write(needNum)}` : `${this.ownNum}`;
   }
 

@@ -205,6 +205,8 @@ test('a row stands where it is told, and at the start when it is longer than its
   };
   expect(placeOf(1)).toEqual([101, 22]);
   expect(placeOf(4)).toEqual([0, 22]);
+  // The third cell is the last in sight, and half of it.
+  expect(row.cells.map(({ x }) => x)).toEqual([0, 120, 240, 360]);
   drag(row, -100, 0);
   expect(row.hScrollBar.value).toBeGreaterThan(0);
 });
@@ -256,6 +258,20 @@ test.each([
   const cost = open(PropsCostRender);
   cost.dataSource = item(id, fields);
   expect([cost.txtNum.text, cost.txtNum.color, cost.enough]).toEqual([text, color, enough]);
+});
+
+test('a long cost stays beside its icon', () => {
+  const cost = open(PropsCostRender);
+  const { row, txtNum } = cost;
+  const lengths = [200, 10_000, 10_000_000].map(needNum => {
+    cost.dataSource = item(PILL, { needNum });
+    return [txtNum.text, row.width <= cost.width];
+  });
+  expect(lengths).toEqual([
+    ['0/200', true],
+    ['0/10000', true],
+    ['0/10000000', true],
+  ]);
 });
 
 test('a cost follows the bag while it is shown', () => {

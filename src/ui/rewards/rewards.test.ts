@@ -1,12 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { startCore } from '#core/headless';
+import { LanguageManager } from '#core/text/LanguageManager';
 import { readItems } from '#data/bag/headless';
 import { startGameData } from '#data/startGameData';
 import { data, layout, layoutOf, list } from '#engine';
 import { click, open, passTime } from '#engine/headless/headless';
 import { items } from '#local/features/items/items';
 import { MissionStatus } from '#tables/Enumerations';
-import { Price } from '#ui/controls/PriceButton';
+import { Price, PriceButton } from '#ui/controls/PriceButton';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { PackRow } from './PackRow';
 import { RewardCell } from './RewardCell';
@@ -84,6 +85,24 @@ test('tasks stand in the order of their states, each with the one button that fi
     '2 2/3 btn_go',
     '3 3/3 btn_go',
     '1 1/3 imgClaimed',
+  ]);
+});
+
+test('a long price moves its icon out of the way, and takes units where it could not be read', () => {
+  LanguageManager.langParseJson([{ id: 2907, msg: '{0}亿' }]);
+  const button = open(PriceButton);
+  const lookAt = (amount: number) => {
+    button.showPrice(Price.money(amount));
+    const { caption, imgMoney, label } = button;
+    const [, right, , left] = caption.padding.split(',').map(Number);
+    const start = (left! + button.width - right! - caption.textWidth) / 2;
+    return [label, Math.max(start, left!) >= imgMoney.x + imgMoney.width];
+  };
+  expect([60, 88_888, 12_888_000, 12_888_000_000].map(lookAt)).toEqual([
+    ['60', true],
+    ['88888', true],
+    ['12888000', true],
+    ['128.88亿', true],
   ]);
 });
 

@@ -41,19 +41,27 @@ export class AttrRender extends AttrRenderUI {
     for (const text of [this.txtCurrName, this.txtCurrValue, this.txtNextValue]) if (text.visible) layer.draw(text);
   }
 
+  /** Name and value share the line; where it is too short for both, each gives way by its part. */
+  #shareLine(): void {
+    const { txtCurrName: name, txtCurrValue: value, width } = this;
+    const length = name.textWidth + value.textWidth;
+    name.width = value.x = name.textWidth * Math.min(1, width / (length || 1));
+    value.width = width - value.x;
+  }
+
   /** Values of one list end below each other, as far as the line has room. */
   #placeInColumns(): void {
-    const { txtCurrName, txtCurrValue, imgArrow } = this;
-    txtCurrValue.x = txtCurrName.textWidth;
-    txtCurrValue.width = Math.min(VALUE_WIDTH, this.width - txtCurrValue.x);
+    const { txtCurrValue, imgArrow } = this;
+    this.#shareLine();
+    txtCurrValue.width = Math.min(Math.max(VALUE_WIDTH, txtCurrValue.textWidth), txtCurrValue.width);
     imgArrow.x = txtCurrValue.x + txtCurrValue.width + ARROW_GAP;
   }
 
   #placeClosely(): void {
-    const { txtCurrName, txtCurrValue, imgArrow } = this;
+    const { txtCurrValue, imgArrow } = this;
+    this.#shareLine();
     txtCurrValue.align = 'left';
-    txtCurrValue.x = txtCurrName.textWidth;
-    imgArrow.x = txtCurrValue.x + txtCurrValue.textWidth + CLOSE_ARROW_GAP;
+    imgArrow.x = txtCurrValue.x + Math.min(txtCurrValue.textWidth, txtCurrValue.width) + CLOSE_ARROW_GAP;
     if (imgArrow.visible) this.#fadeArrow();
   }
 

@@ -41,6 +41,14 @@ test('a line writes amounts in units, and texts as they are', () => {
   expect(values).toEqual(['999999', '125万', '3.5%', '']);
 });
 
+test('a long name and a long amount share the line', () => {
+  const row = new AttrRender();
+  row.setLinkData('强化道法伤害加成', '123456%');
+  const { txtCurrName: name, txtCurrValue: value } = row;
+  expect(value.x + value.width).toBeLessThanOrEqual(row.width);
+  for (const text of [name, value]) expect(text.width / text.textWidth).toBeGreaterThan(0.7);
+});
+
 test('the arrow of a change that was just made comes up slowly, and goes', () => {
   const row = open(Object.assign(new AttrRender(), { showTween: true }));
   row.setLinkData('攻击', 120, 120, 100);

@@ -1,15 +1,33 @@
+import { ConvertUtil } from '#core/text/ConvertUtil';
 import { TweenMin } from '#core/tween/TweenMin';
 import { tweenTo } from '#core/tween/tweenTo';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
+import type { FontImage } from '#ui/text/FontImage';
 import { type AttributeChange, FightAttributeItemUI } from './ui/FightAttributeItemUI';
 
 const GAIN = { ground: 'sceneRes/img_addBg.png', skin: 'sceneRes/font_attadd.png', chars: '0123456789+%万亿' };
 const LOSS = { ground: 'sceneRes/img_recBg.png', skin: 'sceneRes/font_attrec.png', chars: '0123456789-%万亿' };
+const CELL = 77;
 const PULSE = { scale: 1.15, ms: 110 };
 const RISE = { from: 50, to: 20, ms: 500 };
 
-const signed = (key: string, value: number) => (value > 0 ? '+' : '') + AttrConfig.getAttrFormat2(key, value, 0);
+/** Of their size; smaller digits cannot be read. */
+const LEAST = 0.6;
+const YI = 100_000_000;
+
+/** The font has no decimals. */
+const inUnits = (value: number) =>
+  Math.abs(value) < 10 * YI ? ConvertUtil.tranBaiWan(value) : `${Math.trunc(value / YI)}亿`;
+
+/** Writes a change as large as its cell allows. */
+function write(label: FontImage, key: string, value: number): void {
+  const sign = value > 0 ? '+' : '';
+  const share = () => Math.min(1, CELL / label.width);
+  label.text = sign + AttrConfig.getAttrFormat2(key, value, 0);
+  if (share() < LEAST && !AttrConfig.isPerAttr(key)) label.text = sign + inUnits(value);
+  label.scale(share());
+}
 
 /** By how much an attribute of a side has changed in this battle. A further change rises from it. */
 export class FightAttributeItem extends FightAttributeItemUI {
@@ -34,14 +52,15 @@ export class FightAttributeItem extends FightAttributeItemUI {
     for (const label of [this.txtValue, this.txtChange]) Object.assign(label, font);
     UIEffectManager.getInstance().startScale(this.bg, PULSE.scale, PULSE.ms, 1);
     const showValue = () => {
-      this.txtValue.text = signed(key, value);
+      write(this.txtValue, key, value);
       this.txtChange.visible = false;
     };
     if (before === undefined) {
       showValue();
       return;
     }
-    Object.assign(this.txtChange, { text: signed(key, value - before), y: RISE.from, visible: true });
+    write(this.txtChange, key, value - before);
+    Object.assign(this.txtChange, { y: RISE.from, visible: true });
     tweenTo(this.txtChange, RISE.ms, { y: RISE.to }, { done: showValue });
   }
 }

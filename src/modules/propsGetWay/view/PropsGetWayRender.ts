@@ -11,7 +11,7 @@ export class PropsGetWayRender extends PropsGetWayRenderUI {
     this.txtName.text = name;
     this.txtWay.text = text2;
     this.imgTj.visible = recommend;
-    this.txtName.x = recommend ? NAME_X.tagged : NAME_X.plain;
+    this.txtName.left = recommend ? NAME_X.tagged : NAME_X.plain;
     this.btnJump.gray = funcId > 0 && !FuncOpenManager.getInstance().checkFuncOpen(funcId);
   }
 }

@@ -1,5 +1,6 @@
 import type { MallGoods } from '#data/bag/MallConfig';
-import { button, data, image, label, layout } from '#engine';
+import { data, image, label, layout } from '#engine';
+import { priceButton } from '#ui/controls/parts';
 import { itemGrid } from '../parts';
 
 export class ComShopItemUI extends layout(
@@ -8,18 +9,7 @@ export class ComShopItemUI extends layout(
   image('', { skin: 'common/img_shopItem.png', sizeGrid: '20,20,20,20', left: 0, right: 0, top: 0, bottom: 0 }),
   label('lblName', { centerX: 0, y: 12, width: 152, align: 'center', overflow: 'autoScroll' }),
   itemGrid('item', { centerX: 0, y: 46, width: 84, height: 84 }),
-  label('lblXiangou', { color: '#e74444', centerX: 0, y: 138 }),
-  button(
-    'btn',
-    {
-      skin: 'common/btn_3.png',
-      labelSize: 23,
-      labelColors: '#fefeff',
-      labelPadding: '0,0,0,20',
-      centerX: 0,
-      bottom: 12,
-    },
-    image('icon', { x: 12, centerY: 0, width: 36, height: 36, mouseEnabled: false }),
-  ),
+  label('lblXiangou', { color: '#e74444', x: 8, width: 170, align: 'center', y: 138 }),
+  priceButton('btn', { labelSize: 23, centerX: 0, bottom: 12 }),
   image('imgSellAll', { skin: 'common/img_hasSell.png', centerX: 0, bottom: 12, visible: false }),
 ) {}

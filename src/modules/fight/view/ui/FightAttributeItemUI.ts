@@ -12,9 +12,9 @@ const number = {
   skin: 'sceneRes/font_attadd.png',
   chars: '0123456789+%万亿',
   gap: -17,
-  align: 'center',
+  x: 38.5,
+  anchorX: 0.5,
   y: 50,
-  width: 77,
 } as const;
 
 export class FightAttributeItemUI extends layout(

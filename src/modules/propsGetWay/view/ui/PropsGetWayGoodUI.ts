@@ -8,7 +8,7 @@ export class PropsGetWayGoodUI extends layout(
   itemGrid('item', { x: 10, centerY: 0, width: 84, height: 84 }),
   label('txtName', { x: 104, y: 12, width: 168, overflow: 'autoScroll' }),
   image('imgIcon', { skin: 'common/img_iconStone.png', x: 102, y: 56, width: 32, height: 32 }),
-  label('txtPrice', { text: '100', x: 138, y: 57 }),
+  label('txtPrice', { text: '100', x: 138, y: 57, width: 64 }),
   button('btnBuy', {
     skin: 'common/btn_simple1.png',
     label: '购买',

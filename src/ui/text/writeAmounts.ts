@@ -1,0 +1,11 @@
+import { ConvertUtil } from '#core/text/ConvertUtil';
+import type { Label } from '#engine';
+
+/** Letters shrink to this share of their size before a text runs. */
+const LEAST = 0.75;
+
+/** Writes amounts in their own form, or with 万 and 亿 where they would be too long to stand still in the room. */
+export function writeAmounts(text: Label, room: number, write: (inUnits?: (amount: number) => string) => string): void {
+  text.text = write();
+  if (text.textWidth * LEAST > room) text.text = write(ConvertUtil.tranWanAndYi);
+}
