@@ -53,11 +53,16 @@ test('runes are inlaid, replaced, and taken out one by one or all at once', asyn
   expect([inlaid(), panel().fontPower.text, litSlots()]).toEqual([{}, '0', [1, 2, 3, 5, 7]]);
 });
 
-test('the synthesis looks at the open tab only, and its hint can be silenced', async () => {
+test('the synthesis looks at the open tab only, and its hint goes with the window and can be silenced', async () => {
   click(panel().tab.items[2]!);
   await press(panel().btnHecheng);
   click(shown(Alert)!.noMoreCheck);
-  await press(shown(Alert)!.yesButton);
+  for (const time of ['close', 'open again']) {
+    openWindow(FunctionUIConst.UI_RUNE);
+    await settle();
+    expect([time, shown(Alert)]).toEqual([time, undefined]);
+  }
+  click(panel().tab.items[2]!);
   await press(panel().btnHecheng);
   expect([notices, runesOf(player).bag.get(101)]).toEqual([['没有可合成的符文'], 7]);
 

@@ -29,7 +29,7 @@ export class RunePanel extends RunePanelUI {
   readonly #config = RuneConfig.getInstance();
   readonly #ring = mark('rune/img_selected.png', 100);
   readonly #frame = mark('common/img_select.png', 94);
-  readonly #hint = new SingleAlert();
+  readonly #hint = new SingleAlert(this);
   #noHint = false;
   #tips?: RuneTips;
 
@@ -123,11 +123,10 @@ export class RunePanel extends RunePanelUI {
   }
 
   #explainSynthesis(): void {
-    const alert = this.#hint.show('已镶嵌的符文无法合成<br/>包括镶嵌在其他分身的符文', {
-      twoButtons: false,
-      showNoMoreCheck: true,
-      closeFunction: () => (this.#noHint = !!alert?.noMoreCheck.selected),
-    });
+    const text = '已镶嵌的符文无法合成<br/>包括镶嵌在其他分身的符文';
+    const alert = this.#hint.show(text, { twoButtons: false, showNoMoreCheck: true });
+    // The tick counts however the hint goes, with the window too.
+    alert?.once('leave', this, () => (this.#noHint = alert.noMoreCheck.selected));
   }
 
   #begin(): void {
