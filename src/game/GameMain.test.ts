@@ -4,11 +4,13 @@ import { Connection } from '#core/net/Connection';
 import { ResPath } from '#core/resources/ResPath';
 import { GameData } from '#data/GameData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { classNamed, fetchers, loader, stage } from '#engine';
+import { classNamed, type DisplayNode, fetchers, loader, stage } from '#engine';
 import { passTime, until } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { failOnMistakes, openWorld } from '#local/headless';
 import type { World } from '#local/server';
+import { MainUIModule } from '#modules/mainUI/MainUIModule';
+import { SceneModule } from '#modules/scene/SceneModule';
 import { FunctionConst } from '#tables/FunctionConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -82,6 +84,29 @@ test('a role logs in, also when the tables come later than the answer', async ()
   letTablesCome();
   await until(() => GameData.roleVO.isEnterScene, 'the scene');
   expect([GameData.roleVO.name, asked]).toEqual(['青松子', ['Login_S', 'EnterScene_S']]);
+});
+
+test('the main screen reaches the end of a stage of any shape, also of one that changes', async () => {
+  world.game.accounts.create('tester', 1, { nickName: '青松子', job: 2, sex: 2 });
+  GameParams.isHW2B = true;
+  stage.resize(720, 1700);
+  new GameMain();
+  await until(() => MainUIModule.getInstance().moduleUI, 'the main screen');
+  const { imgGround, btn_xianFu } = MainUIModule.getInstance().moduleUI!;
+  const { mainScene } = SceneModule.getInstance();
+  const endOf = (node: DisplayNode) => node.toStage({ x: 0, y: node.height }).y;
+  const shapes = [
+    [720, 1700],
+    [720, 1500],
+    [960, 1280],
+    [720, 1600],
+  ] as const;
+  const buttons = shapes.map(([width, height]) => {
+    stage.resize(width, height);
+    expect([endOf(imgGround), mainScene.x, mainScene.width]).toEqual([height, 0, width]);
+    return height - endOf(btn_xianFu);
+  });
+  expect(buttons.map(rest => rest - buttons[1]!)).toEqual([140, 0, 0, 40]);
 });
 
 /** Never at the end of a row: a list of whole rows would be a sound file. */

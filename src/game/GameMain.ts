@@ -74,7 +74,13 @@ export class GameMain {
   #createLayers(): void {
     Object.assign(LayerManager, freeBands(stage.height));
     LayerManager.createLayers({ flyItem: new FlyItemLayer() });
+    stage.on('resize', this, this.#fitBands);
     Alert.parentLayer = stage;
+  }
+
+  #fitBands(): void {
+    GameParams.isHW2B = stage.height > 2 * stage.width;
+    LayerManager.setBands(freeBands(stage.height));
   }
 
   #startServices(): void {

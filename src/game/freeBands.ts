@@ -5,14 +5,11 @@ import { GameParams } from '#launch/GameParams';
  * room enough above, the design stands in the middle.
  */
 export function freeBands(stageHeight: number): { cutTop: number; cutBottom: number } {
-  if (GameParams.isHW2B) {
-    const { designMaxHeight, cutTop, pixelRatio } = GameParams;
-    if (GameParams.appTop <= 0) GameParams.appTop = Math.floor(cutTop * pixelRatio);
-    const rest = stageHeight - designMaxHeight;
-    if (rest > GameParams.appTop + GameParams.appBottom) {
-      if (GameParams.appTop > 0 && rest >= 2 * GameParams.appTop) GameParams.appTop = Math.floor(rest / 2);
-      GameParams.appBottom = rest - GameParams.appTop;
-    }
-  }
-  return { cutTop: GameParams.appTop, cutBottom: GameParams.appBottom };
+  const { appTop, appBottom, isHW2B, designMaxHeight, cutTop: notch, pixelRatio } = GameParams;
+  if (!isHW2B) return { cutTop: appTop, cutBottom: appBottom };
+  const top = appTop > 0 ? appTop : Math.floor(notch * pixelRatio);
+  const rest = stageHeight - designMaxHeight;
+  if (rest <= top + appBottom) return { cutTop: top, cutBottom: appBottom };
+  const cutTop = top > 0 && rest >= 2 * top ? Math.floor(rest / 2) : top;
+  return { cutTop, cutBottom: rest - cutTop };
 }

@@ -263,7 +263,8 @@ export class SceneModule extends SceneRelays {
     const scene = (this.mainScene = LayerManager.scene = new GameScene(MAIN_SCENE, data));
     scene.resScale = SceneConst.mainScale;
     scene.canControlMove = GameParams.debug === 2;
-    stage.addChildAt(scene, 0).init(WIDTH, stage.height - COVERED);
+    stage.addChildAt(scene, 0).init(stage.width, stage.height - COVERED);
+    stage.on('resize', this, () => scene.size(stage.width, stage.height - COVERED).autoSizePos());
   }
 
   /** The fights put it on the stage. */

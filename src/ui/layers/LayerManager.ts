@@ -54,7 +54,7 @@ export class LayerManager {
   static weather1: DrawPoolLayer;
   static weather: DisplayNode | undefined;
 
-  /** Pixels that stay free at the top and bottom of the screen. Set before the layers are made. */
+  /** Pixels that stay free at the top and bottom of the screen. Set before the layers are made, then by `setBands`. */
   static cutTop = 0;
   static cutBottom = 0;
   static scene: GameScene | undefined;
@@ -100,10 +100,15 @@ export class LayerManager {
       layer.mouseThrough = !(layer instanceof MaskWindowLayer);
       Object.assign(LayerManager, { [field]: stage.addChild(layer) });
     }
-    for (const layer of [LayerManager.fix, flyItem, LayerManager.plot]) {
-      Object.assign(layer, { top: LayerManager.cutTop, bottom: LayerManager.cutBottom });
-    }
+    LayerManager.setBands(LayerManager);
     LayerManager.maskLayer = LayerManager.#makeMask();
+  }
+
+  /** The main screen, and what belongs to it, keeps within the bands. */
+  static setBands({ cutTop, cutBottom }: Pick<typeof LayerManager, 'cutTop' | 'cutBottom'>): void {
+    Object.assign(LayerManager, { cutTop, cutBottom });
+    const { fix, flyItem, plot } = LayerManager;
+    for (const layer of [fix, flyItem, plot]) Object.assign(layer, { top: cutTop, bottom: cutBottom });
   }
 
   /** Closes the topmost window that may be closed. True when one was, or when an alert on top forbids it. */

@@ -27,6 +27,7 @@ import { EquipSlots } from './EquipSlots';
 import { ExpBar } from './ExpBar';
 import { FlyLabel } from './FlyLabel';
 import { FunStrip } from './FunStrip';
+import { Grounds } from './Grounds';
 import { mainButtons } from './mainButtons';
 import { SpecialOffer } from './SpecialOffer';
 import { MainUIViewUI } from './ui/MainUIViewUI';
@@ -43,6 +44,7 @@ export class MainUIView extends MainUIViewUI {
   readonly fightBossEff = this.boxFightBoss.addChild(new DigTokenBox());
 
   readonly #buttons = mainButtons(this);
+  readonly #grounds = new Grounds(this);
   readonly #tokens = this.bgMaterial.addChild(new PropsCostRender());
   readonly #expBar = new ExpBar(this);
   readonly #attributes = new AttributeRow(this);
@@ -221,6 +223,7 @@ export class MainUIView extends MainUIViewUI {
   }
 
   #enter(): void {
+    this.#grounds.fit();
     this.#tokens.showCost(ClientConst.digProps, 0);
     this.refreshBtnIcon();
     this.checkTipAutoFight();

@@ -18,7 +18,7 @@ const purseGround = image('', { ...darkPlate, left: 16, right: 0, y: 4, height: 
 export const topBar = box(
   'boxTop',
   { y: -60, width: 720, height: 172, mouseThrough: true },
-  image('', { skin: 'mainUI/img_topBg.png', width: 720, height: 200, mouseEnabled: false }),
+  image('imgTopGround', { skin: 'mainUI/img_topBg.png', width: 720, height: 200, mouseEnabled: false }),
   image('', { skin: 'mainUI/img_powerBg.png', x: 84, y: 104, width: 250, height: 46, mouseEnabled: false }),
   box(
     'headBox',
