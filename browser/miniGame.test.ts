@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import type { Stage } from '#engine';
+import { LOGIN_VERSION } from '#launch/buildValues';
 import { startWorld, type World } from '../local/server';
 import { GamePage, LONGEST_MS, PATIENCE_MS } from './GamePage';
 
@@ -32,14 +33,15 @@ const isDrawn = () =>
 test('a new player logs in by the platform, types an account, and is remembered at the next start', async () => {
   const { page } = game;
   const asked: string[] = [];
-  page.on('request', request => asked.push(new URL(request.url()).pathname));
+  page.on('request', request => asked.push(request.url().slice(world.address.length)));
   await page.goto(`${world.address}/platform/?account=phone`);
   await game.click('phone');
   await page.fill('input', '掌上仙');
   await page.press('input', 'Enter');
   await game.see('掌上仙');
   await game.enterAsNewPlayer();
-  expect(asked).toEqual(expect.arrayContaining(['/qqmini/qqMiniApp', '/minigame/gamemain1/game.js']));
+  const loaded = ['/minigame/gamemain1/game.js', `/version.json?v=${LOGIN_VERSION}`];
+  expect(asked).toEqual(expect.arrayContaining([expect.stringContaining('/qqmini/qqMiniApp'), ...loaded]));
 
   await page.goto(`${world.address}/platform/?account=掌上仙`);
   // Only a stored consent, and a role under the typed name, lead straight in.

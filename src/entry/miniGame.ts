@@ -1,4 +1,5 @@
 // The client's script on a mini-game platform.
+import { addBuildValues } from '#launch/buildValues';
 import { GameGlobal } from '#launch/GameGlobal';
 import { askPlayer } from '#platform/askPlayer';
 import { initMiniGame } from '#platform/mini/initMiniGame';
@@ -12,8 +13,11 @@ declare function requireFile(path: string): void;
 const device = takePlatform();
 GameGlobal.init = () => initMiniGame(device);
 
+// The login's reply is laid over them.
+globalThis.h5vars = addBuildValues(globalThis.h5vars ?? {});
+
 enter({
-  vars: globalThis.h5vars ?? {},
+  vars: globalThis.h5vars,
   host: new MiniGameHost(),
   openStage: GameGlobal.init,
   importGame: async () => requireFile('./gamemain1/game.js'),

@@ -111,7 +111,7 @@ export class EditionCfg {
     const login = MINI_LOGINS.find(([isHere]) => isHere());
     if (!login) return deployment.loginHosts.fallback;
     const [, host, path] = login;
-    GameParams.loginUrl = deployment.loginHosts[host] || GameParams.loginUrl;
+    GameParams.loginUrl = GameParams.miniLoginUrl = deployment.loginHosts[host] || GameParams.loginUrl;
     return GameParams.loginUrl + path;
   }
 }

@@ -71,6 +71,8 @@ class LaunchRecord {
 
   // Servers. The addresses end in "/".
   loginUrl = '';
+  /** Where this mini-game has logged in. Its later requests go there too, whatever the launch values say. */
+  miniLoginUrl = '';
   cdnPath = '';
   host = '';
   port = '';
@@ -186,6 +188,7 @@ class LaunchRecord {
 
   #take(vars: LaunchVars): void {
     for (const key of LAUNCH_KEYS) this.setPlain(RENAMED[key] ?? key, vars[key]);
+    this.loginUrl = this.miniLoginUrl || this.loginUrl;
     if (vars.isCreate !== undefined) this.setPlain('isCreate', vars.isCreate);
     else if (vars.role !== undefined) this.isCreate = Number(vars.role) === 0 ? 1 : 0;
   }

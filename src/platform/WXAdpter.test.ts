@@ -81,16 +81,18 @@ test.each([
   expect(requests[0]!.url).toBe(`https://${url}`);
 });
 
-test('the reply completes the launch values of the host', async () => {
-  vi.stubGlobal('h5vars', { userName: 'earlier', invite: 'friend' });
+test('the reply completes the launch values of the host, but later requests go where the login went', async () => {
+  vi.stubGlobal('h5vars', { userName: 'earlier', invite: 'friend', loginUrl: 'https://old/', loginVersion: '678' });
   vi.stubGlobal('cdnPath', 'https://content/');
   openPlatform('onWXMini');
   logIn();
   logins[0]!.success({ data: PLAYER });
   await until(() => requests.length, 'the request');
-  requests[0]!.reply(JSON.stringify({ code: 0, data: { userName: 'ann', sl: 'ws' } }));
+  requests[0]!.reply(JSON.stringify({ code: 0, data: { userName: 'ann', sl: 'ws', loginUrl: 'https://x/' } }));
   expect([launches, GameParams.sl, GameParams.cdnPath]).toEqual([['ann'], 'wss', 'https://content/']);
   expect(globalThis.h5vars).toMatchObject({ invite: 'friend', worker: 0, isWebEngine: true });
+  GameParams.initH5vars({ loginUrl: 'https://y/' });
+  expect([GameParams.loginUrl, GameParams.loginVersion]).toEqual(['https://w/', '678']);
 });
 
 test('a refused login can be tried again or left, and shows no secret', async () => {
@@ -125,15 +127,17 @@ test('a refused login can be tried again or left, and shows no secret', async ()
 });
 
 test('only developers, and only where the build knows an account for them, go on without a login', async () => {
-  deployment.miniDevelopment = { userName: 'developer' };
+  deployment.miniDevelopment = { userName: 'developer', loginUrl: 'https://own/' };
   openPlatform('onQQMini', { getSystemInfoSync: () => ({ platform: 'devtools', system: 'iOS 17' }) });
   logIn();
-  logins[0]!.fail({});
+  logins[0]!.success({ code: 'ticket' });
+  await until(() => requests.length, 'the request');
+  requests[0]!.fail();
   await until(() => modals.length, 'the dialog');
   expect(modals[0]!.cancelText).toBe('继续体验');
   answer(false);
   await until(() => launches.length, 'the launch');
-  expect([launches, GameParams.onIOS]).toEqual([['developer'], true]);
+  expect([launches, GameParams.onIOS, GameParams.loginUrl]).toEqual([['developer'], true, 'https://own/']);
 
   for (const [platform, userName] of Object.entries({ android: 'developer', devtools: '' })) {
     deployment.miniDevelopment = { userName };

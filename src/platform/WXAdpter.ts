@@ -160,8 +160,10 @@ export class WXAdpter {
   static loginDefault(leaves: boolean): void {
     const launch = developerLaunch();
     if (leaves) WXAdpter.wx.exitMiniProgram?.({});
-    else if (launch) WXAdpter.#enter({ ...launch, ...globalThis.h5vars });
-    else WXAdpter.#logIn();
+    else if (launch) {
+      GameParams.miniLoginUrl = '';
+      WXAdpter.#enter({ ...launch, ...globalThis.h5vars });
+    } else WXAdpter.#logIn();
   }
 
   static async #failed(complaint: string): Promise<void> {

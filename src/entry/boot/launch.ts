@@ -1,16 +1,8 @@
 import { inAppShell } from '#launch/appShell';
+import { addBuildValues, BASE_VERSION, LOGIN_VERSION } from '#launch/buildValues';
 import { deployment } from '#launch/deployment';
 import type { LaunchVars } from '#launch/LaunchVars';
 import type { ScriptSource } from './scripts';
-
-/** Its change makes every file load anew. */
-const BASE_VERSION = '0.676';
-/** That of the login pages and their files. */
-const LOGIN_VERSION = '678';
-
-/** Functions that are hidden everywhere, and the one that a portal hides besides. */
-const HIDDEN = ',70930,70258,70259,70260';
-const MICRO_CLIENT = '70955';
 
 const OLDEST_CHROME = 49;
 /** Stands in the address after a start that failed. */
@@ -61,13 +53,9 @@ function clientVersion(vars: LaunchVars, { search }: PageFacts): string {
   return /debug=2/.test(search) ? LOGIN_VERSION : String(Date.now());
 }
 
-/** Adds to the launch values what this build knows. */
+/** Adds to the launch values what build and page know. */
 export function completeLaunch(given: LaunchVars | undefined, page: PageFacts): LaunchVars {
-  const vars: LaunchVars = given ?? developmentLaunch(page);
-  vars.hideFuncs = (vars.platform === 'CORVENT' ? MICRO_CLIENT : '') + HIDDEN;
-  vars.baseVer = BASE_VERSION;
-  vars.loginVersion = LOGIN_VERSION;
-  vars.readAds = true;
+  const vars = addBuildValues(given ?? developmentLaunch(page));
   applyReview(vars);
   vars.clientVer = clientVersion(vars, page);
   if (isDevelopment(vars.platform)) vars.testApp = 1;
