@@ -1,19 +1,23 @@
+import { tidyHtml } from '#engine';
 import { LoginServer } from '#launch/LoginServer';
 import { LOST } from './alerts';
 import { AnnouncePageUI } from './ui/AnnouncePageUI';
 
-/** What the login server announces. Its content is markup. */
+/** What the login server announces. Its content is HTML, as editors write it. */
 export interface Notice {
   readonly title?: string;
   readonly content?: string;
 }
 
 const WELCOME = "<p align='center'>欢迎来到武侠世界！</p>";
+const LOADING = "<p align='center'>加载中，请稍候...</p>";
 const RETRY = 'retry';
 const NO_ANSWER = `<p align='center'>${LOST}<br/><span href='${RETRY}' color='#2f8873'>点击重试</span></p>`;
 
 /** Shows the notice to all players, fetched anew each time. Raises "close". */
 export class AnnouncePage extends AnnouncePageUI {
+  #hasNotice = false;
+
   constructor() {
     super();
     this.btnClose.clickHandler = () => this.raise('close', this);
@@ -21,17 +25,20 @@ export class AnnouncePage extends AnnouncePageUI {
     this.on('enter', this, this.onSelectChange);
   }
 
-  /** Nothing stands for a welcome. */
+  /** Without content there is a welcome. */
   set dataProvider(notice: Notice | null) {
-    this.#show(notice ? String(notice.content ?? '') : WELCOME);
+    this.#hasNotice = true;
+    this.#show(notice?.content ? tidyHtml(String(notice.content)) : WELCOME);
     if (notice?.title) this.txtTitle.text = notice.title;
   }
 
   /** Asks for one of the server's notices. */
   onSelectChange(index = 0): void {
+    // The notice that was read last is no worse to look at.
+    if (!this.#hasNotice) this.#show(LOADING);
     LoginServer.gameNotice(index + 1, {
       onReply: text => this.#read(text),
-      onFail: () => this.#show(NO_ANSWER),
+      onFail: () => this.#hasNotice || this.#show(NO_ANSWER),
     });
   }
 
@@ -40,6 +47,7 @@ export class AnnouncePage extends AnnouncePageUI {
       this.dataProvider = text ? JSON.parse(text) : null;
     } catch (fault) {
       console.warn(fault);
+      this.#hasNotice = false;
       this.#show('[gameNotice请求公告返回出错]');
     }
   }

@@ -14,6 +14,8 @@ import { ServiceListPage } from './ServiceListPage';
 const server = (status: number): ServerRecord => ({ id: 1, sid: 1, name: '1服<b>', status });
 
 const topmost = () => stage.children.at(-1)!;
+const topmostList = () =>
+  stage.children.flatMap(({ children }) => children).find(one => one instanceof ServiceListPage)!;
 
 let alerts: string[];
 let started: ServerRecord[];
@@ -148,13 +150,18 @@ test('the player chooses a server from the list; one that cannot be had is asked
   const page = openPage();
   click(page.dropServiceList);
   await until(() => topmost() instanceof Prompt, 'the complaint');
+  const list = topmostList();
+  expect(list.txtState.text).toContain('网络不稳定');
   const servers = Array.from({ length: 21 }, (_, i) => ({ id: i, sid: i, name: `${i}服`, status: 1 }));
-  GameGlobal.httpLoad = (_url, _data, onOk) => onOk(JSON.stringify({ servers }));
+  let answer = () => {};
+  GameGlobal.httpLoad = (_url, _data, onOk) => (answer = () => onOk(JSON.stringify({ servers })));
   click((topmost() as Prompt).btnYes);
-  const list = topmost().children.find(one => one instanceof ServiceListPage)!;
+  expect(list.txtState.text).toBe('加载中，请稍候...');
+  answer();
   await until(() => list.cateArr.length, 'the servers');
   passTime();
   click(list.listCategory.cellAt(3)!);
   click(list.listService.cellAt(2)!);
   expect([page.lblServerName.text, page.selectedServerData?.sid, list.onStage]).toEqual(['17服', 17, false]);
+  expect(list.txtState.text).toBe('');
 });

@@ -7,7 +7,7 @@ import { LoginServer, type ServerRecord } from '#launch/LoginServer';
 import { MainVersion } from '#launch/MainVersion';
 import { AnnouncePage } from './AnnouncePage';
 import { LOST } from './alerts';
-import { answerOf } from './answerOf';
+import { answerOf, reasonIn } from './answerOf';
 import { Countdown } from './Countdown';
 import { CONSENT, hasAgreed, keepConsent, PRIVACY_GUIDE } from './consent';
 import { DocumentReader } from './DocumentReader';
@@ -195,12 +195,17 @@ export class LoginPage extends LoginPageUI {
   }
 
   async #askServers(page: ServiceListPage): Promise<void> {
+    page.tell('加载中，请稍候...');
     const reply = await answerOf<ServerList>(LoginServer.serverList);
-    if (reply) page.dataProvider = reply;
-    else if (page.onStage) {
-      const complaint = reply === null ? '[serverList请求服务器列表返回出错]' : LOST;
+    if (reply?.servers) {
+      page.dataProvider = reply;
+      return;
+    }
+    const complaint = reply === undefined ? LOST : reasonIn(reply) || '[serverList请求服务器列表返回出错]';
+    page.tell(complaint);
+    if (page.onStage) {
       const again = new Handler(null, () => this.#askServers(page), ['重 试']);
-      GameGlobal.showAlert(complaint, again, new Handler(null, () => {}, ['返 回']));
+      GameGlobal.showAlert(escapeMarkup(complaint), again, new Handler(null, () => {}, ['返 回']));
     }
   }
 

@@ -54,6 +54,11 @@ export class ServiceListPage extends ServiceSelectPageUI {
     this.btnClose.clickHandler = () => this.raise('close', this);
   }
 
+  /** Says why there are no servers yet. Those that are there already stay. */
+  tell(state: string): void {
+    this.txtState.text = this.cateArr.length ? '' : state;
+  }
+
   get dataProvider(): readonly Category[] {
     return this.cateArr;
   }
@@ -66,6 +71,7 @@ export class ServiceListPage extends ServiceSelectPageUI {
       { text: '推荐服', list: named(recommended, sorted), selected: false },
       ...groupsOf(sorted),
     ];
+    this.tell('');
     const picked = this.cateArr.findIndex(({ text }) => text === this.#picked);
     this.#select(picked >= 0 ? picked : recent.length ? 0 : 1);
   }

@@ -11,7 +11,7 @@ export interface PictureMark {
   readonly drop: number;
 }
 
-type Attributes = Readonly<Record<string, string>>;
+export type Attributes = Readonly<Record<string, string>>;
 
 /** An open element, with what it passes on to all in it. */
 interface Element {
@@ -34,7 +34,7 @@ const EMPTY_TAGS = new Set(['br', 'img']);
 
 const TAG_START = /<\/?[a-z]/gi;
 // No pattern may try a long word again from each of its letters: texts come from strangers.
-const TAG = /<(\/?)([a-z]\w*)\b((?:"[^"]*"|'[^']*'|[^<>"'])*)>/iy;
+export const TAG = /<(\/?)([a-z]\w*)\b((?:"[^"]*"|'[^']*'|[^<>"'])*)>/iy;
 /** Line feeds that only keep the source tidy. */
 const TIDY = /(<(?:br|p|\/p)\b[^<>]*>)\s*[\r\n]\s*/gi;
 const ATTRIBUTE = /([\w-]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+)))?/g;
@@ -60,7 +60,7 @@ const number = (value: string | undefined) => {
 };
 
 /** Attributes and the declarations of a "style" in one record, names in small letters without dashes. */
-function attributesOf(source: string): Attributes {
+export function attributesOf(source: string): Attributes {
   const found: Record<string, string> = {};
   if (!source) return found;
   const add = (name: string, value: string) => {

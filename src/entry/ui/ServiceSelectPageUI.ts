@@ -15,6 +15,16 @@ export class ServiceSelectPageUI extends layoutOf(Dialog)(
   list('listCategory', { cell: CateItemUI, x: 26, y: 46, width: 196, height: 766, spaceY: 5, vScrollBarSkin: '' }),
   box('', { backColor: '#d4c394', width: 1, height: 766, x: 237, y: 46 }),
   list('listService', { cell: ServerItemUI, x: 252, y: 46, width: 348, height: 766, spaceY: 7, vScrollBarSkin: '' }),
+  label('txtState', {
+    font: 'SimHei',
+    fontSize: 21,
+    color: '#6b5636',
+    x: 40,
+    y: 390,
+    width: 551,
+    align: 'center',
+    wordWrap: true,
+  }),
   hbox(
     '',
     { centerX: 0, y: 822, space: 8, align: 'middle' },

@@ -111,6 +111,7 @@ test('a legal text is loaded once, unless it fails or the page shows it', async 
 
 test.each([
   ['{"title":"维护","content":"<p>今晚</p>"}', ['维护', '<p>今晚</p>', '']],
+  ['{"content":"攻击<max<hr>"}', ['公告', "攻击&lt;max<p align='center'>————————————</p>", '']],
   ['null', ['公告', "<p align='center'>欢迎来到武侠世界！</p>", '']],
   ['<html>', ['公告', '', '加载失败，请稍后再试']],
 ])('the notice %s', async (reply, shown) => {

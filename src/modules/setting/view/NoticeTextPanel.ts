@@ -1,4 +1,4 @@
-import { loader, timers } from '#engine';
+import { loader, tidyHtml, timers } from '#engine';
 import { LoginServer } from '#launch/LoginServer';
 import { type DocumentId, documentUrl } from '#launch/legalDocuments';
 import { isRecord } from '#platform/readRecord';
@@ -18,6 +18,7 @@ const TITLES = {
 export type Reading = keyof typeof TITLES;
 
 const WELCOME = "<p align='center'>欢迎来到武侠世界！</p>";
+const LOADING = '加载中，请稍候...';
 const FAILED = '加载失败，请稍后再试';
 /** The panel comes up first: a long text takes its time. */
 const LOAD_AFTER_MS = 200;
@@ -38,18 +39,20 @@ export class NoticeTextPanel extends UserAgreementPanelUI {
     timers.clear(this);
     bringUp(this);
     this.lblTitle.text = TITLES[reading];
-    this.#showPlain('');
-    if (reading === 'notice') LoginServer.gameNotice(1, { onReply: text => this.#showNotice(text) });
-    else this.#showDocument(reading);
+    this.#showPlain(LOADING);
+    if (reading === 'notice') {
+      const onFail = () => this.#reading === reading && this.#showPlain(FAILED);
+      LoginServer.gameNotice(1, { onReply: text => this.#showNotice(text), onFail });
+    } else this.#showDocument(reading);
   }
 
   #showNotice(reply: string): void {
     if (this.#reading !== 'notice') return;
     try {
       const notice: unknown = JSON.parse(reply);
-      const { title, content = '' } = isRecord(notice) ? notice : { content: WELCOME };
+      const { title, content } = isRecord(notice) ? notice : {};
       if (title) this.lblTitle.text = `${title}`;
-      this.#showMarkup(`${content}`);
+      this.#showMarkup(content ? tidyHtml(`${content}`) : WELCOME);
     } catch (fault) {
       console.warn(`${(fault as Error).message}[gameNotice请求公告返回出错]`);
       this.#showPlain(FAILED);
@@ -58,7 +61,7 @@ export class NoticeTextPanel extends UserAgreementPanelUI {
 
   #showDocument(id: DocumentId): void {
     const text = this.#documents.get(id);
-    this.#showText(text ?? '加载中，请稍候...');
+    this.#showText(text ?? LOADING);
     if (!text) timers.once(LOAD_AFTER_MS, this, this.#load, [id]);
   }
 
