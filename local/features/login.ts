@@ -58,10 +58,9 @@ export const login: Feature = {
       const { accounts } = player.server;
       if (!hasPass(player, request)) return deny(player, Denial.wrongSign);
       if (!nickName || nickName.length > LONGEST_NAME || isReserved(nickName)) return deny(player, Denial.wrongName);
-      const role = accounts.role(userName, serverId);
       const isTaken = accounts.isTaken(nickName) || accounts.isRefused(userName, nickName);
-      if (!role && isTaken) return deny(player, Denial.nameTaken);
-      enter(player, userName, role ?? accounts.create(userName, serverId, { nickName, job, sex }));
+      if (isTaken || accounts.role(userName, serverId)) return deny(player, Denial.nameTaken);
+      enter(player, userName, accounts.create(userName, serverId, { nickName, job, sex }));
     },
 
     Reload_S(player, { account, serverId, extraData, sign }) {

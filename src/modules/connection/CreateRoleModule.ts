@@ -22,35 +22,46 @@ function inviter(): string | undefined {
 /** Creates the role that the player has chosen on the login pages. `LoginModule` takes the answer. */
 export class CreateRoleModule extends BaseModule {
   #askedAt = 0;
+  /** Nothing tells yet whether the last request was met. */
+  #isInDoubt = false;
 
-  /** An account that has its role already, but lost the link since, logs in with it. */
+  /** When the link was lost, the account may have its role already: then it logs in, and would be refused another. */
   onCreateRole(): void {
     const login = LoginModule.getInstance();
-    if (login.loginVO) {
-      login.startLogin();
-      return;
-    }
+    this.#stopWaiting();
+    if (login.loginVO) login.startLogin();
+    else if (this.#isInDoubt) login.startLogin(() => this.#create());
+    else this.#create();
+  }
+
+  /** The role is in the game: the login pages need not wait for another one. */
+  dispose(): void {
+    this.#isInDoubt = false;
+    this.#stopWaiting();
+    GameGlobal.onDisposeCreatePage?.();
+  }
+
+  #create(): void {
     const { nickName, job, sex } = GameParams;
     const request = { ...credentials(), nickName, job, sex, arg1: inviter() };
     this.addSocketListener(Cmd.Login_C, this.#answered);
     this.sendSocketMessage(request, Cmd.Create_S);
-    login.isAsking = true;
+    LoginModule.getInstance().isAsking = this.#isInDoubt = true;
     this.#askedAt = clock.steady();
     TimerManager.setTimeout(this.#timeOut, this, ANSWER_MS, null, true);
     console.log('开始创角', withoutSecrets(request));
     ReportManager.getInstance().startLogin();
   }
 
-  /** The role is in the game: the login pages need not wait for another one. */
-  dispose(): void {
+  #stopWaiting(): void {
+    this.removeSocketListener(Cmd.Login_C, this.#answered);
     TimerManager.clearTimeout(this.#timeOut, this);
-    GameGlobal.onDisposeCreatePage?.();
   }
 
   #answered(): void {
     GameGlobal.writeLog(400);
-    this.removeSocketListener(Cmd.Login_C, this.#answered);
-    TimerManager.clearTimeout(this.#timeOut, this);
+    this.#isInDoubt = false;
+    this.#stopWaiting();
     console.log(`创角返回，用时${TimeUtil.getTime7(clock.steady() - this.#askedAt)}`);
   }
 

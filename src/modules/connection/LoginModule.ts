@@ -29,6 +29,8 @@ import { Fcm, isForMinors, REFUSALS, ROLE_REFUSALS, reasonForMinors } from './re
 
 /** How long a login may take, in ms. */
 const ANSWER_MS = 8000;
+/** In place of a role's id. */
+const NO_ROLE = '0';
 
 /** Friday, Saturday and Sunday, from eight to nine in the evening. */
 const DAYS_FOR_MINORS = [5, 6, 0];
@@ -54,6 +56,7 @@ export class LoginModule extends BaseModule {
   #wantsToken = false;
   readonly #refusal = new EarlyAlert();
   readonly #slowness = new EarlyAlert();
+  #onNoRole: (() => void) | undefined;
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.Login_C, this.onLogin_C);
@@ -63,7 +66,9 @@ export class LoginModule extends BaseModule {
     this.addMessageListener(ModuleCommand.CONFIG_RESOLVE_END, this.onConfigResolveEnd);
   }
 
-  startLogin(): void {
+  /** The player is told that the account has no role, unless somebody wants to see to that. */
+  startLogin(onNoRole?: () => void): void {
+    this.#onNoRole = onNoRole;
     this.sendSocketMessage(credentials(), Cmd.Login_S);
     this.isAsking = true;
     TimerManager.setTimeout(this.#timeOut, this, ANSWER_MS, null, true);
@@ -121,10 +126,10 @@ export class LoginModule extends BaseModule {
     const { userId, simpleVO, mainServerId } = message;
     this.#userId = userId;
     GlobalFlags.loginTime = getTimer();
-    if (userId.startsWith('-') || userId === '0') {
-      this.#refused(userId);
-      return;
-    }
+    const onNoRole = userId === NO_ROLE ? this.#onNoRole : undefined;
+    this.#onNoRole = undefined;
+    if (onNoRole) return void onNoRole();
+    if (userId.startsWith('-') || userId === NO_ROLE) return void this.#refused(userId);
     GameParams.userId = userId;
     GameParams.mianServerId = mainServerId;
     GameParams.level = simpleVO?.level ?? 0;

@@ -155,7 +155,7 @@ test('a server that takes no quick login gets a full one with a new sign, and th
 
 test.each<[moment: string, reached: (game: Game) => unknown, requests: string[]]>([
   ['the connection', () => Connection.getInstance().connected, ['Create_S']],
-  ['the request for a role', game => game.requests.length, ['Create_S', 'Create_S']],
+  ['the request for a role', game => game.requests.length, ['Create_S', 'Login_S']],
   ['the role', () => LoginModule.getInstance().loginVO, ['Create_S', 'Login_S']],
 ])('a link that is cut after %s goes on with one whole login', async (_, reached, requests) => {
   const game = await openGame();
@@ -167,6 +167,25 @@ test.each<[moment: string, reached: (game: Game) => unknown, requests: string[]]
   await until(() => game.isIn, 'the scene');
   expect(game.taken()).toEqual([...requests, 'EnterScene_S']);
   expect(game.events.at(-1)).toBe('login');
+});
+
+test('a role that was asked for in vain is asked for again without a word', async () => {
+  const game = await openGame();
+  const { link } = game.world.game;
+  await until(() => Connection.getInstance().connected, 'the connection');
+  link.silent = true;
+  await until(() => LoginModule.getInstance().isAsking, 'the request for a role');
+  GameGlobal.onRebackCreatePage = reason => game.events.push(reason);
+  await noticeCut(game);
+  link.silent = false;
+  passTime(10_000);
+  DispatchManager.dispatchEvent(ModuleCommand.CONFIG_RESOLVE_END);
+  await until(() => game.isIn, 'the scene');
+  expect([game.taken(), game.events, shownAlert()]).toEqual([
+    ['Login_S', 'Create_S', 'EnterScene_S'],
+    ['login'],
+    undefined,
+  ]);
 });
 
 test('a role whose entrance was cut off enters its scene after the next login', async () => {
