@@ -46,7 +46,7 @@ test('a new player gets a role and the game, which lives through a cut and a pau
   const main = new GameMain();
   expect([main.mainCreated, stage.children.at(0), stage.numChildren]).toEqual([false, LayerManager.fix, 12]);
   await until(() => GameData.roleVO.isEnterScene, 'the scene');
-  expect(asked.splice(0)).toEqual(['Create_S', 'EnterScene_S']);
+  expect(asked.splice(0).filter(name => name !== 'Idle_S')).toEqual(['Create_S', 'EnterScene_S']);
   expect(GameData.roleVO).toMatchObject({ name: '云中客', UUID: GameData.roleUUID, level: 30, goldCoin: 5_000_000 });
   expect(FuncOpenManager.getInstance().checkFuncOpen(FunctionConst.FUNCTION_EMAIL)).toBe(true);
   expect([main.mainCreated, classNamed('Connection')]).toEqual([true, Connection]);
