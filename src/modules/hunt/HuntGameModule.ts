@@ -7,10 +7,9 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { SingleAlert } from '#ui/messages/SingleAlert';
 import { BaseModule } from '../base/BaseModule';
 import { type GroundRow, HuntConfig } from './HuntConfig';
-import { HuntGame } from './view/game/HuntGame';
+import { ASK_LEAVE, HuntGame } from './view/game/HuntGame';
 
 const RESOURCES = ['proto/Hunting.proto', 'res/ui/huntGame.json', 'res/ui/huntAnim.json'];
-const ASK_LEAVE = 7050702;
 /** The types of `HuntingEnd_S`. */
 const LEFT = 1;
 const TIME_UP = 2;

@@ -43,6 +43,8 @@ export class HuntModule extends BaseModule<HuntPanel> {
   /** What is paid for or claimed may be confirmed when the tab has gone. */
   protected override initListeners(): void {
     this.addSocketListener(Cmd.HuntingResult_C, this.onHuntingResult_C);
+    this.addSocketListener(Cmd.HuntingChallenge_C, this.#closeResult);
+    this.addSocketListener(Cmd.HuntingGet_C, this.#closeResult);
     this.addSocketListener(Cmd.PrivilegeCardGet_C, this.onPrivilegeCardGet_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPurchase);
   }
@@ -84,6 +86,12 @@ export class HuntModule extends BaseModule<HuntPanel> {
 
   claim(): void {
     this.sendOnce({}, Cmd.HuntingGet_S, Cmd.HuntingGet_C);
+  }
+
+  /** Gives up the rewards that are not claimed. */
+  leaveGame(): void {
+    this.#closeResult();
+    HuntGameModule.getInstance().close();
   }
 
   replaceRecord(): void {
@@ -141,6 +149,7 @@ export class HuntModule extends BaseModule<HuntPanel> {
   private onHuntingUpdateClear_C(): void {
     const { resultMesg } = this.#config;
     if (resultMesg) this.#change({ props: resultMesg.props });
+    this.#replace?.close();
   }
 
   private onHuntingAddNum_C({ propsNum }: HuntingAddNum_C): void {
@@ -183,6 +192,10 @@ export class HuntModule extends BaseModule<HuntPanel> {
     const canPay = ItemConfig.getNumByTempId(ClientConst.DIAMOND) >= this.#config.attemptsOf(mainMesg).price;
     if (!canPay) Shortfall.showSource(ClientConst.DIAMOND);
     return canPay;
+  }
+
+  #closeResult(): void {
+    this.#result?.removeSelf();
   }
 
   #askState(): void {

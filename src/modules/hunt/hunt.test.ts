@@ -8,12 +8,13 @@ import { FUR } from '#local/features/hunt/grounds';
 import { hunterOf } from '#local/features/hunt/hunt';
 import { enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
+import type { World } from '#local/server';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import type { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, press, settle, startModules, takeRewards, topWindow } from '../base/headless';
+import { alerts, openWindow, press, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import { RechargeModule } from '../recharge/RechargeModule';
 import { ShopModule } from '../shop/ShopModule';
 import { HuntGameModule } from './HuntGameModule';
@@ -27,13 +28,14 @@ import type { HuntMiBao } from './view/HuntMiBao';
 import type { HuntPanel } from './view/HuntPanel';
 import type { HuntTqPanel } from './view/HuntTqPanel';
 
+let world: World;
 let player: Player;
 let view: HuntPanel;
 
 async function enter(...situations: string[]): Promise<void> {
   startModules();
   vi.spyOn(Math, 'random').mockReturnValue(0.6);
-  ({ player } = await enterWorldIn(situations, HuntWindowModule, BagModule, ShopModule, RechargeModule));
+  ({ world, player } = await enterWorldIn(situations, HuntWindowModule, BagModule, ShopModule, RechargeModule));
   openWindow(FunctionUIConst.UI_HUNTING);
   await settle();
   view = HuntModule.getInstance().moduleUI!;
@@ -92,6 +94,35 @@ test('a late shot does not press the result away, and playing again starts afres
   await settle(1000);
   await press(result.btnReFight, 3800);
   expect([result.onStage, game.isPlaying, game.prey.size, attempts()]).toEqual([false, true, 3, '今日剩余次数:4/4']);
+});
+
+test('a result stays until the server agrees, and leaving it asks first', async () => {
+  await enter('huntRecord');
+  const game = await play();
+  const props = [{ templateId: FUR, count: 3 }];
+  Object.assign(hunterOf(player), { running: undefined, unclaimed: [{ templateId: FUR, count: 3 }] });
+  await push(player, 'HuntingResult_C', { props, escape: [0], get: [1] });
+  await settle(1000);
+  const result = topWindow<HuntResult>();
+  let refuses = true;
+  world.game.link.onRequest = name => void (refuses && name.startsWith('Hunting') && player.refuse('稍后再试'));
+  await press(result.btnReFight);
+  await press(result.btnGetReward);
+  expect(result.onStage).toBe(true);
+
+  point('pointerdown', 5, 5);
+  point('pointerup', 5, 5);
+  const [question] = alerts() as Alert[];
+  click(question!.noButton);
+  refuses = false;
+  await press(result.btnGetReward);
+  const { btnReplace } = topWindow<HuntClearReplace>();
+  refuses = true;
+  await press(btnReplace);
+  expect([result.onStage, btnReplace.onStage]).toEqual([false, true]);
+  refuses = false;
+  await press(btnReplace);
+  expect([btnReplace.onStage, hunterOf(player).record]).toEqual([false, [{ templateId: FUR, count: 3 }]]);
 });
 
 test('prey that is killed in its last moment does not escape as well', async () => {

@@ -12,10 +12,7 @@ export class HuntClearReplace extends HuntClearReplaceUI {
   constructor(module: HuntModule) {
     super();
     this.btnCancle.clickHandler = () => this.close();
-    this.btnReplace.clickHandler = () => {
-      module.replaceRecord();
-      this.close();
-    };
+    this.btnReplace.clickHandler = () => module.replaceRecord();
   }
 
   setDataSource(old: readonly PropsVO[], fresh: readonly PropsVO[]): void {

@@ -23,6 +23,9 @@ export interface HuntReports {
   timeUp(): void;
 }
 
+/** The text that asks before the player leaves without his rewards. */
+export const ASK_LEAVE = 7050702;
+
 const USUAL_SECONDS = 60;
 const COUNTDOWN = 3;
 const TICK_MS = 1000;

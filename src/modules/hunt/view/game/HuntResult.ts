@@ -1,25 +1,27 @@
-import { getTimer } from '#core/globals';
+import { catalogText, getTimer } from '#core/globals';
 import { GuideID } from '#data/progress/GuideID';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { SingleAlert } from '#ui/messages/SingleAlert';
 import type { HuntModule } from '../../HuntModule';
 import { HuntResultUI } from '../ui/HuntResultUI';
+import { ASK_LEAVE } from './HuntGame';
 
 const BESIDE = 120;
 /** Its buttons come up where the prey stood, so a tap within this time was still meant as a shot. */
 const LATE_SHOT_MS = 600;
 
-/** What a game has come to. The player takes it, or plays again for more. */
+/** What a game has come to. The player takes it, or plays again for more: it stays until the server has agreed. */
 export class HuntResult extends HuntResultUI {
   /** The window id by which the layers know it. */
   readonly _param = FunctionUIConst.UI_HUNTING_END;
+  readonly #question = new SingleAlert(this);
   #shownAt = 0;
 
-  constructor(module: HuntModule) {
+  constructor(private readonly module: HuntModule) {
     super();
-    this.btnReFight.clickHandler = () => this.#leaveFor(() => module.playAgain());
-    this.btnGetReward.clickHandler = () => this.#leaveFor(() => module.claim());
-    // Nothing brings it back, so a last shot beside it must not close it.
-    this.closeHandler = () => this.dataSource.props.length || this.removeSelf();
+    this.btnReFight.clickHandler = () => this.#isLateShot || module.playAgain();
+    this.btnGetReward.clickHandler = () => this.#isLateShot || module.claim();
+    this.closeHandler = () => this.#isLateShot || this.#leave();
     GuideID.regiestUI(GuideID.ID84, this.btnGetReward);
   }
 
@@ -33,9 +35,14 @@ export class HuntResult extends HuntResultUI {
     this.btnReFight.centerX = props.length ? -BESIDE : 0;
   }
 
-  #leaveFor(request: () => void): void {
-    if (getTimer() - this.#shownAt < LATE_SHOT_MS) return;
-    request();
-    this.removeSelf();
+  get #isLateShot(): boolean {
+    return getTimer() - this.#shownAt < LATE_SHOT_MS;
+  }
+
+  /** Nothing brings it back, and with it go the rewards. */
+  #leave(): void {
+    if (this.dataSource.props.length) {
+      this.#question.show(catalogText(ASK_LEAVE), { yesHandler: () => this.module.leaveGame() });
+    } else this.removeSelf();
   }
 }
