@@ -159,8 +159,7 @@ export class LunDaoSubWindowModule extends BaseModule {
   }
 
   private onLunDaoGuess_C(contestants: LunDaoGuess_C): void {
-    LunDaoConfig.getInstance().guessMesg = contestants;
-    this.guessFrame?.panelView.showInfo(contestants);
+    if (this.guessFrame?.panelView.showInfo(contestants)) LunDaoConfig.getInstance().guessMesg = contestants;
   }
 
   /** The reply does not say how many coins he has now. */

@@ -15,6 +15,7 @@ export interface Slot {
 export const FINAL_STAGE = 3;
 const WINNER = -1;
 const LAST_ROUND = 3;
+const GROUP_SIZE = 2 ** LAST_ROUND;
 
 // biome-ignore format: a table
 export const SLOTS: readonly Slot[] = ([
@@ -38,5 +39,8 @@ export function placeholderOf({ round }: Slot, fieldSize: number): string {
   const count = fieldSize / 2 ** round;
   return round === LAST_ROUND && count <= 1 ? '决赛' : `${count}`;
 }
+
+/** At the start of a stage each group has eight players. */
+export const groupsIn = ({ roleNum }: BracketStage) => Math.ceil(roleNum / GROUP_SIZE);
 
 export const stageLabel = ({ index, roleNum }: BracketStage) => (index === FINAL_STAGE ? '决赛' : `${roleNum}强`);

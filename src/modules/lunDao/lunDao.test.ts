@@ -5,9 +5,11 @@ import { click, drag, passTime } from '#engine/headless/headless';
 import { DAY } from '#local/Clock';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
+import type { World } from '#local/server';
 import { openWindow, plain, press, rewardPopup, settle, takeRewards, topWindow } from '#modules/base/headless';
 import { closeResult, finishFight } from '#modules/fight/headless';
 import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
+import type { LunDaoGuess_S } from '#proto';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { placeholderOf, SLOTS } from './bracket';
@@ -15,6 +17,7 @@ import { LunDaoConfig } from './LunDaoConfig';
 import { LunDaoModule } from './LunDaoModule';
 import { LunDaoSubWindowModule } from './LunDaoSubWindowModule';
 
+let world: World;
 let player: Player;
 
 const tournament = () => LunDaoModule.getInstance();
@@ -22,7 +25,7 @@ const windows = () => LunDaoSubWindowModule.getInstance();
 const view = () => tournament().moduleUI!;
 
 async function open(...situations: string[]): Promise<void> {
-  ({ player } = await playGame({ situations }));
+  ({ world, player } = await playGame({ situations }));
   openWindow(UI.UI_LUN_DAO);
   await settle();
 }
@@ -116,6 +119,35 @@ test('coins are collected and staked, and the dialog starts over with what is le
   expect([vote.lblWin, vote.lblLose].map(plain)).toEqual([`可获得:${6 * bei}`, '可获得:30']);
 });
 
+test('the guessing page lives on after a refusal, shows what was chosen last, and bears to have no stage', async () => {
+  await open('lunDaoBracket');
+  await press(view().btn_cai);
+  const { stageTabs, cmbGroup, list, imgEmpty } = windows().guessFrame!.panelView;
+  const asked: string[] = [];
+  world.game.link.onRequest = (name, request) => {
+    if (name !== 'LunDaoGuess_S') return;
+    const { day, group } = request as LunDaoGuess_S;
+    asked.push(`${day}.${group}`);
+    if (asked.length === 2 || asked.length === 4) player.refuse('稍后再试');
+  };
+  await press(stageTabs.tabs[0]!);
+  for (let attempt = 0; attempt < 2; attempt++) await choose(cmbGroup, 39);
+  for (let attempt = 0; attempt < 2; attempt++) await press(stageTabs.tabs[1]!);
+  expect([asked, cmbGroup.selectedLabel]).toEqual([['1.1', '1.40', '1.40', '2.1', '2.1'], '第1组']);
+
+  const [first] = list.array;
+  click(stageTabs.tabs[0]!);
+  await press(stageTabs.tabs[1]!);
+  await push(player, 'LunDaoGuess_C', { day: 1, list: [{ userId: 'late' }] });
+  await push(player, 'LunDaoVote_C', { userId: first!.userId, tou: 5 });
+  expect(list.array[0]).toMatchObject({ userId: first!.userId, tou: 5 });
+
+  await push(player, 'LunDaoGuess_C', {});
+  expect([imgEmpty.visible, cmbGroup.visible]).toEqual([true, false]);
+  await press(stageTabs.tabs[1]!);
+  expect(imgEmpty.visible).toBe(false);
+});
+
 test('the final is shown in pairs, and an odd contestant stands alone', async () => {
   await open('lunDaoFinal');
   await press(view().btn_cai);
@@ -207,7 +239,7 @@ test('the champion is worshipped, and those before him are leafed through', asyn
 });
 
 test('the invitation ends with its time, and can be silenced for a day', async () => {
-  ({ player } = await playGame());
+  ({ world, player } = await playGame());
   const isInvited = async (endTime = 600) => {
     await push(player, 'LunDaoPop_C', { endTime });
     return tournament().tipPanel!.onStage;

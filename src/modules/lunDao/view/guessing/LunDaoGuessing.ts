@@ -7,7 +7,7 @@ import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { showItemIcon } from '#ui/items/showItemIcon';
 import { bringUp } from '#ui/layers/bringUp';
 import { RewardState } from '#ui/rewards/RewardState';
-import { FINAL_STAGE, stageLabel } from '../../bracket';
+import { FINAL_STAGE, groupsIn, stageLabel } from '../../bracket';
 import { LunDaoConfig } from '../../LunDaoConfig';
 import type { LunDaoSubWindowModule } from '../../LunDaoSubWindowModule';
 import { Ranking } from '../rank/rankings';
@@ -24,8 +24,7 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
 
   /** Until the server has said which stage is played, no tab is the chosen one. */
   #isOpening = false;
-  /** What is shown, or has been asked for since. */
-  #wanted = { day: 0, group: 0 };
+  #shown = { day: 0, group: 0 };
 
   constructor(private readonly module: LunDaoSubWindowModule) {
     super();
@@ -61,17 +60,19 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
     this.module.askForContestants();
   }
 
-  showInfo(reply: LunDaoGuess_C): void {
+  /** Tells whether it shows the reply, which the player may have turned from. Day 0 stands for no stage at all. */
+  showInfo(reply: LunDaoGuess_C): boolean {
     const { day, group, groupNum, time } = reply;
     this.onUpateGetCoinTime(time);
-    if (this.#isOpening) this.#showStages(day);
-    if (day !== this.stageTabs.selected?.index) return;
-    this.#wanted = { day, group };
-    this.cmbGroup.visible = day !== FINAL_STAGE;
+    if (this.#isOpening || !day) this.#showStages(day);
+    if (day !== (this.stageTabs.selected?.index ?? 0)) return false;
+    this.#shown = { day, group };
+    this.cmbGroup.visible = day > 0 && day !== FINAL_STAGE;
     this.cmbGroup.intSelectIndex = -1;
     this.cmbGroup.labels = Array.from({ length: groupNum }, (_, index) => `第${index + 1}组`);
     this.cmbGroup.intSelectIndex = group - 1;
     this.#showContestants(reply);
+    return true;
   }
 
   /** A bet has changed the coins and one of the contestants. */
@@ -108,11 +109,14 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
     this.coinCell.show(LunDaoConfig.getInstance().jingCaiItemVO, state);
   }
 
+  /** The reply may be lost. Until it comes, the list names the group that is shown, so that the other can be chosen again. */
   #ask(): void {
-    const [day, group] = [this.stageTabs.selected!.index, Math.max(this.cmbGroup.selectedIndex + 1, 1)];
-    if (day === this.#wanted.day && (day === FINAL_STAGE || group === this.#wanted.group)) return;
-    this.#wanted = { day, group };
-    this.module.askForContestants(day, group);
+    const stage = this.stageTabs.selected!;
+    const { day, group } = this.#shown;
+    const chosen = Math.max(this.cmbGroup.selectedIndex + 1, 1);
+    const wanted = stage.index === day || chosen <= groupsIn(stage) ? chosen : 1;
+    this.cmbGroup.intSelectIndex = group - 1;
+    if (stage.index !== day || wanted !== group) this.module.askForContestants(stage.index, wanted);
   }
 
   #offerBet(contestant: LunDaoGuessVO): void {

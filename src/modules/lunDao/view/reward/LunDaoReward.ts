@@ -21,7 +21,7 @@ function rewardOf({ rankingType, rankingParm, rankingRew: items }: RankGiftRow):
 
 /** What scores or places bring in a group. */
 export class LunDaoReward extends LunDaoRewardUI {
-  readonly #groups = new GroupChooser(this.cmbGroup, () => this.#showRewards());
+  readonly #groups = new GroupChooser(this.cmbGroup, grade => this.#showGroup(numbersOf(grade)[0] ?? 0));
 
   constructor() {
     super();
@@ -33,12 +33,15 @@ export class LunDaoReward extends LunDaoRewardUI {
     this.lblMine.text = type === BY_SCORE ? `我的积分：${rank}` : `我的排名：${rank || '暂未上榜'}`;
     this.btnGet.visible = state !== RewardState.CLAIMED;
     this.btnGet.disabled = state === RewardState.LOCKED;
-    this.#groups.show(this.dataSource);
-    this.#showRewards();
+    this.#showGroup(this.dataSource.group);
   }
 
-  #showRewards(): void {
-    const rows = LunDaoConfig.getInstance().getRankGiftData(this.dataSource.type);
-    this.list.array = rows.filter(({ grade }) => textOf(grade) === this.#groups.grade).map(rewardOf);
+  #showGroup(group: number): void {
+    const { type, groups } = this.dataSource;
+    const config = LunDaoConfig.getInstance();
+    const stages = config.gradeOf(config.groupName(group));
+    const rows = config.getRankGiftData(type).filter(({ grade }) => textOf(grade) === stages);
+    this.#groups.show({ groups, group });
+    this.list.array = rows.map(rewardOf);
   }
 }
