@@ -136,10 +136,12 @@ export class Connection {
    * replies comes, its refusal, the end of the link or a time limit. Handlers of the reply may already send the next.
    */
   sendOnce<Key extends number>(message: FieldsOf<Key>, cmd: Key, ...replies: [number, ...number[]]): boolean {
-    if (this.#requests.holdsBack(cmd)) return false;
-    this.sendMessage(message, cmd);
-    if (this.connected) this.#requests.holdBack(cmd, replies);
-    return this.connected;
+    return this.#sendHolding('', message, cmd, replies);
+  }
+
+  /** As `sendOnce`, but drops the command only while its fields are the same. */
+  sendOnceEach<Key extends number>(message: FieldsOf<Key>, cmd: Key, ...replies: [number, ...number[]]): boolean {
+    return this.#sendHolding(JSON.stringify(message), message, cmd, replies);
   }
 
   /** Whether a request that must not go out twice is without an answer, so that the server may have met it. */
@@ -199,6 +201,13 @@ export class Connection {
       }
       this.#handOn(this.delayMesgList.shift()!, this.dispatcher);
     }
+  }
+
+  #sendHolding<Key extends number>(subject: string, message: FieldsOf<Key>, cmd: Key, replies: number[]): boolean {
+    if (this.#requests.holdsBack(cmd, subject)) return false;
+    this.sendMessage(message, cmd);
+    if (this.connected) this.#requests.holdBack(cmd, replies, subject);
+    return this.connected;
   }
 
   #handOn(message: Delivered, dispatcher: SocketDispatcher): void {

@@ -61,6 +61,22 @@ test.each<[string, number[], number[], boolean]>([
   expect([requests.holdsBack(Cmd.MallBuy_S), requests.holdsBack(Cmd.StoneUp_S)]).toEqual([!isFree, true]);
 });
 
+test('requests about single things hold back none about another, and end one by one', () => {
+  const requests = new OpenRequests();
+  const { EmailGet_S: claim, EmailGet_C: reply } = Cmd;
+  for (const mail of ['1', '2', '3']) {
+    requests.add(claim);
+    requests.holdBack(claim, [reply], mail);
+  }
+  const held = () => ['1', '2', '3', '4'].filter(mail => requests.holdsBack(claim, mail)).join();
+  const course = [held()];
+  for (const heard of [reply, REFUSAL]) {
+    requests.settle(heard);
+    course.push(held());
+  }
+  expect(course).toEqual(['1,2,3', '2,3', '3']);
+});
+
 test.each([
   ['is heard at once', true],
   ['nobody hears', false],

@@ -14,8 +14,8 @@ interface Request {
   readonly cmd: number;
   /** None where they are not known: then anything that nobody else expects may be the reply. */
   replies: readonly SocketKey[];
-  /** It keeps its command from going out again. */
-  isSole: boolean;
+  /** What it is about, if it keeps its command from going out again for that. */
+  subject?: string;
   readonly due: number;
 }
 
@@ -35,27 +35,30 @@ export class OpenRequests {
   #open: Request[] = [];
   #hasLostSole = false;
 
-  /** The link has taken a sole request with it, or would now: nobody knows whether the server has met it. */
+  /**
+   * The link has taken a sole request with it, or would now: nobody knows whether the server has met it. One that names
+   * its subject may be sent again, since the server meets it once.
+   */
   get isInDoubt(): boolean {
-    return this.#hasLostSole || this.#open.some(({ isSole }) => isSole);
+    return this.#hasLostSole || this.#open.some(({ subject }) => subject === '');
   }
 
   has(cmd: number): boolean {
     return this.#inTime.some(request => request.cmd === cmd);
   }
 
-  holdsBack(cmd: number): boolean {
-    return this.#inTime.some(request => request.cmd === cmd && request.isSole);
+  holdsBack(cmd: number, subject = ''): boolean {
+    return this.#inTime.some(request => request.cmd === cmd && request.subject === subject);
   }
 
   add(cmd: number): void {
-    this.#open = [...this.#open, { cmd, replies: namesakesOf(cmd), isSole: false, due: clock.steady() + REPLY_LIMIT }];
+    this.#open = [...this.#open, { cmd, replies: namesakesOf(cmd), due: clock.steady() + REPLY_LIMIT }];
   }
 
-  /** The request that has just been added holds back its command until one of these replies comes. */
-  holdBack(cmd: number, replies: readonly number[]): void {
+  /** The request that has just been added holds back its command, for its subject, until one of these replies comes. */
+  holdBack(cmd: number, replies: readonly number[], subject = ''): void {
     const request = this.#open.at(-1);
-    if (request?.cmd === cmd) Object.assign(request, { replies, isSole: true });
+    if (request?.cmd === cmd) Object.assign(request, { replies, subject });
   }
 
   /** Ends those that waited for this message or event of the link. */
@@ -75,7 +78,10 @@ export class OpenRequests {
     const open = this.#inTime;
     const expecting = open.findIndex(({ replies }) => replies.includes(heard));
     const answered = expecting < 0 && !open[0]?.replies.length ? 0 : expecting;
-    return open.filter(({ isSole, replies }, place) => (isSole ? !replies.includes(heard) : place > answered));
+    const met = new Set<number>();
+    // One reply meets the oldest request of a command. Others of that may be about something else.
+    const isMet = ({ cmd, replies }: Request) => replies.includes(heard) && !met.has(cmd) && !!met.add(cmd);
+    return open.filter((request, place) => (request.subject === undefined ? place > answered : !isMet(request)));
   }
 
   get #inTime(): Request[] {

@@ -29,6 +29,11 @@ export abstract class ModuleMessages {
     return Connection.getInstance().sendOnce(message, cmd, ...replies);
   }
 
+  /** The same for what names one of many, a mail or a mission: a request for another one goes out. */
+  sendOnceEach<Key extends number>(message: FieldsOf<Key>, cmd: Key, ...replies: [number, ...number[]]): boolean {
+    return Connection.getInstance().sendOnceEach(message, cmd, ...replies);
+  }
+
   /** Hears an event of other features. */
   addMessageListener<Name extends string, Bound extends unknown[] | [] = []>(
     name: Name,

@@ -98,7 +98,7 @@ test('a late shot does not press the result away, and playing again starts afres
 
 test('a result stays until the server agrees, and leaving it asks first', async () => {
   await enter('huntRecord');
-  const game = await play();
+  await play();
   const props = [{ templateId: FUR, count: 3 }];
   Object.assign(hunterOf(player), { running: undefined, unclaimed: [{ templateId: FUR, count: 3 }] });
   await push(player, 'HuntingResult_C', { props, escape: [0], get: [1] });

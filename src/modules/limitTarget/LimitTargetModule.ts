@@ -78,7 +78,7 @@ export class LimitTargetModule extends OfferModule<TabFrame4> {
   }
 
   openEvent(type: number): void {
-    this.sendSocketMessage({ type }, Cmd.LimitReachTypeData_S);
+    this.sendOnceEach({ type }, Cmd.LimitReachTypeData_S, Cmd.LimitReachTypeData_C);
   }
 
   claimMissions(): void {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { click } from '#engine/headless/headless';
 import { plain, pressEach } from '#modules/base/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { enterOffer, take } from '../offer/headless';
@@ -8,11 +9,13 @@ import { rungsOf } from './targetRules';
 const targets = () => LimitTargetModule.getInstance();
 
 test('an event pays its missions, thresholds and gifts', async () => {
-  await enterOffer(LimitTargetModule, FunctionUIConst.UI_LIMIT_TARGET);
+  const { player } = await enterOffer(LimitTargetModule, FunctionUIConst.UI_LIMIT_TARGET);
   const { eventList, moduleUI: frame } = targets();
   const panel = targets().panel!;
   const { subTab, _taskList: missions, _daBiaoList: ladder, _liBaoList: gifts } = panel;
+  click(eventList!.list.cellAt(0)!.imgEnter);
   await pressEach(eventList!.list.cellAt(0)!.imgEnter, subTab.items[2]!);
+  expect(player.deeds.total('LimitReachTypeData_S')).toBe(1);
   expect([frame!.visible, panel.rankView.myGkId.text]).toEqual([false, '60']);
   expect(await take(missions.cellAt(0)!.btn_get)).toEqual(['232580 x4']);
   expect(missions.cellAt(0)!.btn_go.visible).toBe(true);

@@ -71,13 +71,13 @@ export class MailModule extends BaseModule<MailView> {
   }
 
   onEmailGet_S(ids: string[]): void {
-    this.sendSocketMessage({ ids }, Cmd.EmailGet_S);
+    this.sendOnceEach({ ids }, Cmd.EmailGet_S, Cmd.EmailGet_C);
   }
 
   /** Mails whose attachments the player can still take are kept. */
   onEmailDelete_S(ids: string[]): void {
     if (this.#named(ids).some(mail => isClaimable(mail) && mail.remainTime > 0)) notice1(catalogText(CLAIM_FIRST));
-    else this.sendSocketMessage({ id: ids }, Cmd.EmailDelete_S);
+    else this.sendOnceEach({ id: ids }, Cmd.EmailDelete_S, Cmd.EmailDelete_C);
   }
 
   private onEmailButton_C(mailbox: EmailButton_C): void {
@@ -91,7 +91,7 @@ export class MailModule extends BaseModule<MailView> {
   }
 
   private onEmailGet_C({ ids }: EmailGet_C): void {
-    const mails = this.#named(ids);
+    const mails = this.#named(ids).filter(({ getStatus }) => !getStatus);
     for (const mail of mails) mail.getStatus = mail.readStatus = 1;
     this.#showMails();
     const rewards = ItemConfig.getInstance().getItemVOAdd(mails.flatMap(itemsOf));

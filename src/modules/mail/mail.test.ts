@@ -4,7 +4,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { click, until } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { mailboxOf } from '#local/features/mail/mail';
-import { enterWorld } from '#local/headless';
+import { enterWorld, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -98,6 +98,21 @@ test('all of a tab is taken at once, but for what the server refuses', async () 
   // A mail of an unknown type is listed, but not taken.
   click(view().btn_get);
   expect(await takeRewards()).toEqual([`${PILL} x8`]);
+});
+
+test('hasty taps claim and delete each mail once, and a reply that comes twice pays once', async () => {
+  await open({ goods: [pills(1)] }, { goods: [pills(2)] }, {});
+  const asked: string[] = [];
+  player.server.link.onRequest = name => asked.push(name);
+  const mail = MailModule.getInstance();
+  for (const ids of [['1'], ['1'], ['2'], ['2']]) mail.onEmailGet_S(ids);
+  for (const ids of [['3'], ['3']]) mail.onEmailDelete_S(ids);
+  await takeRewards();
+  await push(player, 'EmailGet_C', { ids: ['1'] });
+  expect([asked.filter(name => name.startsWith('Email')), rewardPopup()]).toEqual([
+    ['EmailGet_S', 'EmailGet_S', 'EmailDelete_S'],
+    undefined,
+  ]);
 });
 
 test('the rewards of a claim are shown although the player has closed the window', async () => {

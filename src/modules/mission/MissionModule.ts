@@ -40,8 +40,9 @@ export class MissionModule extends BaseModule {
 
   /** Hands a completed mission in. Its rewards are shown when the server has taken it. */
   onMissionDelivery_S(mission: MissionVO, rewardType = 1): void {
-    this.#delivered.set(mission.type, mission);
-    this.sendSocketMessage({ missionId: mission.missionId, rewardType }, Cmd.MissionDelivery_S);
+    const { missionId, type } = mission;
+    this.#delivered.set(type, mission);
+    this.sendOnceEach({ missionId, rewardType }, Cmd.MissionDelivery_S, Cmd.MissionRefresh_C);
   }
 
   /** Hands all completed missions of a type in. */

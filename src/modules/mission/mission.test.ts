@@ -72,11 +72,13 @@ test('a completed mission is handed in, and its rewards come when the server has
   const present = () => MissionData.getInstance().getMainMissionVO();
   await until(present, 'the missions');
   const first = present()!;
-  module.onMissionDelivery_S(first);
+  const asked: string[] = [];
+  player.server.link.onRequest = name => asked.push(name);
+  for (let tap = 0; tap < 3; tap++) module.onMissionDelivery_S(first);
   passTime();
   expect(rewards).toEqual([]);
   await until(() => present() !== first, 'the next mission');
-  expect(rewards).toHaveLength(1);
+  expect([rewards.length, asked]).toEqual([1, ['MissionDelivery_S']]);
 });
 
 test('only what the role needs is loaded early, and once', () => {
