@@ -7,7 +7,10 @@ const MOST = 6;
 const FROM_BOTTOM = 300;
 const SPACING = 37;
 
-/** Short notices that float over everything, the newest lowest. `notice1` shows one. */
+/**
+ * Short notices that float over everything, the newest lowest. `notice1` shows one. They go by the engine's time, since
+ * the game's rests while the link is down, and then there is most to tell.
+ */
 export class FloatNoticeManager {
   static getInstance(): FloatNoticeManager {
     return single(FloatNoticeManager);
