@@ -7,7 +7,7 @@ import { Cmd } from '#tables/Cmd';
 import { PlatformConst } from '#tables/PlatformConst';
 import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { Alert } from '#ui/messages/Alert';
+import { SingleAlert } from '#ui/messages/SingleAlert';
 import { BaseModule } from '../base/BaseModule';
 import { LINK_LINE, m_fcm, m_fcm2, PROTECTED, PROTECTED_WITH_LINK, RealName } from './fcmTexts';
 import { FCM_CLOSE_EVENT, FcmPanel } from './view/FcmPanel';
@@ -36,6 +36,8 @@ export class FcmModule extends BaseModule {
   /** They are made for the first reminder. */
   #views: { readonly dialog: FcmPanel; readonly tip: FcmTipPanel } | undefined;
   #signPanel: FcmSignPanel | undefined;
+  readonly #refusal = new SingleAlert();
+  readonly #advice = new SingleAlert();
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.FcmChangeStatus_C, this.onFcmChangeStatus_C);
@@ -69,7 +71,7 @@ export class FcmModule extends BaseModule {
   /** Shows the dialog. One that is shown closes, unless it is forced. */
   onShowFcmPanel(status = 0, force = false): void {
     const dialog = this.#views?.dialog;
-    if (!dialog) return void Alert.show(m_fcm[CANNOT_PAY]!, { twoButtons: false });
+    if (!dialog) return void this.#refusal.show(m_fcm[CANNOT_PAY]!, { twoButtons: false });
     if (dialog.onStage && !force) return void this.onFcmCloseEvent();
     dialog.txtDesc.text = TEXTS[GameParams.fcm]?.[status > 0 ? status : this.type] ?? dialog.txtDesc.text;
     LayerManager.subPanel.addChild(dialog);
@@ -80,7 +82,7 @@ export class FcmModule extends BaseModule {
     this.onFcmCloseEvent();
     if (!this.#address) return void notice1('链接地址为空');
     PageUtil.openWebPage(this.#address);
-    Alert.show('如果您已经进行了实名认证，请刷新游戏以解除防沉迷保护', { twoButtons: false });
+    this.#advice.show('如果您已经进行了实名认证，请刷新游戏以解除防沉迷保护', { twoButtons: false });
   }
 
   onFcmState_S(): void {

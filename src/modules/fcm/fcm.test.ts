@@ -76,10 +76,8 @@ test('a player of unknown age is led to the verification, if that is a web page'
 test('an adult sees no reminder; whoever else has had none yet gets an alert in place of the payment', async () => {
   await enter();
   GameParams.fcm = 0;
-  expect([FcmModule.getInstance().onFcmCheck(), stage.children.some(one => one instanceof Alert)]).toEqual([
-    false,
-    true,
-  ]);
+  const checks = [1, 2].map(() => FcmModule.getInstance().onFcmCheck());
+  expect([checks, stage.children.filter(one => one instanceof Alert).length]).toEqual([[false, false], 1]);
   GameParams.fcm = 1;
   await remind(1);
   await settle();

@@ -1,10 +1,11 @@
+import { single } from '#core/Singleton';
 import { clock } from '#engine';
 import { deployment } from '#launch/deployment';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import type { ChannelPayment, ChannelSdk } from '#launch/reporters';
 import type { RechargeMsgVO } from '#proto';
-import { Alert } from '#ui/messages/Alert';
+import { SingleAlert } from '#ui/messages/SingleAlert';
 import { ReportManager } from '../report/ReportManager';
 import { RechargeConfig } from './RechargeConfig';
 import { tracePayment } from './tracePayment';
@@ -57,6 +58,8 @@ export function onWXMiDaShiPay(order: RechargeMsgVO): void {
   tracePayment('支付参数：', payment);
 }
 
+class ExpiredLogin extends SingleAlert {}
+
 export function onDouYinPay(order: RechargeMsgVO): void {
   GameGlobal.swan?.checkSession?.({
     success() {
@@ -64,6 +67,6 @@ export function onDouYinPay(order: RechargeMsgVO): void {
       const currencyType = GameParams.onAndroid ? 'CNY' : 'DIAMOND';
       sdk?.payment?.({ ...paymentOf(sdk, order, deployment.productPrefixes.douyin), currencyType, rate: 1 });
     },
-    fail: () => Alert.show('登录过期，请清理缓存后重新登录'),
+    fail: () => single(ExpiredLogin).show('登录过期，请清理缓存后重新登录'),
   });
 }
