@@ -93,6 +93,8 @@ export class Connection {
 
   readonly #socket = new Socket();
   readonly #requests = new OpenRequests();
+  /** The requests that the present message answers. */
+  #answered: readonly number[] = [];
   /** By a message that waits: the replies that came behind it and did not wait. */
   readonly #overtakers = new WeakMap<Delivered, number[]>();
   #sent = 0;
@@ -154,6 +156,11 @@ export class Connection {
     return this.#requests.has(cmd);
   }
 
+  /** For handlers: whether the message that they hear answers a request. Otherwise the server has sent it unasked. */
+  isAnswerTo(cmd: number): boolean {
+    return this.#answered.includes(cmd);
+  }
+
   /** Sends ready bytes as one frame. */
   sendBuffer(cmd: number, bytes: Uint8Array<ArrayBuffer>): void {
     if (this.#socket.send(bytes)) logLine(`${cmd}|${TimeUtil.getHMMM()}`);
@@ -175,7 +182,7 @@ export class Connection {
 
   /** Hands a message that the client made itself to the command's handlers. */
   dispatchEvent<Key extends SocketKey>(cmd: Key, message?: MessageOf<Key>): void {
-    this.#requests.settle(cmd);
+    this.#answered = this.#requests.settle(cmd);
     this.dispatcher?.dispatchEvent(cmd, message);
   }
 
@@ -211,7 +218,8 @@ export class Connection {
   }
 
   #handOn(message: Delivered, dispatcher: SocketDispatcher): void {
-    for (const cmd of [message.__token, ...(this.#overtakers.get(message) ?? [])]) this.#requests.settle(cmd);
+    this.#answered = this.#requests.settle(message.__token);
+    for (const cmd of this.#overtakers.get(message) ?? []) this.#requests.settle(cmd);
     dispatcher.dispatchEvent(message.__token, message);
     globalThis.cmdLog?.(message.__token, message.clazz, message, TimeUtil.getHMMM());
   }

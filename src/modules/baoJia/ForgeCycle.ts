@@ -44,6 +44,8 @@ export class ForgeCycle extends ModuleMessages {
   #noCanwuAlert = false;
   /** What was forged stays under the hammer until its effect has ended. */
   #isHammering = false;
+  /** The forge has been answered, and its pieces are not in the bag yet. */
+  #awaitsPieces = false;
 
   constructor(private readonly module: BaoJiaModule) {
     super();
@@ -51,6 +53,7 @@ export class ForgeCycle extends ModuleMessages {
     this.addSocketListener(Cmd.EquipInstall_C, this.onEquipInstall_C);
     this.addSocketListener(Cmd.StoneBreakDown_C, this.onStoneBreakDown_C);
     this.addMessageListener(ModuleCommand.CLOSE_BAO_JIA_AUTO, this.stopAuto);
+    this.addMessageListener(ModuleCommand.BAG_ITEM_CHANGE_EVENT, this.onBagChange);
   }
 
   get replacePanel(): BaoJiaReplacePanel {
@@ -98,8 +101,17 @@ export class ForgeCycle extends ModuleMessages {
   private onBaojiaGet_C(): void {
     this.#orders.awaitsForge = false;
     this.#orders.settle();
+    this.#takeForged();
+  }
+
+  private onBagChange(): void {
+    if (this.#awaitsPieces && this.#orders.pending.length) this.#takeForged();
+  }
+
+  #takeForged(): void {
     const [first] = this.#orders.pending;
     const panel = this.#shownPanel;
+    this.#awaitsPieces = !first;
     if (!first || !panel) {
       this.chkReplaceEquip();
       return;
@@ -206,6 +218,7 @@ export class ForgeCycle extends ModuleMessages {
       return;
     }
     GlobalFlags.baoJiaActiveing = true;
+    this.#awaitsPieces = false;
     TimerManager.clearTimeout(this.chkReplaceEquip, this);
     this.#orders.forge(autoActiveBJ && gouConsumeBJ ? Math.min(held(item), consumeNumBJ) : 1);
   }

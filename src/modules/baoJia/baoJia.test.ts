@@ -102,6 +102,15 @@ test('a piece is forged once for a double tap, put aside, taken up again and wor
   expect([alert(), forges()]).toEqual([undefined, 2]);
 });
 
+test('a piece that reaches the bag after the reply is offered all the same', async () => {
+  await open();
+  Connection.getInstance().dispatchEvent(Cmd.BaojiaGet_C, { equip: [] });
+  await settle(300);
+  expect(offer().onStage).toBe(false);
+  helmet(500);
+  await until(() => offer().onStage, 'the piece');
+});
+
 test('the page stays on the worn armour until the forged piece is decided on or put aside', async () => {
   await open();
   click(view().btn_cui);

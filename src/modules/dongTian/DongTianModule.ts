@@ -1,4 +1,5 @@
 import { notice1 } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { DongTianData } from '#data/home/DongTianData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import type {
@@ -41,6 +42,8 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   readonly #data = DongTianData.getInstance();
   /** A land has come and opens the window, which then need not ask for one. */
   #isOpenedByReply = false;
+  /** A land was asked for while the window was closed, and is to open it. */
+  #isToOpen = false;
   /** The reply to a claim does not tell which tier of the bowl it was. */
   #claimedTier: JuBaoPenVO | undefined;
 
@@ -95,6 +98,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
 
   goTo(userId: string): void {
     this.windows.workers.close();
+    this.#isToOpen = !this._ispop;
     this.sendSocketMessage({ userId }, Cmd.DongtianMain_S);
   }
 
@@ -184,6 +188,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   }
 
   private onDongtianMain_C(land: DongtianMain_C): void {
+    if (!this.#isToOpen && this.#isTooLate(Cmd.DongtianMain_S)) return;
     this.#showLand(land);
     if (this.isPop) return;
     this.#isOpenedByReply = true;
@@ -211,10 +216,12 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   }
 
   private onDongtianWufa_C({ list }: DongtianWufa_C): void {
+    if (this.#isTooLate(Cmd.DongtianWufa_S)) return;
     this.windows.workers.open().panelView.dataSource = list;
   }
 
   private onDongtianExplore_C(lands: DongtianExplore_C): void {
+    if (this.#isTooLate(Cmd.DongtianExplore_S)) return;
     this.windows.exploration.open().panelView.dataSource = lands;
   }
 
@@ -287,6 +294,11 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   /** What was pushed while the link was lost is missing. */
   private onLinkBack(): void {
     this.goTo(this.#data._nowMsg?.userId ?? OWN_LAND);
+  }
+
+  /** What was asked for on the land does not come up when the player has closed it meanwhile. */
+  #isTooLate(cmd: number): boolean {
+    return !this.isPop && Connection.getInstance().isAnswerTo(cmd);
   }
 
   #showLand(land: DongtianMain_C): void {

@@ -54,6 +54,22 @@ test('more workers take less time, pull the treasure in, and come back with it',
   expect(player.deeds.total('DongtianFinish_S')).toBe(1);
 });
 
+test('what is asked for on the land stays away once that is closed; a land that comes unasked opens it', async () => {
+  const { player } = await enterLand();
+  const module = DongTianModule.getInstance();
+  for (const ask of [module.askWorkers, module.explore, () => module.goTo('0')]) {
+    ask.call(module);
+    module.close();
+    await settle();
+    expect([module.isPop, windows().workers.shown, windows().exploration.shown]).toEqual([false, undefined, undefined]);
+    module.show();
+    await settle();
+  }
+  module.close();
+  await push(player, 'DongtianMain_C', { userId: player.role.userId });
+  expect(module.isPop).toBe(true);
+});
+
 test('the box starts where the tug stands, and the side that ends first has the clock', async () => {
   const { player } = await enterLand();
   for (const [pos, y] of [

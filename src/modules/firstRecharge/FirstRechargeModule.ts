@@ -1,4 +1,5 @@
 import { notice1 } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { VirtualItemVO } from '#data/items/VirtualItemVO';
@@ -35,8 +36,6 @@ export class FirstRechargeModule extends OfferModule<FirstRechargePanel> {
   upgradePopup: FirstRechargeUp | undefined;
 
   protected readonly rechargeType = RechargeType.FIRST_PAY;
-  /** The answer to its own request is no push, also when the player has closed the window meanwhile. */
-  #awaitsAnswer = false;
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.FirstRechargeMain_C, this.onFirstRechargeMain_C);
@@ -66,7 +65,6 @@ export class FirstRechargeModule extends OfferModule<FirstRechargePanel> {
   }
 
   ask(): void {
-    this.#awaitsAnswer = true;
     this.sendSocketMessage({}, Cmd.FirstRechargeMain_S);
   }
 
@@ -87,9 +85,8 @@ export class FirstRechargeModule extends OfferModule<FirstRechargePanel> {
   }
 
   private onFirstRechargeMain_C(offer: FirstRechargeMain_C): void {
-    const isAnswer = this.#awaitsAnswer;
-    this.#awaitsAnswer = false;
-    if (isAnswer && !this.isPop) return;
+    // The player has closed the window meanwhile.
+    if (!this.isPop && Connection.getInstance().isAnswerTo(Cmd.FirstRechargeMain_S)) return;
     this._msg = offer;
     if (this.isPop) return void this.#fill();
     this.isShowLoadBar = false;

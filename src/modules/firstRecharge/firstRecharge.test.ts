@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { until } from '#engine/headless/headless';
 import { rosterOf } from '#local/features/pets/roster';
-import { playGame } from '#local/headless';
+import { playGame, push } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { openWindow, pressEach, settle } from '../base/headless';
@@ -30,6 +30,16 @@ test('a tier waits for the one before it, and pays its first day at once', async
   offer().close();
   await settle(2500);
   expect(offer().isPop).toBe(false);
+});
+
+test('an offer that comes unasked shows, although the last request was refused', async () => {
+  const { player } = await enterOffer(FirstRechargeModule);
+  player.server.link.onRequest = name => void (name === 'FirstRechargeMain_S' && player.refuse('稍后再试'));
+  offer().ask();
+  await settle(100);
+  await push(player, 'FirstRechargeMain_C', { RechargeVO: [{ id: 9100 }] });
+  await settle(2500);
+  expect(offer().isPop).toBe(true);
 });
 
 test('the hero is upgraded, the video plays, and a push waits while it does', async () => {

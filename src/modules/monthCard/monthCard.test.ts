@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { GameData } from '#data/GameData';
 import { click, until } from '#engine/headless/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { rewardPopup, settle } from '../base/headless';
+import { openWindow, rewardPopup, settle } from '../base/headless';
 import { enterOffer, jump, take } from '../offer/headless';
 import { MonthCardModule } from './MonthCardModule';
 
@@ -30,6 +30,16 @@ test('the bundle brings both cards and takes the old month card away', async () 
   expect([flags(), view().box1.onStage, view().boxBundle.visible, view().page]).toEqual([[1, 1], false, false, 2]);
   await take(view().btnBuy);
   expect([view().btnBuy.visible, view().imgGot.visible]).toEqual([false, true]);
+});
+
+test('a change that comes before the cards themselves hides none for good', async () => {
+  const { player } = await enterOffer(MonthCardModule);
+  player.server.link.onRequest = name => {
+    if (name === 'PrivilegeCardMain_S') player.send('PrivilegeCardRefresh_C', { vo: [{ type: 3 }] });
+  };
+  openWindow(UI_MONTH_CARD);
+  await settle();
+  expect([view().box1.onStage, view().cards.children.indexOf(view().box1)]).toEqual([true, 0]);
 });
 
 test('a payment that ends after closing still brings the privilege', async () => {

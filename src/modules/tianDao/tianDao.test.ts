@@ -79,6 +79,16 @@ test('each opening starts on the rings of the active body, where a locked type t
   expect([view().pBox.visible, view().txt_tip.x, TianDaoData.getInstance().msg!.fsId]).toEqual([false, 486, 2]);
 });
 
+test('a page that is opened before the state has come stays', async () => {
+  await open();
+  view().close();
+  openWindow(FunctionUIConst.UI_TIAN_DAO);
+  await press(view().btn_1);
+  expect(view().detailPanel!.onStage).toBe(true);
+  await press(view().detailPanel!.btn_back);
+  expect([view().detailPanel!.onStage, view().onStage]).toEqual([false, true]);
+});
+
 test('a locked attribute stays, and costs a lock at each comprehension', async () => {
   await open('tianDaoAllOpen');
   expect([view().lock1.visible, view().lock2.visible]).toEqual([false, false]);

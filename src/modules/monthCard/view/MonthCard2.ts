@@ -52,6 +52,7 @@ export class MonthCard2 extends MonthCard2UI {
   /** With `choose` it turns to the page that matters most. */
   showInfo(choose = true): void {
     if (!rowOf(Card.MONTH)?.vo) this.box1.removeSelf();
+    else if (!this.box1.parent) this.cards.addChildAt(this.box1, 0);
     const wanted = [...(choose ? this.#urgentPages : []), this.page, ...PAGES];
     this.showPage(wanted.find(page => this.#hasCard(page)) ?? this.page);
   }

@@ -35,6 +35,8 @@ export class TianDaoPanel extends TianDaoPanelUI {
   readonly #typeButtons = [this.btn_1, this.btn_2, this.btn_3];
   /** The type whose page was shown last. */
   #type = 1;
+  /** The player goes back. The next state leads him. */
+  #isLeaving = false;
   #unlockTip?: TianDaoUnLockTip;
   #help?: LegionFightAlert;
 
@@ -47,7 +49,7 @@ export class TianDaoPanel extends TianDaoPanelUI {
     this.on('enter', this, this.#begin).on('leave', this, this.#end);
   }
 
-  /** The state has come anew, which is also the way back from a page. */
+  /** The state has come anew. It is the way back from a page, but may also be late for one that has been opened since. */
   showInfo(): void {
     const isRed = RedPointUtil.hasRedId(RedID.v26);
     for (const [index, one] of this.#typeButtons.entries()) {
@@ -59,7 +61,10 @@ export class TianDaoPanel extends TianDaoPanelUI {
     for (const item of this.tab.items) RedPointUtil.showRedOn(item, isRed);
     this.lock1.visible = this.quanBox2.gray;
     this.lock2.visible = this.quanBox3.gray;
-    if (this.ganWuPanel?.parent) this.showPage(this.#type);
+    const isBack = this.#isLeaving;
+    this.#isLeaving = false;
+    if (this.ganWuPanel?.parent) isBack && this.showPage(this.#type);
+    else if (this.detailPanel?.parent && !isBack && this.#data.ringOf(this.#type)?.unlock) this.showPage(this.#type);
     else this.#turnTo(undefined);
   }
 
@@ -97,6 +102,7 @@ export class TianDaoPanel extends TianDaoPanelUI {
   #selectBody(fsId: number): void {
     if (fsId < 0) return;
     this.#type = 1;
+    this.#isLeaving = false;
     this.#data.fsId = fsId;
     this.module.onTiandaoMain_S(fsId);
   }
@@ -115,9 +121,14 @@ export class TianDaoPanel extends TianDaoPanelUI {
     turnRings(this.#rings, !page);
   }
 
+  #goBack(): void {
+    this.#isLeaving = this.pBox.visible;
+    if (this.#isLeaving) this.module.leavePage(this.#data.fsId);
+    else this.module.close();
+  }
+
   #connect<View extends Page>(page: View): View {
-    page.btn_back.clickHandler = () =>
-      this.pBox.visible ? this.module.leavePage(this.#data.fsId) : this.module.close();
+    page.btn_back.clickHandler = () => this.#goBack();
     page.btn_tanHao.clickHandler = () => (this.#help ??= new LegionFightAlert()).showInfo(catalogText(HELP));
     return page;
   }
