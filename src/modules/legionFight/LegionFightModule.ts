@@ -94,7 +94,7 @@ export class LegionFightModule extends LegionFightRequests {
     this.#refreshes = 0;
     if (!corpsId) notice1('请先加入帮派');
     else if (level < levelCondition) notice1(`${levelCondition}级以上才能参加`);
-    else this.onLegionFightMain_S();
+    else this.sendOnceEach({}, Cmd.LegionFightMain_S, Cmd.LegionFightMain_C);
   }
 
   backToOverview(): void {

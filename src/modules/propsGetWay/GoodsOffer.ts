@@ -1,10 +1,12 @@
 import { catalogText, notice1 } from '#core/globals';
 import { Connection } from '#core/net/Connection';
+import { REPLY_LIMIT } from '#core/net/OpenRequests';
 import { openBuyDialog } from '#data/bag/buyGoods';
 import { goodsItem } from '#data/bag/goodsItem';
 import { MallConfig, type MallGoods } from '#data/bag/MallConfig';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { ItemConfig } from '#data/items/ItemConfig';
+import { timers } from '#engine';
 import type { MallLabel_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -25,11 +27,18 @@ export class GoodsOffer {
     const connection = Connection.getInstance();
     connection.addSocketListener(Cmd.MallLabel_C, this.#answered, this);
     connection.sendMessage({ label: goods.pageID, type: 0 }, Cmd.MallLabel_S);
+    timers.once(REPLY_LIMIT, this, this.#stopListening);
+  }
+
+  /** Without an answer the offer is off: the next shop that is opened must not bring it up. */
+  #stopListening(): void {
+    timers.clear(this);
+    Connection.getInstance().removeSocketListener(Cmd.MallLabel_C, this.#answered, this);
   }
 
   /** An answer about another page counts as well: it says of no purchase. */
   #answered({ label, goods: records }: MallLabel_C): void {
-    Connection.getInstance().removeSocketListener(Cmd.MallLabel_C, this.#answered, this);
+    this.#stopListening();
     const goods = this.#goods;
     this.#goods = undefined;
     if (!goods) return;

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useNotice } from '#core/globals';
 import { Connection } from '#core/net/Connection';
+import { REPLY_LIMIT } from '#core/net/OpenRequests';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { LanguageManager } from '#core/text/LanguageManager';
 import { readItems } from '#data/bag/headless';
@@ -148,4 +149,13 @@ test.each([
     expect([id, mode]).toEqual([UI_SHOP, 1]);
     expect(item).toMatchObject({ tempId: IRON, id: way + 8, needNum, price: 100, fromType: 7, goodsVo: { buyNum } });
   }
+});
+
+test('goods of which the shop has told nothing do not come up with the next shop', () => {
+  popUp([3], open(Object.assign(new Box(), { width: 700, height: 900 })));
+  pick(0);
+  passTime(REPLY_LIMIT);
+  steps.length = 0;
+  Connection.getInstance().dispatchEvent(Cmd.MallLabel_C, { label: 1, type: 0, goods: [], typeArgs: 0 });
+  expect(steps).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import { Connection } from '#core/net/Connection';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
@@ -19,8 +20,6 @@ export class TeHuiGiftModule extends OfferModule<TeHuiGift> {
   _msg: SpecialOfferGiftMain_C | undefined;
 
   protected readonly rechargeType = RechargeType.SPECIAL_OFFER_GIFT;
-  /** The answer to its own request must not bring back a window that the player has closed meanwhile. */
-  #awaitsAnswer = false;
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.SpecialOfferGiftMain_C, this.onSpecialOfferGiftMain_C);
@@ -39,7 +38,6 @@ export class TeHuiGiftModule extends OfferModule<TeHuiGift> {
   }
 
   ask(): void {
-    this.#awaitsAnswer = true;
     this.sendSocketMessage({}, Cmd.SpecialOfferGiftMain_S);
   }
 
@@ -53,8 +51,8 @@ export class TeHuiGiftModule extends OfferModule<TeHuiGift> {
   }
 
   private onSpecialOfferGiftMain_C(offer: SpecialOfferGiftMain_C): void {
-    const isWanted = this._ispop || !this.#awaitsAnswer;
-    this.#awaitsAnswer = false;
+    // The answer to its own request must not bring back a window that the player has closed meanwhile.
+    const isWanted = this._ispop || !Connection.getInstance().isAnswerTo(Cmd.SpecialOfferGiftMain_S);
     this._msg = offer;
     this.#showOffer();
     if (isWanted && !this.moduleUI?.prompt?.onStage) this.show();
