@@ -56,8 +56,9 @@ test('the second click of two hits neither what the first one has uncovered nor 
   dialog.on('click', dialog, dialog.removeSelf);
   for (const timeStamp of [1000, 1100, 1500, 1600, 2000]) {
     passTime();
-    point('pointerdown', 10, 10, { timeStamp });
-    point('pointerup', 10, 10, { timeStamp });
+    const x = timeStamp % 500 ? 45 : 10;
+    point('pointerdown', x, 10, { timeStamp });
+    point('pointerup', x, 10, { timeStamp });
     log.push('|');
   }
   expect(log.join(' ')).toBe('page | | dialog | | page |');

@@ -46,7 +46,8 @@ const NOWHERE: PointerPlace = { stageX: 0, stageY: 0, touchId: 0, delta: 0 };
 
 /** A press turns into a drag when the pointer has moved by so many pixels. */
 export const DRAG_DISTANCE = 10;
-const DOUBLE_CLICK_MS = 300;
+/** The two taps of a finger come so soon after each other, in ms, and land so near, in stage pixels. */
+const DOUBLE_CLICK = { ms: 300, distance: 80 };
 
 /** Raises a pointer event on a node and on all above it. Programs may use it to click for the player. */
 export function raisePointer(type: PointerType, target: DisplayNode, place: Partial<PointerPlace> = {}): void {
@@ -142,7 +143,8 @@ export class PointerInput {
   #isAstray(target: DisplayNode, event: FederatedPointerEvent): boolean {
     if (!this.#clicked) return false;
     const { node, x, y, time } = this.#clicked;
-    const isSecond = timeOf(event) - time < DOUBLE_CLICK_MS && Math.hypot(pointer.x - x, pointer.y - y) < DRAG_DISTANCE;
+    const distance = Math.hypot(pointer.x - x, pointer.y - y);
+    const isSecond = timeOf(event) - time < DOUBLE_CLICK.ms && distance < DOUBLE_CLICK.distance;
     return isSecond && (!node.displayed || windowOf(node) !== windowOf(target));
   }
 

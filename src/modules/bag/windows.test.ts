@@ -14,7 +14,7 @@ import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, startModules } from '../base/headless';
+import { openWindow, startModules, takeRewards } from '../base/headless';
 import { ItemTips } from '../tips/view/ItemTips';
 import { BagModule } from './BagModule';
 import { BagTabModule } from './BagTabModule';
@@ -291,7 +291,7 @@ test('the player casts once for a double tap, looks into the bag, and uses some 
   await until(() => gained.length, 'the product');
   expect([gained[0], num1.text]).toEqual([[[expect.objectContaining({ tempId: 40002, num: 1 })]], '94/5']);
 
-  click(LayerManager.singlePanel.uiList[0]!);
+  await takeRewards();
   click(window.moduleUI!.btnTab.items[0]!);
   await until(() => BagModule.getInstance().isPop, 'the other tab');
   const { gridVOList, itemList } = BagModule.getInstance().moduleUI!;

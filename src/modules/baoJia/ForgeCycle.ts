@@ -227,7 +227,6 @@ export class ForgeCycle extends ModuleMessages {
     this.#advice.show('当前可提升锻锤等级<br/>锻锤等级越高锻打装备的品质越高<br/>是否前往提升？', {
       okLabel: '继续锻造',
       noLabel: '前往提升',
-      isModal: true,
       showNoMoreCheck: true,
       yesHandler: () => this.#takeUp() || this.#forge(),
       noHandler: () => this.module.openCanwu(),

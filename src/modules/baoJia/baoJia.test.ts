@@ -30,6 +30,8 @@ import { changeForgeSetting, ForgeSetting, reachSetCondition } from './forgeSett
 import type { BaoJiaAutoSetPanel } from './view/BaoJiaAutoSetPanel';
 import type { BaoJiaComprehendPanel } from './view/BaoJiaComprehendPanel';
 
+const SEEN_MS = 300;
+
 let player: Player;
 let notices: string[];
 
@@ -38,6 +40,13 @@ beforeEach(startModules);
 const module = () => BaoJiaModule.getInstance();
 const view = () => module().moduleUI!.panelView;
 const offer = () => module().forge.replacePanel;
+
+/** Once he has seen the window. */
+function tapBeside(): void {
+  passTime(SEEN_MS);
+  point('pointerdown', 5, 5);
+  point('pointerup', 5, 5);
+}
 const alert = () => LayerManager.top.children.find(child => child instanceof Alert);
 const popup = <Panel extends BaoJiaAutoSetPanel | BaoJiaComprehendPanel>() =>
   (LayerManager.subPanel.uiList[1] as TabFrame2<Panel>).panelView;
@@ -86,8 +95,7 @@ test('a piece is forged once for a double tap, put aside, taken up again and wor
   const piece = offer().dataSource!;
   expect([forges(), offer().comparison.btnReplace.label]).toEqual([1, '穿 戴']);
 
-  point('pointerdown', 5, 5);
-  point('pointerup', 5, 5);
+  tapBeside();
   click(view().btn_cui);
   expect([forges(), offer().onStage, offer().dataSource!.id]).toEqual([1, true, piece.id]);
   click(offer().comparison.btnReplace);
@@ -118,8 +126,7 @@ test('the page stays on the worn armour until the forged piece is decided on or 
   await until(() => offer().onStage, 'the piece');
   expect(view().page).toBe(1);
 
-  point('pointerdown', 5, 5);
-  point('pointerup', 5, 5);
+  tapBeside();
   click(view().btn_right);
   expect(view().page).toBe(2);
 });

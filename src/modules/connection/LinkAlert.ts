@@ -20,7 +20,7 @@ export class LinkAlert {
 
   /** The game is over. */
   showLast(text: string, onLeave: () => void): void {
-    this.#show(text, { yesHandler: onLeave, okLabel: '退 出', showClose: false, isModal: true });
+    this.#show(text, { yesHandler: onLeave, okLabel: '退 出', showClose: false });
   }
 
   close(): void {

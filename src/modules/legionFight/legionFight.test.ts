@@ -21,6 +21,7 @@ test('the player is matched, buys a bonus and beats three opponents', async () =
   const { fightBox } = view();
   await pressEach(view().btn_fight);
   expect([card.onStage, fightBox.visible]).toEqual([true, false]);
+  await settle();
   await pressEach(card);
   await pressEach(bonuses._list.cellAt(1)!.btn_buy, fightBox.btn_check, fightBox.btn_oneKey);
   expect([notices, fightBox.btn_check.selected]).toEqual([['还需要战胜3个玩家解锁', '个人积分达到100解锁'], false]);

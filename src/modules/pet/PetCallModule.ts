@@ -117,7 +117,7 @@ export class PetCallModule extends BaseModule<PetCall> {
       refresh();
       return;
     }
-    const options = { titleSkin: '提示', yesHandler: refresh, isModal: true };
+    const options = { titleSkin: '提示', yesHandler: refresh };
     this.#question.show('当前出现的侠客中存在高稀有度的侠客，是否继续刷新？', options);
   }
 

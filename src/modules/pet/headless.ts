@@ -47,10 +47,10 @@ export async function enterWithHeroes(situations: readonly string[] = [], { gift
   return world;
 }
 
-/** Clicks some controls at once, and lets the answers come. */
+/** Clicks some controls at once, lets the answers come, and the player see them. */
 export async function press(...controls: readonly DisplayNode[]): Promise<void> {
   for (const control of controls) click(control);
-  await settle(200);
+  await settle(350);
 }
 
 export const shownAlert = () => alerts()[0];

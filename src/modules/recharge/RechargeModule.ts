@@ -5,6 +5,7 @@ import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
 import { openById } from '#data/openById';
+import { clock } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { tellPagePaid } from '#platform/pageHooks';
@@ -36,6 +37,8 @@ const { FILL, DAIBI } = RechargeType;
 const Texts = { payWithVouchers: 8000133, noDiamonds: 8000097, topUp: 8040205 };
 const ABOVE_ALERTS = 2000;
 const TOAST_MS = 1000;
+/** Who orders the same again so soon has tapped twice. */
+const SAME_ORDER_MS = 500;
 
 function itemsOf(tempId: number, count: number | undefined): ItemVO[] {
   const item = ItemConfig.getInstance().itemVO(tempId);
@@ -49,6 +52,7 @@ function itemsOf(tempId: number, count: number | undefined): ItemVO[] {
 export class RechargeModule extends BaseModule<RechargeView> {
   /** What the window lists, while it is open. */
   #products: RechargeList_C | undefined;
+  #lastOrder = { offer: '', time: 0 };
   readonly #voucherQuestion = new Question('onlyYes');
   readonly #noVouchers = new SingleAlert();
   readonly #noDiamonds = new SingleAlert();
@@ -113,7 +117,10 @@ export class RechargeModule extends BaseModule<RechargeView> {
   /** Only what needs no money is answered by its success. While an order is awaited, a success is an earlier one's. */
   private onRequestRecharge(purchase: RechargeArgs_S, ...otherReplies: number[]): void {
     const replies = [Cmd.RechargeArgs_C, Cmd.QQMiniPayInfo_C, ...otherReplies] as const;
-    if (!this.sendOnce(purchase, Cmd.RechargeArgs_S, ...replies)) return;
+    const offer = JSON.stringify(purchase);
+    const isSecondTap = offer === this.#lastOrder.offer && clock.steady() - this.#lastOrder.time < SAME_ORDER_MS;
+    if (isSecondTap || !this.sendOnce(purchase, Cmd.RechargeArgs_S, ...replies)) return;
+    this.#lastOrder = { offer, time: clock.steady() };
     tracePayment('请求后端支付：', purchase);
     if (!GameGlobal.swan?.showLoading) return;
     GameGlobal.swan.showLoading({ title: '加载中' });

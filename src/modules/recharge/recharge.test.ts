@@ -120,10 +120,25 @@ test('the voucher question is about the last offer, and only a yes silences it',
   expect([alerts(), bagOf(player).balanceOf(VOUCHER)]).toEqual([[], 982]);
 });
 
-test('a lack of diamonds leads to the window, by one alert', async () => {
+test('a double tap pays for an offer once, however soon the answer comes', async () => {
+  await enter('rechargeVouchers');
+  await order();
+  click(alerts()[0]!.okButton);
+  await takeRewards();
+  const left: number[] = [];
+  for (const pause of [0, 500, 0]) {
+    await order();
+    left.push(bagOf(player).balanceOf(VOUCHER));
+    await settle(pause);
+  }
+  expect(left).toEqual([988, 988, 982]);
+});
+
+test('a lack of diamonds leads to the window, by one alert that holds the screen', async () => {
   await enter();
   for (const _ of [1, 2]) MoneyUtil.moneyEnough(MoneyType.diamonds, 1e9);
   const [alert, second] = alerts();
+  expect(alert!.isModal).toBe(true);
   click(alert!.okButton);
   await settle();
   expect([second, alert!.zOrder, cell(0).txtNum.text]).toEqual([undefined, new Alert().zOrder, '60']);
@@ -166,9 +181,9 @@ test('the app shell gets the order as text; without any host the player is told'
   vi.stubGlobal('conch', {});
   vi.stubGlobal('callAppMethod', shell);
   GameParams.serverName = '1服';
-  await order();
+  await order(FIRST_PRODUCT + 1, 12);
   const [service, text] = shell.mock.calls[0]!;
-  expect([service, JSON.parse(text)]).toMatchObject(['pay', { rmb: '6', account: 'tester', serverName: '1服' }]);
+  expect([service, JSON.parse(text)]).toMatchObject(['pay', { rmb: '12', account: 'tester', serverName: '1服' }]);
 });
 
 test.each([

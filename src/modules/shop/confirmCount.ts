@@ -12,10 +12,10 @@ import { FunctionConst } from '#tables/FunctionConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { piecesOf, termsOf } from './countRules';
 
-/** By function: who uses the items. */
-const USERS: Readonly<Record<number, string | undefined>> = {
-  [FunctionConst.FUNCTION_DAO_LV]: ModuleCommand.DAO_LV_USE_ITEM,
-  [FunctionConst.FUNCTION_HUNTING]: ModuleCommand.HUNT_USE_ITEM,
+/** By function: who uses the items, and with which request. */
+const USERS: Readonly<Record<number, { event: string; request: number } | undefined>> = {
+  [FunctionConst.FUNCTION_DAO_LV]: { event: ModuleCommand.DAO_LV_USE_ITEM, request: Cmd.TaoistCoupleTravelAdd_S },
+  [FunctionConst.FUNCTION_HUNTING]: { event: ModuleCommand.HUNT_USE_ITEM, request: Cmd.HuntingAddNum_S },
 };
 
 /** The `functionID` of the goods of the holiday raffle, which has a request of its own for them. */
@@ -48,13 +48,24 @@ function buyGoods(item: ItemVO, num: number): void {
 
 function useItems({ tempId, functionID }: ItemVO, num: number): void {
   const isHeld = ItemConfig.getNumByTempId(tempId) > 0;
-  const event = USERS[functionID];
+  const event = USERS[functionID]?.event;
   if (!isHeld) notice1('道具不足');
   else if (event) DispatchManager.dispatchEventN(event, num);
 }
 
-/** Does what the count was chosen for. Each of these requests waits for its reply before it goes out again. */
+function requestOf({ fromType, functionID }: ItemVO): number | undefined {
+  if (fromType === ItemSource.USE) return USERS[functionID]?.request;
+  if (fromType !== ItemSource.ATTEMPTS) return Cmd.MallBuy_S;
+  return functionID === FunctionConst.FUNCTION_LUN_DAO ? Cmd.LunDaoBuyBianFaCount_S : Cmd.MallBuyNum_S;
+}
+
+/**
+ * Does what the count was chosen for, and closes with the reply. What was paid may leave the bag before that: a second
+ * tap would be told that it is missing.
+ */
 export function confirmCount(item: ItemVO, count: number): void {
+  const request = requestOf(item);
+  if (request && Connection.getInstance().isWaitingOn(request)) return;
   if (item.fromType === ItemSource.ATTEMPTS) buyAttempts(item, count);
   else if (item.fromType === ItemSource.USE) useItems(item, count);
   else buyGoods(item, count);

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useNotice } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { openBuyDialog } from '#data/bag/buyGoods';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
@@ -7,11 +8,12 @@ import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemSource } from '#data/items/ItemSource';
 import type { ItemVO } from '#data/items/ItemVO';
-import { click } from '#engine/headless/headless';
+import { click, until } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { huntMarketOf } from '#local/features/shop/huntMarket';
 import { enterWorld, push } from '#local/headless';
 import type { Player } from '#local/Player';
+import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -164,4 +166,22 @@ test('items are used by their feature, if the bag holds any', async () => {
   await ask(fields, 230001);
   click(btnBuy);
   expect([counts, slider.disabled, notices]).toEqual([[50], true, ['道具不足']]);
+});
+
+test('who taps twice is not told that the items are missing which he has just used', async () => {
+  const { link } = player.server;
+  Connection.getInstance().protoRoot!.compile('Hunting');
+  const sends = (num: number) => Connection.getInstance().sendOnce({ num }, Cmd.HuntingAddNum_S, Cmd.HuntingAddNum_C);
+  DispatchManager.addEventListener(ModuleCommand.HUNT_USE_ITEM, sends, sends);
+  // The items leave the bag, and the reply is on its way.
+  link.onRequest = name => {
+    if (name !== 'HuntingAddNum_S') return;
+    player.pay('230110,1', 50);
+    link.delay = 60_000;
+  };
+  const { btnBuy } = await ask({ fromType: ItemSource.USE, functionID: FunctionConst.FUNCTION_HUNTING }, 230110);
+  click(btnBuy);
+  await until(() => !ItemConfig.getNumByTempId(230110), 'the use');
+  click(btnBuy);
+  expect(notices).toEqual([]);
 });

@@ -69,7 +69,7 @@ test('the mask lies under the topmost layer that asks for it, and a click on it 
   passTime();
   expect(above()).toBe(top);
   alert.close();
-  passTime();
+  passTime(300);
   click(maskLayer);
   expect([ids(), maskLayer.onStage, GlobalFlags.hasBigPanel]).toEqual([[], false, false]);
 });

@@ -13,6 +13,7 @@ import {
 import { DrawPoolLayer } from '#ui/animation/DrawPoolLayer';
 import type { FlyItemLayer } from '#ui/effects/FlyItemLayer';
 import type { GameScene } from '#world/scene/GameScene';
+import { Arrivals } from './Arrivals';
 import { asWindow } from './LayerWindow';
 import { MaskWindowLayer } from './MaskWindowLayer';
 import { WindowLayer } from './WindowLayer';
@@ -217,7 +218,12 @@ export class LayerManager {
   static #makeMask(): Box {
     const mask = new Box();
     Object.assign(mask, { ...OVER_STAGE, backColor: '#000000', alpha: SHADE });
-    mask.on('click', LayerManager, LayerManager.removeWindowLayerTopHandler);
+    mask.on('click', LayerManager, LayerManager.#closeBeside);
     return mask;
+  }
+
+  static #closeBeside(): void {
+    const { prompt, panel } = LayerManager;
+    if (![...prompt.children, ...panel.children].some(Arrivals.isNew)) LayerManager.removeWindowLayerTopHandler();
   }
 }

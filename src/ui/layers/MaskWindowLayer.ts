@@ -1,4 +1,5 @@
 import { Box, type DisplayNode, OVER_STAGE, runCallback } from '#engine';
+import { Arrivals } from './Arrivals';
 import { asWindow } from './LayerWindow';
 import { WindowLayer } from './WindowLayer';
 
@@ -58,7 +59,7 @@ export class MaskWindowLayer extends WindowLayer {
 
   #closeTop(): void {
     const top = this.uiList.filter(window => window.visible).pop();
-    if (!top || !this.closeDialogOnSide) return;
+    if (!top || !this.closeDialogOnSide || Arrivals.isNew(top)) return;
     const { closeHandler } = asWindow(top);
     if (closeHandler) runCallback(closeHandler, 'close');
     else this.removeChild(top);

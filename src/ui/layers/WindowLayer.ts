@@ -1,9 +1,11 @@
 import { GameEvent } from '#core/schedule/GameEvent';
 import { Box, type DisplayNode } from '#engine';
+import { Arrivals } from './Arrivals';
 
 /** A box for windows. It tells of every child that is put on it, also again, and of every one that is taken off. */
 export class WindowLayer extends Box {
   override addChildAt<T extends DisplayNode>(child: T, index: number): T {
+    Arrivals.note(child);
     super.addChildAt(child, index);
     if (child.parent === this) this.raise(GameEvent.CHILDREN_ADDED, child);
     return child;

@@ -6,6 +6,8 @@ import { click, passTime, point } from '#engine/headless/headless';
 import { FullScreenAdapter } from './FullScreenAdapter';
 import { LayerManager } from './LayerManager';
 
+const COMING_UP_MS = 300;
+
 function put(layer: DisplayNode, isModal = false): Dialog {
   const window = layer.addChild(new Dialog());
   window.size(300, 200);
@@ -42,6 +44,7 @@ test('a mask layer shows while it holds a window, with the mask below the topmos
   expect(subPanel.children).toEqual([first, subPanel.maskLayer, second]);
   subPanel.addChild(first);
   expect(subPanel.children).toEqual([second, subPanel.maskLayer, first]);
+  passTime(COMING_UP_MS);
   point('pointerdown', 10, 10);
   point('pointerup', 10, 10);
   expect(subPanel.uiList).toEqual([second]);
@@ -58,11 +61,27 @@ test('a mask layer shows while it holds a window, with the mask below the topmos
   expect([subPanel.visible, subPanel.numChildren]).toEqual([false, 1]);
 });
 
+test('a tap that was meant for what a window has covered does not close it', () => {
+  LayerManager.stage.addChild(LayerManager.maskLayer);
+  for (const [layer, mask] of [
+    [LayerManager.subPanel, LayerManager.subPanel.maskLayer],
+    [LayerManager.panel, LayerManager.maskLayer],
+  ] as const) {
+    const window = put(layer);
+    passTime(COMING_UP_MS - 50);
+    mask.raise('click');
+    expect(window.onStage).toBe(true);
+    passTime(100);
+    mask.raise('click');
+    expect(window.onStage).toBe(false);
+  }
+});
+
 test('a click on the mask lets the window decide how it closes', () => {
   const window = put(LayerManager.dialog);
   const closed: string[] = [];
   window.closeHandler = name => closed.push(name);
-  passTime();
+  passTime(COMING_UP_MS);
   LayerManager.dialog.maskLayer.raise('click');
   expect([closed, window.onStage]).toEqual([['close'], true]);
   expect(() => click(LayerManager.fix)).toThrow('is hit instead');

@@ -77,6 +77,7 @@ test('links, the mask and a stage that changes its size', () => {
   alert.txtContent.raise('link', 'event:go');
   expect(log.splice(0)).toEqual([['yes', 'event:go'], ['close']]);
   Alert.show('?', { caller, closeFunction: caller.close, layer });
+  passTime(300);
   layer.maskLayer.raise('click');
   expect([log, layer.uiList]).toEqual([[['close']], []]);
 });

@@ -30,6 +30,7 @@ export interface AlertOptions {
   /** A short line above the buttons, such as what the player owns. */
   leftText?: string;
   align?: Align;
+  /** Keeps the player from what lies below. A question does so unless told otherwise. */
   isModal?: boolean;
   /** Without it the alert stands in the middle. */
   position?: { readonly x: number; readonly y: number } | null;
@@ -108,7 +109,7 @@ export class Alert extends AlertUI {
   #open(text: string, options: AlertOptions): void {
     this.#options = { ...options };
     this.closeFunction = options.closeFunction ?? options.noHandler ?? null;
-    this.isModal = options.isModal ?? false;
+    this.isModal = options.isModal ?? !!options.yesHandler;
     this.txtContent.align = options.align ?? 'center';
     this.txtContent.text = text;
     this.leftTxt.text = options.leftText;

@@ -65,7 +65,7 @@ export class Question {
   #open(text: string, yes: () => void, options: QuestionOptions): void {
     const yesHandler = () => this.#answer(true);
     const closeFunction = () => this.#answer(false);
-    const alert = Alert.show(text, { isModal: true, ...options, showNoMoreCheck: true, yesHandler, closeFunction });
+    const alert = Alert.show(text, { ...options, showNoMoreCheck: true, yesHandler, closeFunction });
     this.#asked = { alert, yes, options };
     alert.on('leave', this, this.withdraw);
     options.window?.on('leave', this, this.withdraw);

@@ -1,5 +1,6 @@
 import { Dialog, image, label, layoutOf, type PointerInfo, timers } from '#engine';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { bringUp } from '#ui/layers/bringUp';
 
 /**
@@ -50,7 +51,8 @@ export class SuccessPopup extends layoutOf(Dialog)(
 
   protected override pointed(event: PointerInfo): void {
     super.pointed(event);
-    if (event.type === 'click' && (event.target === this || event.target === this.lblClose)) this.close();
+    const isBlank = event.target === this || event.target === this.lblClose;
+    if (event.type === 'click' && isBlank && !Arrivals.isNew(this)) this.close();
   }
 
   #celebrate(): void {

@@ -3,6 +3,7 @@ import type { ItemVO } from '#data/items/ItemVO';
 import { eases, type Handler, runCallback, Tween } from '#engine';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { ItemGrid } from '#ui/items/ItemGrid';
+import { closeOnTap } from '#ui/layers/closeOnTap';
 import { CongratulateGetUI } from './ui/CongratulateGetUI';
 
 const MOST_COLUMNS = 5;
@@ -39,7 +40,8 @@ export class CongratulateGet extends CongratulateGetUI {
   constructor() {
     super();
     Object.assign(this.listReward, { cell: LeapingCell, isDragEnable: false, isDropEnable: false });
-    this.on('click', this, this.removeSelf).on('enter', this, this.#celebrate).on('leave', this, this.#closed);
+    closeOnTap(this);
+    this.on('enter', this, this.#celebrate).on('leave', this, this.#closed);
   }
 
   /** The popup is used again: who waits for it to close is told before it shows something else. */

@@ -1,4 +1,5 @@
 import { Box, Picture, type PointerInfo, stage } from '#engine';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { type FuncIcon, FuncIconSize } from './FuncIcon';
 
 const { ICON_WIDTH, ICON_HEIGHT } = FuncIconSize;
@@ -15,13 +16,14 @@ export class SecIconPanel extends Box {
     const ground = { skin: 'mainUI/img_secIconBg.png', sizeGrid: '14,14,14,14', left: 0, right: 0, top: 0, bottom: 0 };
     this.addChild(Object.assign(new Picture(), ground));
     this.addChild(this.#icons).move(MARGIN, MARGIN);
-    this.on('enter', this, () => stage.on('click', this, this.#closeAt));
+    this.on('enter', this, this.#open);
     this.on('leave', this, () => stage.off('click', this, this.#closeAt));
   }
 
   /** Asked again for the same icon, it closes. */
   showUnder(holder: FuncIcon, icons: readonly FuncIcon[], bar: Box): void {
     const wasShown = this.onStage && holder === this.#holder;
+    if (wasShown && Arrivals.isNew(this)) return;
     this.removeSelf();
     if (wasShown || !icons.length) return;
     this.#holder = holder;
@@ -34,6 +36,11 @@ export class SecIconPanel extends Box {
     const { x, y } = holder.toStage({ x: (ICON_WIDTH - width) / 2, y: ICON_HEIGHT });
     const place = bar.fromStage({ x: Math.max(MARGIN, Math.min(x, stage.width - MARGIN - width)), y });
     bar.addChild(this).move(place.x, place.y);
+  }
+
+  #open(): void {
+    Arrivals.note(this);
+    stage.on('click', this, this.#closeAt);
   }
 
   #closeAt({ target }: PointerInfo): void {

@@ -1,4 +1,5 @@
 import { lightGreen } from '#core/text/wording';
+import { closeOnTap } from '#ui/layers/closeOnTap';
 import { percentOf } from '../warRules';
 import { LegionFightWinPopUI } from './ui/LegionFightWinPopUI';
 
@@ -10,7 +11,7 @@ export class LegionFightWinPop extends LegionFightWinPopUI {
     super();
     this.txt_time.format = seconds => `${seconds}S后自动关闭`;
     this.txt_time.endHandler = () => this.close();
-    this.on('click', this, this.removeSelf);
+    closeOnTap(this);
   }
 
   showInfo(share: number): void {

@@ -44,6 +44,6 @@ export class RuneSlot {
     this.#question.close();
     if (!MoneyUtil.moneyEnough(MoneyType.diamonds, price)) return;
     const yesHandler = () => this.module.onRuneOpenGrid_S(this.slot) && this.flash();
-    this.#question.show(`是否花费${price}元宝解锁?`, { isModal: true, yesHandler });
+    this.#question.show(`是否花费${price}元宝解锁?`, { yesHandler });
   }
 }

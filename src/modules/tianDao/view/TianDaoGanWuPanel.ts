@@ -114,7 +114,7 @@ export class TianDaoGanWuPanel extends TianDaoGanWuPanelUI {
     else if (!this.#data.checkGanWuState(sub, this.#pending)) send();
     else {
       const loss = HtmlUtil.font('继续感悟将失去该属性！', ClientConst.RED, 26);
-      this.#warning.show(`有满足拦截条件的属性未替换，是否继续感悟？${loss}`, { yesHandler: send, isModal: true });
+      this.#warning.show(`有满足拦截条件的属性未替换，是否继续感悟？${loss}`, { yesHandler: send });
     }
   }
 

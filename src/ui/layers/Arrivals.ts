@@ -1,0 +1,18 @@
+import { clock, type DisplayNode } from '#engine';
+
+/** Who taps so soon after something has come up has not seen it yet, in ms. */
+const UNSEEN_MS = 300;
+
+/** When windows have come up. A tap that was meant for what they have covered must not close them. */
+export class Arrivals {
+  static readonly #times = new WeakMap<DisplayNode, number>();
+
+  static note(window: DisplayNode): void {
+    Arrivals.#times.set(window, clock.steady());
+  }
+
+  static isNew(window: DisplayNode): boolean {
+    const time = Arrivals.#times.get(window);
+    return time !== undefined && clock.steady() - time < UNSEEN_MS;
+  }
+}
