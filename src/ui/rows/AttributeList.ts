@@ -40,7 +40,7 @@ class Lines extends List<AttributeLine> {
 
   protected override renderCell(line: AttributeLine, index: number): void {
     const isNext = this.isCompared && index % 2 === 1;
-    line.text.color = isNext ? ClientConst.GREEN : this.frame.color;
+    line.text.color = isNext ? this.frame.nextColor : this.frame.color;
     line.arrow.visible = this.isCompared && !isNext && !!this.array[index + 1];
     super.renderCell(line, index);
   }
@@ -55,6 +55,8 @@ export class AttributeList extends View {
   spaceY = 6;
   fontSize = 22;
   color: string = textDefaults.color;
+  /** Of what is going to be. */
+  nextColor: string = ClientConst.GREEN;
   /** Of the amounts, where it is another. */
   valueColor = '';
   /** Between an attribute and its amount, in markup. */
@@ -111,8 +113,9 @@ export class AttributeList extends View {
     const { columns: repeatX, spaceX, spaceY } = this;
     Object.assign(lines, { isCompared, repeatX, spaceX, spaceY, array });
     lines.height = undefined;
-    if (!this.hasHeight) return;
-    lines.height = Math.min(lines.height, this.height);
+    if (this.hasHeight) lines.height = Math.min(lines.height, this.height);
     if (this.isCentred) lines.centerY = 0;
+    // What lies below it is clicked, unless it can be dragged.
+    this.mouseEnabled = lines.scrollBar.max > 0;
   }
 }

@@ -20,7 +20,6 @@ import { Orbs } from '#ui/effects/Orbs';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { followBag } from '#ui/items/followBag';
 import { ItemGrid } from '#ui/items/ItemGrid';
-import { AttrRender } from '#ui/rows/AttrRender';
 import { MaoXianAttrPanel } from '../../common/view/MaoXianAttrPanel';
 import { BaoJiaConfig, SLOTS, WORN } from '../BaoJiaConfig';
 import type { BaoJiaModule } from '../BaoJiaModule';
@@ -49,7 +48,6 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
   readonly #cells = this.gridBox.children.filter(child => child instanceof ItemGrid);
   readonly #suitNames = this.gridBox.children.filter(child => child instanceof Label);
   readonly #orbs = new Orbs(this);
-  readonly #bonuses = new Map<string, AttrRender>();
   readonly #tierRows: BaoJiaSuitDescItemUI[] = [];
 
   constructor(private readonly module: BaoJiaModule) {
@@ -135,7 +133,7 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
       key => AttrUtil.getAttributeVO(key, armour.equipAttrs) ?? { key, value: '0' },
     );
     this.zong.text = this.txt_tip.visible ? '' : '[总·基础]';
-    this.zongAttr.text = this.txt_tip.visible ? '' : AttrUtil.getAttrDes2(totals, '+', '   ');
+    this.zongAttr.text = this.txt_tip.visible ? '' : AttrUtil.getAttrDes2(totals, '+', '\n');
     this.#showBonuses(armour.level);
     this.#showSuits();
   }
@@ -214,12 +212,10 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
   }
 
   #showBonuses(level: number): void {
-    for (const { key, value } of AttrUtil.getAttrVoList(config().baoJiaLevelUp.get(level)?.attUp) ?? []) {
-      const row = this.#bonuses.get(key) ?? this.baseBox.addChild(Object.assign(new AttrRender(), { width: 136 }));
-      this.#bonuses.set(key, row);
-      row.showTween = true;
-      row.setLinkData(`${AttrConfig.getAttrName(key)}+`, NumberUtil.performat(Number(value)));
-    }
+    const bonuses = AttrUtil.getAttrVoList(config().baoJiaLevelUp.get(level)?.attUp) ?? [];
+    this.baseBox.text = bonuses
+      .map(({ key, value }) => `${AttrConfig.getAttrName(key)}+${NumberUtil.performat(Number(value))}`)
+      .join('\n');
   }
 
   #showSuits(): void {

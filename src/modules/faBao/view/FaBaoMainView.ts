@@ -74,8 +74,8 @@ export class FaBaoMainView extends FaBaoPanelUI {
 
   refreshAttribute(): void {
     const { attrList, msg } = this.#config;
-    this._attrList.array = attrList.map(
-      ({ attKey: key }) => AttrUtil.getAttributeVO(key, msg?.attrs ?? []) ?? { key, value: '0' },
+    this._attrList.show(
+      attrList.map(({ attKey: key }) => AttrUtil.getAttributeVO(key, msg?.attrs ?? []) ?? { key, value: '0' }),
     );
   }
 

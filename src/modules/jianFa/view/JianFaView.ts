@@ -4,7 +4,6 @@ import { GongFaConfig } from '#data/growth/GongFaConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { GuideID } from '#data/progress/GuideID';
 import { AttrUtil } from '#data/roles/AttrUtil';
-import { textDefaults } from '#engine';
 import { MaoXianAttrPanel } from '#modules/common/view/MaoXianAttrPanel';
 import { ClientConst } from '#tables/ClientConst';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
@@ -18,8 +17,6 @@ import { PracticeControls } from './PracticeControls';
 import { PracticeShow } from './PracticeShow';
 import { TechniqueLine } from './TechniqueLine';
 import { JianFaUI } from './ui/JianFaUI';
-
-const ONE_LINE = { separator: '', nameSize: 22, valueSize: 22, lineSeparator: '&nbsp;'.repeat(4) };
 
 /** The current family with its manuals, between the practice ground above and the technique line below. */
 export class JianFaView extends JianFaUI {
@@ -85,7 +82,7 @@ export class JianFaView extends JianFaUI {
 
   #showBonus({ attrs }: Techniques): void {
     const bonus = this.#config.attList.map(key => AttrUtil.getAttributeVO(key, attrs) ?? { key, value: '0' });
-    this.txt_attr.text = AttrUtil.getAttrDes(bonus, textDefaults.color, textDefaults.color, true, ONE_LINE);
+    this.txt_attr.show(bonus);
   }
 
   /** The last manual of the table that the player has learned is the one in effect. */

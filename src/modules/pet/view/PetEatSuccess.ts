@@ -12,8 +12,10 @@ export class PetEatSuccess extends PetEatSuccessUI {
     this.sp.show(after.tid);
     this.lblName.text = PetDataManager.getInstance().getPetMode(after.tid)?.name ?? '';
     this.hboxStar.show(after.star);
-    this.lblAttr.text = AttrUtil.getAttrDes2(before.baseAttrs, '     +', '\n');
-    this.lblNewAttrVal.text = AttrUtil.getAttrDes4(after.baseAttrs, '+');
+    this.lblAttr.compare(
+      AttrUtil.getAttrDes2(before.baseAttrs, '     +', '\n'),
+      AttrUtil.getAttrDes4(after.baseAttrs, '+'),
+    );
     this.itemBox.dataSource = after.extAttrs.map(attribute => {
       const old = before.extAttrs.find(({ id }) => id === attribute.id);
       return Object.assign(changedItem(attribute, old), { propsStatus: Number(!!old && attribute.level > old.level) });

@@ -11,7 +11,7 @@ export class PetUpLevelSuccess extends PetUpLevelSuccessUI {
     this.lblName.text = PetDataManager.getInstance().getPetMode(tid)?.name ?? '';
     this.lblLv1.text = `Lv.${level - 1}`;
     this.lblLv2.text = `Lv.${level}`;
-    this.htmlAttr.text = AttrUtil.getAttrDes2(baseAttrs, '+', '  ');
+    this.htmlAttr.text = AttrUtil.getAttrDes2(baseAttrs, '+', '\n');
     this.htmlSkill.text = skillOf(tid, skillLevelAt(level))?.desc ?? '';
   }
 }

@@ -75,7 +75,7 @@ export class TianFuPanel extends TianFuUI {
   }
 
   showAttr(): void {
-    this._attrList.array = this.#config.getAttrVoList(1);
+    this._attrList.show(this.#config.getAttrVoList(1));
   }
 
   showTip(talent: TalentRow): void {

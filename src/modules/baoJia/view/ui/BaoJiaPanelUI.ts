@@ -1,6 +1,7 @@
 import { box, button, hbox, image, label, layout, panel, part, vbox } from '#engine';
 import { look } from '#ui/controls/look';
 import { costLine, itemGrid } from '#ui/items/parts';
+import { attributeList } from '#ui/rows/parts';
 import { fontImage } from '#ui/text/parts';
 import { ArmourCarousel } from '../ArmourCarousel';
 import { ExperienceBar } from '../ExperienceBar';
@@ -84,9 +85,18 @@ export class BaoJiaPanelUI extends layout(
       label('txt_name6', suitName(6)),
     ),
     image('', { skin: 'common/img_gridTitleBg.png', sizeGrid: '0,40,0,40', x: 20, y: 772, width: 574, height: 42 }),
-    hbox('baseBox', { centerX: 0, y: 778, space: 30 }),
+    attributeList('baseBox', {
+      x: 50,
+      y: 776,
+      width: 514,
+      height: 34,
+      columns: 3,
+      fontSize: 23,
+      align: 'center',
+      isCentred: true,
+    }),
     label('zong', { x: 32, y: 828, fontSize: 20, color: '#9a5b1e' }),
-    label('zongAttr', { x: 169, y: 828, fontSize: 20 }),
+    attributeList('zongAttr', { x: 150, y: 826, width: 430, height: 28, columns: 3, fontSize: 20 }),
     panel(
       '',
       { x: 32, y: 862, width: 550, height: 130, vScrollBarSkin: '', mouseThrough: true },

@@ -1,9 +1,9 @@
 import type { FaBaoGridVO } from '#data/growth/FaBaoConfig';
-import { box, button, data, image, label, layout, list } from '#engine';
+import { box, button, data, image, label, layout } from '#engine';
 import { movieBone } from '#ui/animation/parts';
 import { look } from '#ui/controls/look';
 import { buttonPlus } from '#ui/controls/parts';
-import { AttrHtmlItem } from '#ui/rows/AttrHtmlItem';
+import { attributeList } from '#ui/rows/parts';
 import { mhtml } from '#ui/text/parts';
 
 /** From one ring of the level band to the next. */
@@ -46,7 +46,7 @@ export class FaBaoDetailPanelUI extends layout(
     '',
     { x: 20, y: 490, width: 574, height: 112 },
     image('', look.inset),
-    list('_attrList', { cell: AttrHtmlItem, x: 100, y: 16, height: 54, repeatX: 2, spaceX: 110, spaceY: 8 }),
+    attributeList('_attrList', { x: 100, y: 16, width: 400, height: 54, columns: 2, spaceX: 40, separator: '' }),
     mhtml('txt_attr', { ...centred, y: 30, color: '#e74444' }),
     label('txt_tip', { text: '所有神兵加成同时生效', centerX: 0, bottom: 10, fontSize: 19, color: '#74848e' }),
   ),

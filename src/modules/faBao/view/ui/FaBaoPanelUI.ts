@@ -1,7 +1,7 @@
 import { box, button, hbox, image, label, layout, list } from '#engine';
 import { movieBone } from '#ui/animation/parts';
 import { look } from '#ui/controls/look';
-import { AttrHtmlItem } from '#ui/rows/AttrHtmlItem';
+import { attributeList } from '#ui/rows/parts';
 import { bandHeading } from '#ui/text/headings';
 import { FaBaoMonsterGridUI } from './FaBaoGridUI';
 
@@ -43,7 +43,7 @@ export class FaBaoPanelUI extends layout(
     vScrollBarSkin: '',
   }),
   bandHeading('收集总加成', 798),
-  list('_attrList', { cell: AttrHtmlItem, x: 30, y: 844, width: 570, height: 50, repeatX: 4, spaceX: 3, spaceY: 4 }),
+  attributeList('_attrList', { x: 30, y: 842, width: 554, height: 52, columns: 4, spaceX: 3, separator: '' }),
   button('btn_gm', { ...look.sideButton, label: '共 鸣', centerX: -130, bottom: 18 }),
   button('btn_call', { ...look.mainButton, label: '寻觅神兵', labelSize: 28, centerX: 130, bottom: 18 }),
 ) {}

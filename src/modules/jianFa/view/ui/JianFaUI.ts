@@ -2,6 +2,7 @@ import { box, button, checkBox, hbox, image, label, layout, list, panel } from '
 import { look } from '#ui/controls/look';
 import { DaoLvRoleGrid } from '#ui/items/DaoLvRoleGrid';
 import { costLine } from '#ui/items/parts';
+import { attributeList } from '#ui/rows/parts';
 import { fontImage, mhtml } from '#ui/text/parts';
 import { JianFaBaseItemUI } from './JianFaBaseItemUI';
 import { familyParts } from './JianFaChangePanelUI';
@@ -20,7 +21,7 @@ export class JianFaUI extends layout(
     { x: 6, y: 334, width: 602, height: 44 },
     image('', look.row),
     label('', { text: '总加成', x: 12, centerY: 0, font: 'KaiTi', color: '#ca6e24' }),
-    mhtml('txt_attr', { x: 90, centerY: 0, width: 466, overflow: 'autoScroll' }),
+    attributeList('txt_attr', { x: 90, y: 5, width: 460, height: 34, columns: 3, fontSize: 23, isCentred: true }),
     button('btn_xiang', { skin: 'common/btn_xiang.png', right: 4, centerY: 0, width: 36, height: 36 }),
   ),
   box('', { x: 16, y: 392, width: 120, height: 112 }, ...familyParts),
@@ -65,7 +66,7 @@ export class JianFaUI extends layout(
     strokeColor: '#fffdf6',
     visible: false,
   }),
-  hbox('boxBase', { x: 30, y: 762 }),
+  panel('', { x: 30, y: 758, width: 554, height: 40, hScrollBarSkin: '' }, hbox('boxBase', { y: 4 })),
   box(
     'lwBox',
     foot,

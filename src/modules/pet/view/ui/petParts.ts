@@ -14,6 +14,8 @@ export const petStars = part(PetStars);
 export const petLook = {
   inset: { skin: 'common/img_laShenDi.png', sizeGrid: '12,12,12,12' },
   band: { skin: 'common/img_gridTitleBg.png', sizeGrid: '0,40,0,40', height: 38 },
+  /** Attributes on a band. */
+  bandAttributes: { x: 30, y: 3, width: 528, height: 32, columns: 3, align: 'center', isCentred: true },
   line: { ...look.divider, height: 8 },
   frame: { skin: 'pet/img_frame.png', sizeGrid: '24,24,24,24', mouseEnabled: false },
   help: { skin: 'common/img_notice.png', width: 38, height: 38 },
@@ -31,6 +33,16 @@ export const attributeRows = ({ x, y, width, space }: Record<'x' | 'y' | 'width'
     itemGridHBox('itemBox1', { ...petLook.attributes, width, space }),
     itemGridHBox('itemBox2', { ...petLook.attributes, width, space, y: step }),
   );
+
+/** His attributes there. */
+export const celebratedAttributes = {
+  height: 106,
+  spaceY: 11,
+  fontSize: 23,
+  align: 'center',
+  color: '#fbf9fa',
+  nextColor: '#6ef76e',
+} as const;
 
 /** The hero in a popup that celebrates him. What follows begins at y 400. */
 export const celebratedHero = () =>

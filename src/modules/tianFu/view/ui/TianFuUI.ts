@@ -1,6 +1,6 @@
 import { box, button, image, label, layout, list } from '#engine';
 import { look } from '#ui/controls/look';
-import { AttrHtmlItem } from '#ui/rows/AttrHtmlItem';
+import { attributeList } from '#ui/rows/parts';
 import { TianFuJdItemUI } from './TianFuJdItemUI';
 
 const PATH = { y: 90, width: 614, height: 714 };
@@ -52,7 +52,16 @@ export class TianFuUI extends layout(
     image('', look.inset),
     label('', { text: '天赋总加成', centerX: 0, y: 12, font: 'KaiTi', fontSize: 27 }),
     button('tanHao', { skin: 'tianFu/btn_detail.png', x: 382, y: 7, width: 38, height: 38 }),
-    list('_attrList', { cell: AttrHtmlItem, x: 24, y: 56, width: 578, height: 26, repeatX: 4, spaceX: 6, spaceY: 6 }),
+    attributeList('_attrList', {
+      x: 24,
+      y: 54,
+      width: 566,
+      height: 32,
+      columns: 4,
+      spaceX: 6,
+      separator: '',
+      isCentred: true,
+    }),
   ),
   box(
     'subBox',

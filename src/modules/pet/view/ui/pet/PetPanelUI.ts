@@ -28,7 +28,7 @@ export class PetPanelUI extends layout(
       centerY: 0,
     }),
   ),
-  label('lblMainAttr', { centerX: 0, y: 492, fontSize: 21, color: '#2c925b' }),
+  label('lblMainAttr', { x: 20, width: 574, align: 'center', y: 492, fontSize: 21, color: '#2c925b' }),
   label('txtDes', {
     text: '侠客无论是否上阵都可提供属性加成，同名侠客只生效属性最高的。',
     centerX: 0,

@@ -3,6 +3,7 @@ import { box, button, data, image, label, layout } from '#engine';
 import { look } from '#ui/controls/look';
 import { emblemButton } from '#ui/controls/plates';
 import { costLine } from '#ui/items/parts';
+import { attributeList } from '#ui/rows/parts';
 import { mhtml } from '#ui/text/parts';
 import { attributeRows, petBanner, petLook } from '../petParts';
 
@@ -20,7 +21,7 @@ export class PetUpgradeUI extends layout(
   image(
     '',
     { ...petLook.band, x: 13, y: 406, width: 588 },
-    label('lblMainAttr', { centerX: 0, centerY: 0, fontSize: 21 }),
+    attributeList('lblMainAttr', { ...petLook.bandAttributes, fontSize: 21 }),
   ),
   image(
     '',

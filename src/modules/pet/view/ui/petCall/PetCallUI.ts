@@ -2,6 +2,7 @@ import { box, button, data, image, label, layout, list } from '#engine';
 import type { PetCallMain_C } from '#proto';
 import { look } from '#ui/controls/look';
 import { costLine, itemGrid } from '#ui/items/parts';
+import { attributeList } from '#ui/rows/parts';
 import { mhtml } from '#ui/text/parts';
 import { petLook } from '../petParts';
 import { PetCallCardUI } from './PetCallCardUI';
@@ -22,7 +23,7 @@ export class PetCallUI extends layout(
   image(
     '',
     { ...petLook.band, x: 13, y: 522, width: 588 },
-    mhtml('lblMainAttr', { y: 8, width: 588, align: 'center', fontSize: 20 }),
+    attributeList('lblMainAttr', { ...petLook.bandAttributes, fontSize: 20 }),
   ),
   image('', { ...petLook.inset, x: 20, y: 570, width: 574, height: 226 }),
   label('', { text: '参战技能(等级1)', x: 40, y: 592, font: 'KaiTi', fontSize: 26, color: '#b5541c' }),
