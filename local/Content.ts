@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { ArtFiles } from './content/ArtFiles';
-import { DataFiles } from './content/DataFiles';
+import { DataFiles, type Tables } from './content/DataFiles';
 import { silence } from './content/silence';
 import { contentType } from './contentType';
 import type { Feature } from './Feature';
@@ -19,8 +19,9 @@ export class Content {
   readonly #data: DataFiles;
   readonly #art: ArtFiles;
 
-  constructor(features: readonly Feature[]) {
-    this.#data = new DataFiles(features);
+  /** `reshape` changes the tables that the client reads. */
+  constructor(features: readonly Feature[], reshape?: (tables: Tables) => Tables) {
+    this.#data = new DataFiles(features, reshape);
     this.#art = new ArtFiles(features);
   }
 

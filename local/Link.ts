@@ -8,6 +8,8 @@ export class Link {
   delay = 0;
   /** The quick login after a lost connection is refused. */
   refuseReload = false;
+  /** Writes every answer anew. */
+  reword?: (answer: object) => object;
   /** Sees every request that is answered. */
   onRequest?: (name: string, request: object, player: Player) => void;
 

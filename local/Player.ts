@@ -89,7 +89,10 @@ export class Player {
   }
 
   send<Name extends CommandName>(name: Name, fields = {} as Part<Messages[Name]>): void {
-    const data = this.server.protocol.message(name).encode(fields);
+    const message = this.server.protocol.message(name);
+    const { reword } = this.server.link;
+    let data = message.encode(fields);
+    if (reword) data = message.encode(reword(message.decode(data)) as typeof fields);
     this.sendRaw(this.server.protocol.message('MsgBuf').encode({ cmd: Cmd[name], data }));
   }
 

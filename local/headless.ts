@@ -31,7 +31,7 @@ import { takePayment } from './purchases';
 import { startWorld, type World, type WorldOptions } from './server';
 
 /** What a test may ask of its world. */
-export interface Setting extends Pick<WorldOptions, 'features'> {
+export interface Setting extends Pick<WorldOptions, 'features' | 'long'> {
   readonly situations?: readonly string[];
   /** Takes what is to be done at the end, where no test runs. */
   readonly onEnd?: (end: () => void | Promise<void>) => void;
@@ -41,8 +41,13 @@ export interface Setting extends Pick<WorldOptions, 'features'> {
  * A world of its own for a test, which ends with it and goes by the test's clock. The launch record says where it is and
  * who plays there.
  */
-export async function openWorld({ features, situations = [], onEnd = onTestFinished }: Setting = {}): Promise<World> {
-  const world = await startWorld({ features, now: () => clock.now() });
+export async function openWorld({
+  features,
+  long,
+  situations = [],
+  onEnd = onTestFinished,
+}: Setting = {}): Promise<World> {
+  const world = await startWorld({ features, long, now: () => clock.now() });
   world.game.isLively = false;
   timers.frameLoop(1, world.game, world.game.tick);
   onEnd(async () => {

@@ -1,7 +1,9 @@
 import { startWorld } from './server';
 
 const port = Number(process.env.PORT ?? 8080);
-const world = await startWorld({ port, page: process.argv.includes('--release') ? { folder: 'dist' } : 'source' });
+const isAsked = (option: string) => process.argv.includes(option);
+const page = isAsked('--release') ? { folder: 'dist' } : 'source';
+const world = await startWorld({ port, page, long: isAsked('--long') });
 const isTaken = port > 0 && !world.address.endsWith(`:${port}`);
 console.log(`Ashvelde runs at ${world.address}${isTaken ? ` (port ${port} is in use)` : ''}`);
 // Every page shows these pictures: nobody shall wait for them.

@@ -12,6 +12,7 @@ import type { Feature } from './Feature';
 import { featuresByName } from './features';
 import { GameServer } from './GameServer';
 import { LoginServer } from './LoginServer';
+import { longAnswer, longPurses, longTables } from './longData';
 import { builtPages, noPages, type Pages, sourcePages } from './pages';
 import { PAY_PATH, takePayment } from './purchases';
 import { situationReply } from './situationReply';
@@ -25,6 +26,8 @@ export interface WorldOptions {
   page?: 'source' | { folder: string };
   /** The real time, in ms. Default: the machine's. */
   now?: () => number;
+  /** Whether texts, lists, names and purses are as long as real servers may send them. */
+  long?: boolean;
   /** Further features, by name, for a test of the world itself. */
   features?: Readonly<Record<string, Feature>>;
 }
@@ -79,12 +82,13 @@ function gather(named: Readonly<Record<string, Feature>>): Feature[] {
 
 /** Starts everything that a deployment has round the client, in this process. */
 export async function startWorld(options: WorldOptions = {}): Promise<World> {
-  const { port = 0, page, now = Date.now } = options;
-  const features = gather({ ...featuresByName, ...options.features });
-  const content = new Content(features);
+  const { port = 0, page, now = Date.now, long = false } = options;
+  const features = gather({ ...featuresByName, ...(long && { longPurses }), ...options.features });
+  const content = new Content(features, long ? longTables : undefined);
   const accounts = new Accounts(now);
   const server = createServer((request, response) => void answer(request, response));
   const game = new GameServer(server, features, accounts, now);
+  if (long) game.link.reword = longAnswer;
   const login = new LoginServer(accounts, game.situations);
   const pages = await pagesFor(page, server);
   const troubles = new Troubles();

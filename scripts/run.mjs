@@ -4,6 +4,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { parseArgs } from 'node:util';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const [command, ...args] = process.argv.slice(2);
@@ -69,8 +70,15 @@ const commands = {
     tool('vitest/vitest.mjs', 'run');
   },
   tour() {
-    process.env.TOUR = args.join();
-    tool('vitest/vitest.mjs', 'run', 'src/tools/tour/tour', '--reporter', 'verbose');
+    const { values, positionals } = parseArgs({
+      args,
+      allowPositionals: true,
+      options: { long: { type: 'boolean' } },
+    });
+    process.env.TOUR = positionals.join();
+    const reporter = ['--reporter', 'verbose'];
+    if (!values.long) tool('vitest/vitest.mjs', 'run', 'src/tools/tour/tour', ...reporter);
+    else tool('vitest/vitest.mjs', 'run', 'src/tools/tour/long/leg1', '--reporter', 'dot');
   },
   build: () => script('scripts/build.ts'),
   bench: () => script('scripts/bench.ts', ...args),

@@ -17,7 +17,7 @@ function planOrUsage(): Plan {
   }
 }
 
-const { targets, size, sheet } = planOrUsage();
+const { targets, size, sheet, long } = planOrUsage();
 const browser = await chromium.launch({ executablePath: needBrowser() });
 /** Only on a phone does the game fill a screen of another shape than its design. */
 const userAgent = size.width * 16 === size.height * 9 ? undefined : 'Mozilla/5.0 (Linux; Android 14) Mobile';
@@ -51,7 +51,7 @@ function report(name: string, { hints, faults }: Sitting): void {
 
 async function sit({ name, page, query }: Target, chosen: string, steps?: readonly Step[] | 'tour'): Promise<Sitting> {
   const time = { now: Date.now() };
-  const world = await startWorld({ page: { folder: join(import.meta.dirname, 'pages') }, now: () => time.now });
+  const world = await startWorld({ long, page: { folder: join(import.meta.dirname, 'pages') }, now: () => time.now });
   const tab = await browser.newPage({ viewport: size, userAgent });
   const stem = steps === 'tour' ? [`${size.height}`] : [name, query.situation, chosen];
   const sitting = new Sitting(tab, world, time, (picture, words) => keep(picture, [...stem, ...words]));

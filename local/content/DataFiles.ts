@@ -5,6 +5,9 @@ import { library } from './library';
 
 type Bytes = Uint8Array | string;
 
+/** Rows by the name of their table. */
+export type Tables = Readonly<Record<string, readonly object[]>>;
+
 function merged<Value>(parts: readonly (Record<string, Value> | undefined)[], join: (a: Value, b: Value) => Value) {
   const all: Record<string, Value> = {};
   for (const part of parts) {
@@ -18,7 +21,7 @@ export class DataFiles {
   readonly #makers: Record<string, () => Bytes>;
   readonly #made = new Map<string, Uint8Array>();
 
-  constructor(features: readonly Feature[]) {
+  constructor(features: readonly Feature[], reshape = (all: Tables) => all) {
     const texts = merged(
       features.map(feature => feature.texts),
       (_, later) => later,
@@ -29,7 +32,7 @@ export class DataFiles {
     );
     this.#makers = {
       'res/config/language.xml': () => languageFile(texts),
-      'res/xmllib/xmllib.lib': () => library({ Languages: languageRows(texts), ...tables }),
+      'res/xmllib/xmllib.lib': () => library(reshape({ Languages: languageRows(texts), ...tables })),
       ...Object.assign({}, ...features.map(feature => feature.files)),
     };
   }

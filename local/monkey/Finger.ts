@@ -1,11 +1,11 @@
 import { Button, clock, type DisplayNode, stage, TextInput } from '#engine';
 import { nodeAt, point, type } from '#engine/headless/headless';
+import { controlsOf, isCloser, isFatal, isReached, pointedAt, titleOf } from '#tools/inspect/screen';
 import type { Point } from '#tools/shot/findControl';
 import { middleOf } from '#ui/effects/middleOf';
 import type { Chance } from '../Chance';
 import { MARKUP_NAME } from '../people';
 import type { Network } from './Network';
-import { controlsOf, isCloser, isFatal, isReached, pointedAt, titleOf } from './screen';
 
 const WORDS = ['', '0', '7', '-1', '99999999999', '青云', 'VIP666', MARKUP_NAME, '<font', '&"', '仙'.repeat(80)];
 /** Where a window without a close button is tapped away. */

@@ -6,6 +6,7 @@ import { takeFaults } from '#engine/headless/headless';
 import { LoginModule } from '#modules/connection/LoginModule';
 import { SystemUtil } from '#platform/SystemUtil';
 import { checkTexts } from '#tools/inspect/looks';
+import { isHome, shownWindows } from '#tools/inspect/screen';
 import { allStops, openerOf, type Stop, treatmentOf } from '#tools/tour/stops';
 import { closeWindows, windowsOf } from '#tools/tour/windows';
 import { Chance } from '../Chance';
@@ -18,7 +19,6 @@ import { Finger } from './Finger';
 import { checkOpenings, Growth } from './Growth';
 import { checkHoldings } from './holdings';
 import { Network } from './Network';
-import { isHome, shownWindows } from './screen';
 import { Till } from './Till';
 
 /** So many presses lie between two returns to the main screen. */

@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { basename } from 'node:path';
 import { parseArgs } from 'node:util';
 
-export const USAGE = `npm run shot -- TARGET [WORD...] [TARGET [WORD...]]... [--sheet] [--height 1560] [--width 720]
+export const USAGE = `npm run shot -- TARGET [WORD...] [TARGET [WORD...]]... [--sheet] [--long] [--height 1560] [--width 720]
 
 Targets
   MailUI           a layout, where a layer would put it; followed by "framed", as the content of a frame
@@ -18,7 +18,8 @@ Words behind a target
   300 600          pictures these moments, in ms since the start or the last click
   wait 3000        lets time pass
   snap             pictures the stage here too, not only at the end
---sheet lays the pictures on sheets of eight, shots/sheet.png; --sheet=name on shots/name.png`;
+--sheet lays the pictures on sheets of eight, shots/sheet.png; --sheet=name on shots/name.png
+--long shows texts, lists, names and purses as long as real servers may send them`;
 
 export type Step = { click: string } | { moment: number } | { wait: number } | 'snap';
 
@@ -38,6 +39,8 @@ export interface Plan {
   readonly size: { readonly width: number; readonly height: number };
   /** The name of the contact sheet, if there is to be one. */
   readonly sheet?: string;
+  /** Whether the world sends long data. */
+  readonly long?: boolean;
 }
 
 const target = (name: string, page: Target['page'], query = {}): Target => ({
@@ -99,9 +102,14 @@ export function readPlan(words: readonly string[]): Plan {
   const { values, positionals } = parseArgs({
     args: words.map(word => (word === '--sheet' ? '--sheet=sheet' : word)),
     allowPositionals: true,
-    options: { sheet: { type: 'string' }, width: { type: 'string' }, height: { type: 'string' } },
+    options: {
+      sheet: { type: 'string' },
+      long: { type: 'boolean' },
+      width: { type: 'string' },
+      height: { type: 'string' },
+    },
   });
   const size = { width: Number(values.width ?? 720), height: Number(values.height ?? 1280) };
   if (!positionals.length) throw new Error('What shall be pictured?');
-  return { targets: readTargets(positionals), size, sheet: values.sheet };
+  return { targets: readTargets(positionals), size, sheet: values.sheet, long: values.long };
 }

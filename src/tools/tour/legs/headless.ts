@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { failOnFaults, startHeadless } from '#engine/headless/headless';
-import { playGame } from '#local/headless';
+import { playGame, type Setting } from '#local/headless';
 import { idleNames, Visit } from '../headless';
 import { allStops, type Stop, treatmentOf } from '../stops';
 import { titleOf } from '../titleOf';
@@ -10,31 +10,34 @@ const IDLE_MS = 10_000;
 const LEGS = 5;
 
 const words = process.env.TOUR?.toLowerCase().split(/[\s,]+/);
+/** Whether the tour is for some windows only. */
+export const isChosen = words !== undefined;
 export const isWanted = (title: string) => !words || words.some(word => title.toLowerCase().includes(word));
 
 export const moduleFiles = import.meta.glob<Record<string, unknown>>('/src/modules/**/*Module.ts');
 
 /** Does something in a game of its own. */
-async function inGame<Result>(situations: readonly string[], play: () => Promise<Result>): Promise<Result> {
+export async function inGame<Result>(setting: Setting, play: () => Promise<Result>): Promise<Result> {
   const ends: (() => unknown)[] = [];
   startHeadless();
   try {
-    await playGame({ situations, onEnd: end => ends.unshift(end) });
+    await playGame({ ...setting, onEnd: end => ends.unshift(end) });
     return await play();
   } finally {
     for (const end of ends) await end();
   }
 }
 
-interface Window {
+export interface Window {
   readonly stop: Stop;
   readonly title: string;
   readonly situations: readonly string[];
 }
 
-function windowsOf(leg: number): Window[] {
+/** All windows of the running game, or those that were chosen. */
+export function wantedWindows(): Window[] {
   const all = allStops().map(stop => ({ stop, title: titleOf(stop), situations: treatmentOf(stop).situations ?? [] }));
-  const wanted = all.filter(({ title }, index) => (words ? isWanted(title) : index % LEGS === leg - 1));
+  const wanted = all.filter(({ title }) => isWanted(title));
   if (wanted.length) return wanted;
   throw new Error(`No window goes by ${words}. There are:\n${all.map(({ title }) => title).join('\n')}`);
 }
@@ -54,18 +57,18 @@ async function visitUntilFault(windows: Window[], idle: ReadonlySet<string>): Pr
 
 /** Declares the test of one leg, counted from 1. One game serves all windows that need the same situations. */
 export function walkLeg(leg: number): void {
-  test.skipIf(words && leg > 1)(
+  test.skipIf(isChosen && leg > 1)(
     'every window opens, shows its tabs and closes without a trace',
     async () => {
-      const { idle, windows } = await inGame([], async () => ({
+      const { idle, windows } = await inGame({}, async () => ({
         idle: await idleNames(IDLE_MS),
-        windows: windowsOf(leg),
+        windows: wantedWindows().filter((_, index) => isChosen || index % LEGS === leg - 1),
       }));
       const faults: string[] = [];
       for (const needs of new Set(windows.map(({ situations }) => `${situations}`))) {
         const waiting = windows.filter(({ situations }) => `${situations}` === needs);
         while (waiting.length) {
-          faults.push(...(await inGame(waiting[0]!.situations, () => visitUntilFault(waiting, idle))));
+          faults.push(...(await inGame(waiting[0]!, () => visitUntilFault(waiting, idle))));
         }
       }
       expect(faults).toEqual([]);

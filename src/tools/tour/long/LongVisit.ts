@@ -1,0 +1,74 @@
+import type { DisplayNode } from '#engine';
+import { click } from '#engine/headless/headless';
+import { settle } from '#modules/base/headless';
+import { WindowRoutes } from '#modules/base/WindowRoutes';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { controlsOf, isCloser, isFatal, isReached, shownWindows } from '../../inspect/screen';
+import { openerOf, type Stop } from '../stops';
+import { closeWindows, showTabs, windowsOf } from '../windows';
+import { crowdingIn, fieldOf } from './crowding';
+
+/** A popup's buttons are pressed too, but not those of what they open. */
+const DEPTH = 2;
+const MS = { toComeUp: 100, toFill: 300 };
+
+/** Hears of each crowded place, and of the presses that led there. */
+type Report = (finding: string, presses: readonly string[]) => void;
+
+/** A window of its own id is visited for itself. */
+function isElsewhere(window: DisplayNode): boolean {
+  return WindowRoutes.getInstance().canUseModules.some(({ moduleUI }) => moduleUI && window.contains(moduleUI));
+}
+
+/** Opens a window, turns its tabs and presses its controls, and looks at whatever comes up. */
+export class LongVisit {
+  /** `pressed` names the controls that need no further press. */
+  constructor(
+    private readonly stop: Stop,
+    private readonly pressed: Set<string>,
+    private readonly report: Report,
+  ) {}
+
+  async run(): Promise<void> {
+    const others = shownWindows();
+    openerOf(this.stop)();
+    await settle(MS.toComeUp + MS.toFill);
+    await this.#explore(windowsOf(this.stop, others), []);
+    closeWindows(
+      this.stop,
+      shownWindows().filter(window => !others.includes(window)),
+    );
+    await settle(MS.toComeUp);
+  }
+
+  async #explore(windows: readonly DisplayNode[], presses: readonly string[]): Promise<void> {
+    const look = async () => {
+      for (const window of windows.filter(({ onStage }) => onStage)) {
+        for (const finding of crowdingIn(window)) this.report(finding, presses);
+      }
+      if (presses.length < DEPTH) await this.#press(windows, presses);
+    };
+    await look();
+    await showTabs(windows, () => settle(MS.toFill).then(look));
+  }
+
+  async #press(windows: readonly DisplayNode[], presses: readonly string[]): Promise<void> {
+    for (const control of windows.flatMap(window => controlsOf(window))) {
+      const name = fieldOf(control);
+      if (this.pressed.has(name) || isCloser(control) || isFatal(control)) continue;
+      if (!control.displayed || !isReached(control)) continue;
+      this.pressed.add(name);
+      const others = shownWindows();
+      click(control);
+      await settle(MS.toComeUp);
+      const fresh = shownWindows().filter(window => !others.includes(window));
+      const popups = fresh.filter(window => !isElsewhere(window));
+      if (popups.length) {
+        await settle(MS.toFill);
+        await this.#explore(popups, [...presses, name]);
+      }
+      for (const window of fresh) window.removeSelf();
+      LayerManager.tip.closeAll();
+    }
+  }
+}

@@ -1,0 +1,3 @@
+import { walkLongLeg } from './headless';
+
+walkLongLeg(3);
