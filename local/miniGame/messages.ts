@@ -17,6 +17,8 @@ export interface PhoneCalls {
   keep(storage: Record<string, string>): void;
   /** Without a text the keyboard closes. */
   keyboard(text?: string): void;
+  /** Without a text the platform shows no waiting. */
+  wait(text?: string): void;
   ask(text: string, hasChoice: boolean): void;
   /** Without an address the voice falls silent. */
   sound(voice: number, src?: string, loop?: boolean): void;

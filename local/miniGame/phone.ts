@@ -10,6 +10,7 @@ const TOUCHES = {
 
 const screen = document.querySelector('canvas')!;
 const line = document.querySelector('input')!;
+const waiting = document.querySelector('output')!;
 const platform = new Worker('/platform/platform.js');
 const voices = new Map<number, HTMLAudioElement>();
 
@@ -21,6 +22,7 @@ const calls: PhoneCalls = {
     Object.assign(line, { hidden: text === undefined, value: text ?? '' });
     line.focus();
   },
+  wait: (text = '') => Object.assign(waiting, { hidden: !text, textContent: text }),
   ask: (text, hasChoice) => tell('Answer', hasChoice ? confirm(text) : (alert(text) ?? true)),
   sound(voice, src, loop) {
     voices.get(voice)?.pause();

@@ -70,6 +70,8 @@ function deviceOf(start: Start): MiniDevice {
       answer(options, new Promise(resolve => questions.push(confirm => resolve({ confirm }))));
       callPhone('ask', options.content, options.showCancel);
     },
+    showLoading: ({ title }) => callPhone('wait', title),
+    hideLoading: () => callPhone('wait'),
     restartMiniProgram: () => callPhone('restart'),
     exitMiniProgram: () => callPhone('exit'),
   };

@@ -1,6 +1,6 @@
 // The platform's network, files and sound, made of what a worker has. That is taken here, before the game loses it.
 import type { Answers, MiniAudio, MiniPlatform } from '#launch/MiniPlatform';
-import type { MiniDevice, MiniImage, MiniRequest, MiniSocket } from '#platform/mini/MiniDevice';
+import type { MiniDevice, MiniImage, MiniRequest, MiniSocket, MiniTask } from '#platform/mini/MiniDevice';
 import { callPhone, listen } from './link';
 
 const { fetch, WebSocket, OffscreenCanvas, FontFace, AbortController, Blob, createImageBitmap } = globalThis;
@@ -15,12 +15,17 @@ export function answer<Reply>({ success, fail, complete }: Answers<Reply>, work:
   work.then(success, fault => fail?.({ errMsg: String(fault) })).finally(complete);
 }
 
-function request(options: MiniRequest): { abort(): void } {
+function request(options: MiniRequest): MiniTask {
   const { url, method, header: headers, data: body } = options;
   const control = new AbortController();
-  const read = async (reply: Response) => ({ statusCode: reply.status, data: await reply.arrayBuffer() });
+  let begun: (event: unknown) => void = () => {};
+  const read = async (reply: Response) => {
+    begun({});
+    return { statusCode: reply.status, data: await reply.arrayBuffer() };
+  };
   answer(options, fetch(url, { method, headers, body, signal: control.signal }).then(read));
-  return control;
+  const onHeadersReceived = (listener: typeof begun) => void (begun = listener);
+  return { abort: () => control.abort(), onHeadersReceived };
 }
 
 const downloadFile: MiniPlatform['downloadFile'] = options => {

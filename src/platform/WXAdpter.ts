@@ -115,8 +115,13 @@ export class WXAdpter {
 
   static #logIn(): void {
     const { platformVersionCode = 0 } = GameParams.systemInfo;
-    if (GameGlobal.onVivoMini && platformVersionCode < LEAST_VIVO) void askPlayer('您的系统版本过低，请升级版本！');
-    else askPlatform().then(WXAdpter.loginSuccess, WXAdpter.loginFail);
+    if (GameGlobal.onVivoMini && platformVersionCode < LEAST_VIVO) {
+      void askPlayer('您的系统版本过低，请升级版本！');
+      return;
+    }
+    // Until the account is known the game has nothing to show.
+    WXAdpter.wx.showLoading?.({ title: '正在登录' });
+    askPlatform().then(WXAdpter.loginSuccess, WXAdpter.loginFail);
   }
 
   /** The platform knows the player: now the login server is asked. */
@@ -167,6 +172,7 @@ export class WXAdpter {
   }
 
   static async #failed(complaint: string): Promise<void> {
+    WXAdpter.wx.hideLoading?.({});
     const cancelText = developerLaunch() ? '继续体验' : '重 试';
     WXAdpter.loginDefault(await askPlayer(complaint, { confirmText: '退出游戏', cancelText }));
   }

@@ -1,6 +1,6 @@
 import { frames } from '../time/frames';
 import { decodePicture } from './decodePicture';
-import { heard, whenSilent } from './silence';
+import { heard, unlessSilent } from './silence';
 
 export interface FetchRequest {
   /** The plain url of the file, as the program names it. */
@@ -50,20 +50,14 @@ async function readBytes(response: Response, report: (share: number) => void): P
   return join(chunks, received);
 }
 
-export async function fetchBytes(address: string, { signal, report }: FetchRequest): Promise<Uint8Array<ArrayBuffer>> {
-  const control = new AbortController();
-  const giveUp = () => control.abort();
-  const rest = whenSilent(giveUp);
-  signal.addEventListener('abort', giveUp);
-  try {
-    return await readBytes(await fetch(address, { signal: control.signal }), share => {
+export function fetchBytes(address: string, { signal, report }: FetchRequest): Promise<Uint8Array<ArrayBuffer>> {
+  return unlessSilent(signal, async signal => {
+    const response = await fetch(address, { signal });
+    return readBytes(response, share => {
       heard();
       report(share);
     });
-  } finally {
-    rest();
-    signal.removeEventListener('abort', giveUp);
-  }
+  });
 }
 
 /** What a PNG file begins with behind its first byte, and what its last chunk is called. */

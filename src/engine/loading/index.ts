@@ -5,7 +5,7 @@ export { Loader, type LoadOptions, loader } from './Loader';
 export { isOpaque } from './opacity';
 export type { ResourceKind, Resources } from './resources';
 export { Skin } from './Skin';
-export { whenSilent } from './silence';
+export { unlessSilent, whenSilent } from './silence';
 export {
   type Atlas,
   cutTexture,

@@ -30,3 +30,20 @@ export function whenSilent(giveUp: () => void): () => void {
     ticker = undefined;
   };
 }
+
+/** Gives a load up with the given signal, and when nothing comes for too long. The load may end that watch itself. */
+export async function unlessSilent<T>(
+  signal: AbortSignal,
+  load: (signal: AbortSignal, rest: () => void) => Promise<T>,
+): Promise<T> {
+  const control = new AbortController();
+  const giveUp = () => control.abort();
+  const rest = whenSilent(giveUp);
+  signal.addEventListener('abort', giveUp);
+  try {
+    return await load(control.signal, rest);
+  } finally {
+    rest();
+    signal.removeEventListener('abort', giveUp);
+  }
+}

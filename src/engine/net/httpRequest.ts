@@ -35,6 +35,8 @@ export interface HttpCall {
   body?: string | Uint8Array<ArrayBuffer>;
   headers: Record<string, string>;
   signal: AbortSignal;
+  /** Called as soon as the server answers, by hosts that tell nothing else until the answer is whole. */
+  begun?: () => void;
 }
 
 export type HttpReply = Pick<Response, 'ok' | 'status' | 'text' | 'arrayBuffer'>;

@@ -24,6 +24,11 @@ export interface MiniRequest extends Answers<{ statusCode: number; data: ArrayBu
   responseType: 'arraybuffer';
 }
 
+export interface MiniTask {
+  abort(): void;
+  onHeadersReceived?: Listen<unknown>;
+}
+
 export interface MiniSocket {
   send(options: { data: ArrayBuffer | string }): void;
   close(options: Answers): void;
@@ -62,7 +67,7 @@ export interface MiniDevice extends MiniPlatform {
   /** It has closed. */
   onKeyboardComplete: Listen<unknown>;
 
-  request(options: MiniRequest): { abort(): void } | undefined;
+  request(options: MiniRequest): MiniTask | undefined;
   connectSocket(options: { url: string }): MiniSocket;
 
   /** Gives an empty text for a key that holds nothing. */

@@ -1,4 +1,4 @@
-import { type FetchRequest, type HttpCall, type HttpReply, http, type SocketLink } from '#engine';
+import { type FetchRequest, type HttpCall, type HttpReply, http, type SocketLink, unlessSilent } from '#engine';
 import type { MiniDevice, MiniImage } from './MiniDevice';
 
 /** Platforms take whole buffers, not views of them. */
@@ -29,13 +29,17 @@ export function sendRequest(device: MiniDevice, url: string, call: HttpCall): Pr
       complete: () => signal.removeEventListener('abort', abort),
     });
     signal.addEventListener('abort', abort);
+    if (task?.onHeadersReceived) task.onHeadersReceived(() => call.begun?.());
+    else call.begun?.();
   });
 }
 
-export async function loadBytes(address: string, { signal }: FetchRequest): Promise<Uint8Array<ArrayBuffer>> {
-  const reply = await http.send(address, { method: 'GET', headers: {}, signal });
-  if (!reply.ok) throw new Error(`The server answers ${reply.status}`);
-  return new Uint8Array(await reply.arrayBuffer());
+export function loadBytes(address: string, { signal }: FetchRequest): Promise<Uint8Array<ArrayBuffer>> {
+  return unlessSilent(signal, async (signal, begun) => {
+    const reply = await http.send(address, { method: 'GET', headers: {}, signal, begun });
+    if (!reply.ok) throw new Error(`The server answers ${reply.status}`);
+    return new Uint8Array(await reply.arrayBuffer());
+  });
 }
 
 export function loadImage(device: MiniDevice, address: string): Promise<MiniImage> {
