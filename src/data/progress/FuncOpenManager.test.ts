@@ -50,7 +50,7 @@ test('the server opens functions, and icons come up with the icon that holds the
   functions().init();
   const { icons } = functions();
   expect([icons.hideIconDic.size, icons.hideIconAreaDic.get(0), functions().hideWaitTime]).toMatchObject([
-    2,
+    3,
     [{ id: PARENT }],
     8000,
   ]);
@@ -58,6 +58,10 @@ test('the server opens functions, and icons come up with the icon that holds the
   expect(functions().addFuncOpen([{ id: BAG, iconTime: 60 }, { id: 9 }])).toEqual([PARENT]);
   expect(functions().addFuncOpen([{ id: 9 }])).toBeUndefined();
   expect(functions().checkFuncOpen(PARENT)).toBe(true);
+  expect([icons.funcIconVODic.get(PARENT), ...icons.hideIconAreaDic.get(0)!]).toMatchObject([
+    { isOpen: true },
+    { isOpen: false },
+  ]);
   expect(icons.funcIconVODic.get(BAG)).toMatchObject({ isOpen: true, parentIcon: PARENT });
   expect(functions().getSecConfigByIconId(PARENT)).toEqual([icons.funcIconVODic.get(BAG)]);
   expect(functions().getFuncIconTime(BAG)).toBeGreaterThan(0);

@@ -28,12 +28,11 @@ export class FunctionIcons {
   readonly hideIconDic = new Map<number, FuncIconConfigVO>();
   /** By parent icon, the icons that it holds. */
   readonly secIconDic: Icons = new Map();
-  readonly #all = new Map<number, FuncIconConfigVO>();
 
   /** Reads the table. Functions that the client opens itself have an icon also when it does not name them. */
   init(isOpen: (id: number) => boolean, ownFunctions: readonly number[]): void {
     const rows = ConfigManager.getJsonList<FunctionIconRow>(ConfigManager.FUNCTION_ICON_CONFIG);
-    for (const row of rows) this.#place(row, this.#all.get(row.id) ?? this.#make(row, isOpen(row.id)));
+    for (const row of rows) this.#place(row, isOpen(row.id));
     const folded = new Set([...this.hideIconAreaDic.values()].flat());
     for (const [id, icon] of this.funcIconVODic) if (!folded.has(icon)) this.hideIconDic.set(id, icon);
     ownFunctions.forEach((id, index) => {
@@ -42,8 +41,10 @@ export class FunctionIcons {
     });
   }
 
-  #place(row: FunctionIconRow, icon: FuncIconConfigVO): void {
+  /** A row of the folded bar repeats an icon of the unfolded one. Before that one's row it stays hidden. */
+  #place(row: FunctionIconRow, isOpen: boolean): void {
     const isFolded = !!row.showState && row.showState !== 1;
+    const icon = this.funcIconVODic.get(row.id) ?? this.#make(row, isOpen && !isFolded);
     fileUnder(isFolded ? this.hideIconAreaDic : this.showIconAreaDic, row.line ?? 0, icon);
     if (!isFolded) this.funcIconVODic.set(row.id, icon);
   }
@@ -53,7 +54,6 @@ export class FunctionIcons {
     const parentIcon = parentOf(row);
     const values = { id, line, number, text, tipsText, windID, isPlatForm, effectStatus, parentIcon, isOpen };
     const icon = Object.assign(new FuncIconConfigVO(), values);
-    this.#all.set(id, icon);
     if (parentIcon) fileUnder(this.secIconDic, parentIcon, icon);
     return icon;
   }

@@ -77,9 +77,10 @@ export class MaoXianModule extends BaseModule<MaoXianFrame> {
   }
 
   private onTurnbaseMultiFight_C({ rewards, isWin }: TurnbaseMultiFight_C): void {
-    const end = isWin ? 'success' : 'failure';
     if (rewards?.functionId === fid) {
-      ReportManager.event(`cdjh_mainline_${end}`, { [`mainline_${end}_floor`]: GameData.chapter });
+      // The letters differ: so these events are known to those who count them.
+      if (isWin) ReportManager.event('cdjh_mainline_success', { mainline_success_floor: GameData.chapter });
+      else ReportManager.event('cjdh_mainline_failure', { mainline_failure_floor: GameData.chapter });
     }
     this.onCopyMain_S();
   }

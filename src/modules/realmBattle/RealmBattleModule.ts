@@ -130,10 +130,12 @@ export class RealmBattleModule extends BaseModule<RealmBattle> {
 
   private onRealmBattleTask_C({ list, num }: RealmBattleTask_C): void {
     for (const { id, state } of list) this.#changeTask(id, { num, state });
+    this.#showTasks();
   }
 
   private onRealmBattleTaskGet_C({ id }: RealmBattleTaskGet_C): void {
     const task = this.#changeTask(id, { state: RewardState.CLAIMED });
+    this.#showTasks();
     if (task) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, task.rew);
   }
 
@@ -153,10 +155,13 @@ export class RealmBattleModule extends BaseModule<RealmBattle> {
   }
 
   #changeTask(id: number, fields: Partial<ContestTask>): ContestTask | undefined {
-    const tasks = TongJingConfig.getInstance().getTask();
-    const task = tasks.find(row => row.id === id);
-    if (task) Object.assign(task, fields);
-    if (this.moduleUI) this.moduleUI.tasks.panelView.list.array = tasks;
-    return task;
+    const task = TongJingConfig.getInstance()
+      .getTask()
+      .find(row => row.id === id);
+    return task && Object.assign(task, fields);
+  }
+
+  #showTasks(): void {
+    if (this.moduleUI) this.moduleUI.tasks.panelView.list.array = TongJingConfig.getInstance().getTask();
   }
 }

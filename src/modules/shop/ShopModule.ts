@@ -157,8 +157,8 @@ export class ShopModule extends BaseModule<ShopFrame> {
   }
 
   #redraw(page: number): void {
-    if (page !== this.#page) return;
-    const { market, huntMarket } = this.moduleUI!;
+    if (!this.moduleUI || page !== this.#page) return;
+    const { market, huntMarket } = this.moduleUI;
     (page === HUNT_SHOP ? huntMarket : market).list.refresh();
   }
 }

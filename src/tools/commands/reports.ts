@@ -10,7 +10,7 @@ import { Alert } from '#ui/messages/Alert';
 import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 
 /** Launch values that would let another log in as the player. */
-const SECRET = /sign|^args$|token|^extraData$|session/i;
+const SECRET = /(?<!de)sign|^args$|token|^extraData$|session/i;
 const MARKUP = /<span|<font/;
 
 export function showLines(lines: readonly string[]): void {

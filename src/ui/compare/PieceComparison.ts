@@ -8,8 +8,8 @@ import { PieceColumn, type PieceLook } from './PieceColumn';
 const column = part(PieceColumn);
 const BUTTON = { y: 0, width: 142, height: 52, labelSize: 28 } as const;
 const BUTTON_X = { left: 18, middle: 95, right: 172 };
-/** Below the rows of the new piece: the buttons, with the check box or without. */
-const FOOT = { both: 122, alone: 88 };
+/** Below the rows of a piece: the new one's buttons, with the check box or without. */
+const FOOT = { both: 122, alone: 88, none: 25 };
 const POWER_ROOM = 126;
 const GAIN = { skin: 'common/font_powerChange1.png', chars: '0123456789+.万亿' };
 const LOSS = { skin: 'common/font_powerChange2.png', chars: '0123456789-.万亿' };
@@ -67,9 +67,10 @@ export class PieceComparison extends layout(
     btnReplace.x = worn ? BUTTON_X.left : BUTTON_X.middle;
     this.#showChange(piece.power - (worn?.power ?? 0));
 
-    const rowsEnd = Math.max(boxNew.contentHeight, worn ? boxOrg.contentHeight - FOOT.alone : 0);
-    this.boxBtn.y = rowsEnd + 14;
-    this.height = boxOrg.height = boxNew.height = rowsEnd + (worn ? FOOT.both : FOOT.alone);
+    this.boxBtn.y = boxNew.contentHeight + 14;
+    boxNew.height = boxNew.contentHeight + (worn ? FOOT.both : FOOT.alone);
+    boxOrg.height = boxOrg.contentHeight + FOOT.none;
+    this.height = Math.max(boxNew.height, worn ? boxOrg.height : 0);
   }
 
   #showChange(change: number): void {

@@ -15,6 +15,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Avatar } from '../actors/Avatar';
 import { PathFinder } from '../paths/PathFinder';
+import { dropKey } from './addDrop';
 import { HangSearch } from './HangSearch';
 import { Jumps } from './Jumps';
 import { SceneRefresher } from './SceneRefresher';
@@ -28,9 +29,11 @@ interface PlayedSkill {
 
 const { DROP_ITEM, MONTYPE, PLAYERTYPE } = LiveThingType;
 
-/** What a boss drops of the equipment that has just come into the bag. */
+/** What a boss drops of the equipment that has just come into the bag: of several alike one that lies nowhere yet. */
 function dropOf(templateId: number, { mX, mY, UUID }: LiveThingVO): DropVO[] {
-  const item = BagData.getInstance().getBagItemVOBytemplateId(templateId);
+  const { playerDic } = GameData.mainSceneVO;
+  const pieces = BagData.getInstance().getBagListBytempId(templateId);
+  const item = pieces.find(({ id }) => !playerDic.has(dropKey({ id: `${id}`, templateId }))) ?? pieces[0];
   if (!item) {
     DebugAlert.alert_message(`掉落不存在的道具${templateId}`);
     return [];
@@ -72,8 +75,12 @@ export class SceneController extends HangSearch {
 
   /** Lets the equipment of a dig fly out of its boss, and tells of what else it has brought. */
   handerDropItem({ equip, items }: StoneDig_C, boss: LiveThingVO): void {
-    const drops = [...equip].reverse().flatMap(({ templateId }) => dropOf(templateId, boss));
-    if (LayerManager.scene) this.refresher.addSceneLiveThings({ drops }, LayerManager.scene);
+    const { scene } = LayerManager;
+    if (scene) {
+      for (const { templateId } of [...equip].reverse()) {
+        this.refresher.addSceneLiveThings({ drops: dropOf(templateId, boss) }, scene);
+      }
+    }
     if (items.length && !SettingManager.closeTips) DispatchManager.frameDispatch2(ModuleCommand.OPEN_EXTRA_GET, items);
   }
 

@@ -21,7 +21,8 @@ const STONES = [3, 4, 5];
 const SHINES_WHEN_GOOD = 1;
 
 /** One server id may stand for several items. */
-export const dropKey = ({ id, templateId }: DropVO): string => (templateId ? `${id}_${templateId}` : id);
+export const dropKey = ({ id, templateId }: Pick<DropVO, 'id' | 'templateId'>): string =>
+  templateId ? `${id}_${templateId}` : id;
 
 function nameOf(item: ItemVO, count: number): string {
   if (!(item instanceof VirtualItemVO)) return count > 1 ? `${item.name}x${count}` : item.name;

@@ -46,10 +46,12 @@ describe('things come and go', () => {
     const sizes = () => [main.sceneVo.playerDic.size, main.sceneBG.allMapThing.size, GameData.ctrlAvatars.size];
     const before = sizes();
     const guest = staged.addPlayer(staged.beside(1, 1), { userId: 'a' });
+    guest.passMoveTo(guest.tilex + 1, guest.tiley);
     const monsters = [madeUpMonster(WOLF, { id: 'm' }), madeUpMonster(7)];
     refresher.addSceneLiveThings({ monsters, drops: [new DropVO('d', TOKEN, [], 9, 11)] }, main);
     const users = [{ userId: 'a', x: 8, y: 11 }, { userId: '', nickName: '<b>' }, { userId: 'm' }];
     refresher.addSceneLiveThings({ users: users.map(user => madeUpUser(user)) }, main);
+    passTime(1000);
     expect([keysOf('p'), guest.tilex, monsters]).toEqual([['1', 'a'], 8, []]);
     expect(notices).toEqual(['找不到怪物配置 id7', '玩家&lt;b&gt;的userId不能为空', '玩家id跟m重复m']);
     expect(main.sceneVo.playerDic.get('m')).toMatchObject({ mX: roleCell()[0], mY: roleCell()[1] });
@@ -79,21 +81,26 @@ describe('things come and go', () => {
   });
 
   test('a boss drops its equipment once, and tells of the rest', () => {
-    const sword = Object.assign(ItemConfig.getInstance().getItemByTemplateId(SWORD), { id: 77 });
-    vi.spyOn(BagData.getInstance(), 'getBagItemVOBytemplateId').mockReturnValue(sword);
+    const swords = [77, 78].map(id =>
+      Object.assign(Object.create(ItemConfig.getInstance().getItemByTemplateId(SWORD)), { id }),
+    );
+    vi.spyOn(BagData.getInstance(), 'getBagListBytempId').mockReturnValue(swords);
     DispatchManager.removeAllEventListeners(ModuleCommand.OPEN_EXTRA_GET);
     const [deaths, told] = [hear(ModuleCommand.BOSS_DIE), hear(ModuleCommand.OPEN_EXTRA_GET)];
     const landings = hear(ModuleCommand.DROP_COMPLETE);
-    const boss = addBoss({ equip: [{ templateId: SWORD }], items: [{ templateId: TOKEN }] } as never);
+    const boss = addBoss({
+      equip: [{ templateId: SWORD }, { templateId: SWORD }],
+      items: [{ templateId: TOKEN }],
+    } as never);
     const bystander = staged.addMonster(WOLF, staged.beside(1, 0));
     staged.role.targetLockId = boss.mParam;
     boss.liveVO!.hp = 0;
     const attackHurts = [boss, bystander, boss].map(({ mParam }) => ({ targetId: mParam }));
     staged.controller.onInjuryHandler({ ownerId: '1', attackHurts });
-    expect([keysOf('d'), landings.length, staged.role.targetLockId]).toEqual([[`77_${SWORD}`], 0, '']);
+    expect([keysOf('d'), landings.length, staged.role.targetLockId]).toEqual([[`77_${SWORD}`, `78_${SWORD}`], 0, '']);
     boss.dispose();
     passTime(1000);
-    expect([deaths.length, told.length, landings.length, bystander.liveType]).toEqual([1, 1, 1, 1]);
+    expect([deaths.length, told.length, landings.length, bystander.liveType]).toEqual([1, 1, 2, 1]);
     staged.controller.stopHangClearMonsterDrops();
     expect([keysOf('d'), keysOf('m')]).toEqual([[], []]);
   });

@@ -65,7 +65,7 @@ export class AnQiPanel extends AnQiPanelUI {
   readonly #alert = new SingleAlert();
   #tips: AnQiSkillTips | undefined;
   #handbook: AnQiTuJianPanel | undefined;
-  /** How much material the counter shows. */
+  /** How much material the counter shows. With a unit it is no number, and nothing flies. */
   #material: number | undefined;
 
   constructor(private readonly module: AnQiModule) {
@@ -96,8 +96,8 @@ export class AnQiPanel extends AnQiPanelUI {
     const count = BagData.getInstance().getItemTotalNumByTemplateId(config().costItemVO?.tempId ?? 0);
     const gain = count - (this.#material ?? count);
     if (gain > 0) this.#coins.burst({ ...COINS, count: Math.min(gain, MOST_COINS), to: this.icon2 });
-    this.#material = count;
     this.txt_money2.text = ConvertUtil.tranWanAndYi(count);
+    this.#material = Number(this.txt_money2.text);
     this.txt_stone.text = ConvertUtil.tranStone(GameData.roleVO.diamonds);
     this.refreshPower(config().msg?.power ?? 0);
     if (this.tab.selectedIndex >= 0) this.showPage();

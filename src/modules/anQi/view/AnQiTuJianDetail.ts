@@ -7,7 +7,7 @@ import { AnQiTuJianDetailUI } from './ui/AnQiTuJianDetailUI';
 import type { HandbookEntry } from './ui/AnQiTuJianSubItemUI';
 
 const COLUMNS = 3;
-const HEIGHT = { oneRow: 584, twoRows: 684 };
+const HEIGHT = { row: 584, grid: 684 };
 
 /** A weapon of the handbook with its skills. */
 export class AnQiTuJianDetail extends AnQiTuJianDetailUI {
@@ -21,13 +21,13 @@ export class AnQiTuJianDetail extends AnQiTuJianDetailUI {
 
   showInfo({ bool: collected, pzVO: weapon }: HandbookEntry): void {
     const skills = skillsOf(weapon);
-    const hasTwoRows = skills.length > COLUMNS;
+    const isGrid = skills.length >= COLUMNS;
     LayerManager.subPanel.addChild(this);
     this.txt_type.text = `${weapon.type === AnQiConfig.TYPE1 ? '主手' : '副手'}·暗器`;
     this.card.show(cardOf(weapon));
-    this.height = hasTwoRows ? HEIGHT.twoRows : HEIGHT.oneRow;
+    this.height = isGrid ? HEIGHT.grid : HEIGHT.row;
     this._list.repeatX = Math.min(skills.length, COLUMNS);
-    this._list.repeatY = hasTwoRows ? 2 : 1;
+    this._list.repeatY = isGrid ? 2 : 1;
     this._list.array = skills.map(id => ({ id, lv: 1, isOwned: collected }));
     this.btn_xiang1.clickHandler = () => {
       this.#growth ??= new AnQiAttrPanel();

@@ -21,7 +21,7 @@ export class RivalCard extends RivalCardUI {
 
   constructor() {
     super();
-    this.figure.on('click', this, () => lookAtPlayer(this.#userId));
+    for (const part of [this.figure, this.plate]) part.on('click', this, () => lookAtPlayer(this.#userId));
     this.btn_fight.on('click', this, () => runCallback(this.fightHandler, this.#userId));
   }
 

@@ -32,8 +32,10 @@ export class LunDaoPage4 extends LunDaoPage4UI {
     this.module.onLunDaoPkInfo_S(newest.roleNum);
   }
 
-  onShowPkInfo({ val, rankList, myZuId }: LunDaoPkInfo_C): void {
-    if (val !== this.stageTabs.selected?.roleNum) return;
+  /** The reply for a stage that has been left meanwhile is dropped. */
+  onShowPkInfo(reply: LunDaoPkInfo_C): void {
+    const { val, rankList, myZuId } = reply;
+    if (Object.hasOwn(reply, 'val') && val !== this.stageTabs.selected?.roleNum) return;
     this.#groups = rankList;
     this.cmbGroup.visible = rankList.length > 1;
     this.cmbGroup.labels = rankList.map(({ zuId }) => `第${zuId}级`);

@@ -10,8 +10,8 @@ export class RivalCardUI extends layout(
   image('', { skin: 'res/bg/img_dz.png', centerX: 0, y: 160, width: 190, height: 62 }),
   part(RoleDisplay)('figure', { x: 110, y: 180 }),
   box(
-    '',
-    { y: 206, width: 220, height: 104, mouseEnabled: false },
+    'plate',
+    { y: 206, width: 220, height: 104 },
     image('', contestLook.shade),
     label('txt_name', { ...line, color: '#fbf9fa', y: 6 }),
     powerPlate('power', { centerX: 0, y: 33, width: 200, skin: '' }),
