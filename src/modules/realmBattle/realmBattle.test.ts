@@ -6,6 +6,7 @@ import { click, passTime } from '#engine/headless/headless';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { openWindow, press, settle, takeRewards } from '#modules/base/headless';
+import { CheckInfoModule } from '#modules/checkInfo/CheckInfoModule';
 import { closeResult, finishFight } from '#modules/fight/headless';
 import { fightEvent } from '#modules/report/fightEvents';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -98,4 +99,13 @@ test('homage is paid once, and what the server leaves out is not shown', async (
   expect([card2, card3, rank1, rank2, btnRank2, lblTime].map(({ visible }) => Number(visible))).toEqual([
     1, 0, 1, 0, 0, 0,
   ]);
+});
+
+test('the tasks stand there before any of them is under way, and a rival is looked at by his plate', async () => {
+  await open();
+  await push(player, 'RealmBattleTask_C', {});
+  expect(view().tasks.panelView.list.array).not.toEqual([]);
+  click(view().card1.plate);
+  await settle();
+  expect(CheckInfoModule.getInstance().isPop).toBe(true);
 });
