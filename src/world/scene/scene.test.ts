@@ -208,7 +208,7 @@ describe('jumps', () => {
 });
 
 describe('a scene', () => {
-  test('keeps its place when the stage changes', () => {
+  test('fills the stage or, in a fight, keeps to its middle when the stage changes', () => {
     const places = [720, 1000, 700].map(width => {
       stage.size(width, 1280);
       passTime();
@@ -216,8 +216,8 @@ describe('a scene', () => {
     });
     expect(places).toEqual([
       [0, 0, 0, -140],
-      [140, 0, 140, -140],
-      [-10, 0, 0, 0],
+      [0, 0, 140, -140],
+      [0, 0, 0, 0],
     ]);
   });
 
