@@ -53,7 +53,7 @@ const FILES: readonly [address: RegExp, entry: Entry][] = [
   [/\/img_(dz|cgBg)\./, { kind: 'pedestal' }],
   [/\/img_djSwords\./, { kind: 'icon', shape: 'crossed-swords', material: 'gold' }],
   [/\/img_dj\./, { kind: 'halo', width: 226, height: 198 }],
-  [/\/(shopBg|buyBg|img_clothPopBg|img_ygdGetBg|img_offLineGetBg)\./, { kind: 'window' }],
+  [/\/(shopBg|img_clothPopBg|img_ygdGetBg|img_offLineGetBg)\./, { kind: 'window' }],
   [/\/img_publicBg1?\./, page('inkWash', 974, 614)],
   [/\/welcomebg\./, page('arena', 504, 940)],
   [/\/addHurtGiftbg\./, page('landscape', 540, 1024)],

@@ -84,6 +84,7 @@ export const xianTu: Feature = {
     })),
   },
   pictures: [
+    { name: 'xianTu/img_ylq.png', kind: 'seal', text: '已领取' },
     { name: 'xianTu/img_title.png', kind: 'title', text: '仙 途' },
     ...['奖励', '任务', '礼包'].map((text, index) => ({
       name: `xianTu/lb${index + 1}.png`,

@@ -42,6 +42,8 @@ const situation = (about: string, change: Partial<ReturnType<typeof cycleOf>>, w
 /** Which of the cyclic activities run, and the ranking among them. */
 export const cycleAct: Feature = {
   pictures: [
+    { name: 'rankAct/img_timeBg.png', kind: 'dark' },
+    { name: 'rankAct/img_giftBg.png', kind: 'card', grid: '10,10,10,10' },
     ...Object.entries({ 1: '冲榜', 3: '团购', 4: '节日抽奖', 5: '节日礼包' }).map(([index, text]) => {
       return { name: `cycleAct/img_title${index}.png`, kind: 'caption', text } as const;
     }),
@@ -49,7 +51,8 @@ export const cycleAct: Feature = {
     { name: 'res/ui/cycleAct/bg/img_bottom.png', kind: 'dark', width: 720, height: 110 },
     { name: 'res/ui/cycleAct/bg/img_groupBuybg.jpg', place: 'temple', time: 'dusk', width: 720, height: 1560 },
     ...[GOLD, SILVER, AMBER, JADE].map((tone, index) => {
-      return { name: `res/ui/cycleAct/bg/img_rank${index + 1}.png`, paint: tinted(tone), width: 680, height: 104 };
+      const type = index < 3 ? 'png' : 'jpg';
+      return { name: `res/ui/cycleAct/bg/img_rank${index + 1}.${type}`, paint: tinted(tone), width: 680, height: 104 };
     }),
     { name: 'rankAct/img_ban1.png', kind: 'fire', text: '充值冲榜' },
     { name: 'rankAct/img_ban2.png', kind: 'fire', text: '战力冲榜', width: 420, height: 104 },

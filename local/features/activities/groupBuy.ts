@@ -69,6 +69,7 @@ export const groupBuy: Feature = {
       "购买的道友越多，加赠越丰厚。<br/>购买礼包后，团购人数每达成一档，<br/>即可<font color='#ffe08a'>免费领取</font>该档奖励。",
   },
   pictures: [
+    { name: 'groupBuy/img_timeBg.png', kind: 'dark' },
     { name: 'groupBuy/img_ban.png', kind: 'fire', text: '全服团购' },
     { name: 'groupBuy/img_yuan.png', paint: saucer },
     { name: 'groupBuy/img_dacheng.png', kind: 'redFill' },

@@ -115,6 +115,7 @@ export const holiday: Feature = {
     7000406: `1、每次抽奖消耗1张抽奖券，并获得${POINTS_A_DRAW}点积分。<br/>2、限量奖品抽完即止；保底进度满时必得大奖。<br/>3、累计抽奖达到指定次数，可领取额外奖励。<br/>4、积分可在积分兑换中使用，活动结束时清空抽奖券。`,
   },
   pictures: [
+    { name: 'lottery/img_timeBg.png', kind: 'dark' },
     { name: 'lottery/title1.png', kind: 'fire', text: '节日抽奖' },
     { name: 'lottery/title2.png', kind: 'title', text: '积分兑换' },
     { name: 'lottery/title3.png', kind: 'fire', text: '节日礼包' },

@@ -88,6 +88,9 @@ export const kfsd: Feature = {
   },
   firstItems: [[POINTS, HEAD_START]],
   pictures: [
+    { name: 'kfsd/img_yi.png', kind: 'greySeal', text: '已售罄' },
+    { name: 'kfsd/img_ylq.png', kind: 'seal', text: '已领取' },
+    { name: 'kfsd/img_ywc.png', kind: 'jadeSeal', text: '已完成' },
     { name: 'kfsd/img_title.png', kind: 'title', text: '开服盛典' },
     { name: 'kfsd/title.png', kind: 'title', text: '兑 换' },
     { name: 'kfsd/img_equals.png', kind: 'fire', text: '=' },

@@ -71,6 +71,7 @@ export const qingLian: Feature = {
       '1、每次抽奖消耗1个探宝罗盘，罗盘可由任务和礼包获得。<br/>2、限量奖品抽完即止；保底进度满时必得大奖。<br/>3、累计抽奖达到指定次数，可领取额外奖励。<br/>4、任务与礼包每日0点重置。',
   },
   pictures: [
+    { name: 'qingLian/img_yi.png', kind: 'greySeal', text: '已售罄' },
     { name: 'res/bg/img_qingLianLake.jpg', place: 'lake', time: 'night' },
     { name: 'qingLian/img_title.png', kind: 'heal', text: '青莲剑会' },
     { name: 'qingLian/img_wheel.png', paint: wheel(JADE) },

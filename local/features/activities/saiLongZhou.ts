@@ -98,6 +98,10 @@ export const saiLongZhou: Feature = {
   firstItems: [[OAR, 24]],
   pictures: [
     { name: 'res/bg/img_saiLongZhouBg.jpg', paint: river },
+    { name: 'res/bg/img_qingLianBg.png', kind: 'dialog' },
+    { name: 'saiLongZhou/img_yi.png', kind: 'greySeal', text: '已售罄' },
+    { name: 'saiLongZhou/img_ywc.png', kind: 'jadeSeal', text: '已完成' },
+    { name: 'saiLongZhou/img_itemDi.png', kind: 'card', grid: '10,10,10,10' },
     { name: 'saiLongZhou/img_zhou.png', paint: dragonBoat },
     { name: 'saiLongZhou/img_yuan.png', paint: saucer },
     { name: 'saiLongZhou/img_jdBg.png', paint: flat(INK.dark) },

@@ -102,7 +102,7 @@ export const shenDiao: Feature = {
     { name: 'shenDiao/img_select.png', paint: beam },
     { name: 'shenDiao/img_zhen.png', paint: pointer },
     { name: 'shenDiao/img_zhenBg.png', kind: 'emblem', shape: 'feather', material: 'gold' },
-    { name: 'shenDiao/img_slot.png', paint: saucer },
+    { name: 'shenDiao/img_yd.png', paint: saucer },
     { name: 'shenDiao/img_di.png', paint: flat(CINNABAR.base) },
     { name: 'shenDiao/img_jdBg.png', paint: flat(INK.base) },
     { name: 'shenDiao/img_jd.png', paint: flat(GOLD.base) },

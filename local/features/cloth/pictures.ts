@@ -78,7 +78,7 @@ const scenes: Record<string, Look> = {
   img_clothBg: { place: 'lake', time: 'dusk', height: 350 },
   img_clothHeadBg: { place: 'blossoms', time: 'day', height: 422 },
   img_clothPopBg: { place: 'forest', time: 'dawn', height: 422 },
-  img_clothTitleBg: { place: 'heaven', time: 'night', height: 350 },
+  buyBg: { place: 'heaven', time: 'night', height: 350 },
 };
 
 export const artwork: Artwork = {

@@ -23,6 +23,8 @@ const SCREEN = { kind: 'backdrop', width: 720, height: 1560 } as const;
 const news = { kind: 'title', height: 84 } as const;
 
 export const pictures: FrameRequest[] = [
+  { name: 'legionFight/img_ysx.png', kind: 'greySeal', text: '已售罄' },
+  { name: 'legionFight/img_ylq.png', kind: 'seal', text: '已领取' },
   ...numbered('title', 'title', [
     '战场公告',
     '帮派战报',

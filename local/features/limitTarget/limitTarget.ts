@@ -102,6 +102,7 @@ export const limitTarget: Feature = {
     allRecharge: [{ id: 26000, type: RechargeType.LIMIT_REACH, rmb: 6, name: '限时目标礼包', name0: '限时目标礼包' }],
   },
   pictures: [
+    { name: 'limitTarget/img_ywc.png', kind: 'jadeSeal', text: '已完成' },
     ...EVENTS.flatMap(picturesOf),
     ...TAB_WORDS.map(
       (text, place): FrameRequest => ({ name: `limitTarget/subLb${place + 1}.png`, kind: 'caption', text }),

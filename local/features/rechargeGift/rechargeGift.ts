@@ -67,6 +67,7 @@ const TAB_WORDS = { imgHaoli: '豪礼', imgJiJin: '基金', imgLeiChong: '累充
 export const rechargeGift: Feature = {
   tables: { haoLiTag },
   pictures: [
+    { name: 'rechargeGift/img_di.png', kind: 'card', grid: '10,10,10,10' },
     ...entryPictures,
     ...Object.entries(TAB_WORDS).map(
       ([name, text]) => ({ name: `rechargeGift/${name}.png`, kind: 'caption', text }) as const,

@@ -213,6 +213,7 @@ export const yingHaoJj: Feature = {
   ),
   firstItems: [[TOKEN, 45]],
   pictures: [
+    { name: 'yingHaoJj/img_ylq.png', kind: 'seal', text: '已领取' },
     ...captions.map((text, index) => ({ name: `yingHaoJj/lb${index + 1}.png`, kind: 'caption' as const, text })),
     ...titles.map((text, index) => ({ name: `yingHaoJj/title${index + 1}.png`, kind: 'title' as const, text })),
     ...SOURCES.map(({ type, shape }) => ({ name: `yingHaoJj/img_icon${type}.png`, shape, material: 'steel' as const })),

@@ -60,7 +60,7 @@ export const zhuanSuGift: Feature = {
     allRecharge: [{ id: 260001, type: RechargeType.XIA_KE_GIFT, rmb: 6, name: '侠客专属礼包', name0: '专属礼包' }],
   },
   pictures: [
-    { name: 'res/bg/img_zhuanSuGiftBg.jpg', place: 'blossoms', time: 'dusk' },
+    { name: 'res/bg/img_firstRechargeBg.png', place: 'blossoms', time: 'dusk' },
     { name: 'zhuanSuGift/img_title.png', kind: 'title', text: '侠客专属礼包', height: 80 },
     { name: 'zhuanSuGift/img_desc.png', kind: 'title', text: '一见如故 限时相赠', height: 48 },
     { name: 'zhuanSuGift/img_k.png', paint: goldFrame },

@@ -26,6 +26,14 @@ export class PackRow extends layout(
   priceButton('btn_buy', { right: 20, y: 64 }),
   image('imgSoldOut', { skin: 'common/img_hasSell.png', right: 30, centerY: 0, visible: false }),
 ) {
+  /** Pictures of the feature's own, in place of those that all rows share. */
+  set groundSkin(skin: string) {
+    this.bg.skin = skin;
+  }
+  set stampSkin(skin: string) {
+    this.imgSoldOut.skin = skin;
+  }
+
   showPack({ title, rewards, price, limit = '', isSoldOut = false }: PackLook): void {
     this.txt_title.text = title;
     this.itemBox.dataSource = rewards;

@@ -25,6 +25,14 @@ export class TaskRow extends layout(
   goalBar('bar', { right: 20, y: 24, width: 142 }),
   claimButtons({ right: 20, y: 64 }),
 ) {
+  /** Pictures of the feature's own, in place of those that all rows share. */
+  set groundSkin(skin: string) {
+    this.bg.skin = skin;
+  }
+  set stampSkin(skin: string) {
+    this.imgClaimed.skin = skin;
+  }
+
   showTask({ title, rewards, done, needed, state }: TaskLook): void {
     const isClaimed = state === RewardState.CLAIMED;
     this.txt_title.text = title;

@@ -8,7 +8,7 @@ export class RankActItem extends RankActItemUI {
   constructor(private readonly isMyrank = false) {
     super();
     if (!isMyrank) return;
-    this.bg.skin = 'res/ui/cycleAct/bg/img_rank4.png';
+    this.bg.skin = 'res/ui/cycleAct/bg/img_rank4.jpg';
     Object.assign(this.lblRank, { x: 24, width: 236, align: 'left' });
   }
 
@@ -26,6 +26,6 @@ export class RankActItem extends RankActItemUI {
     this.lblName.text = name;
     this.lblRank.text = hasMedal ? '' : place;
     this.iconRank.skin = `common/img_rank${hasMedal ? place : 'N'}.png`;
-    this.bg.skin = hasMedal ? `res/ui/cycleAct/bg/img_rank${place}.png` : 'common/img_giftBg.png';
+    this.bg.skin = hasMedal ? `res/ui/cycleAct/bg/img_rank${place}.png` : 'rankAct/img_giftBg.png';
   }
 }

@@ -15,7 +15,7 @@ export class KfsdItem1 extends KfsdItem1UI {
     });
     this.btn_buy.visible = left > 0;
     this.imgSoldOut.visible = state === State.TAKEN;
-    this.imgSoldOut.skin = rmb > 0 ? 'common/img_hasSell.png' : 'common/img_hasGet.png';
+    this.imgSoldOut.skin = rmb > 0 ? 'kfsd/img_yi.png' : 'kfsd/img_ylq.png';
     // A pack may be stamped and still be on sale.
     this.imgSoldOut.right = left > 0 ? 176 : 30;
   }

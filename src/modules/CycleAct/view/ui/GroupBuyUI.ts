@@ -10,7 +10,7 @@ export class GroupBuyUI extends layout(
   page,
   data<GroupBuyMain_C>(),
   image('', { skin: 'groupBuy/img_ban.png', centerX: 0, y: 56, width: 420, height: 104 }),
-  timeGround(168),
+  timeGround('groupBuy/img_timeBg.png', 168),
   label('lblTime', { color: '#fff60f', centerX: 0, y: 173 }),
   image('', { ...look.darkPlate, x: 20, y: 220, width: 680, height: 130 }),
   mhtml('lblBan', { color: '#fbf9fa', x: 44, y: 238, width: 500, leading: 8, wordWrap: true }),

@@ -13,7 +13,7 @@ export class RankActUI extends layout(
   page,
   data<RankingActMain_C>(),
   image('imgBanTitle', { skin: 'rankAct/img_ban1.png', centerX: 0, y: 56, width: 420, height: 104 }),
-  timeGround(168),
+  timeGround('rankAct/img_timeBg.png', 168),
   label('lblTime', { color: '#fff60f', centerX: 0, y: 173 }),
   image('', { ...dark, y: 220, height: 90 }),
   mhtml('lblBan', { color: '#fbf9fa', x: 44, y: 234, width: 632, leading: 8, wordWrap: true }),

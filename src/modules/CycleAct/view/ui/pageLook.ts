@@ -5,4 +5,5 @@ import { look } from '#ui/controls/look';
 export const page = { width: 720, top: 0, bottom: 0 } as const;
 
 /** Lies under the line that tells when an activity ends. */
-export const timeGround = (y: number) => image('', { ...look.darkPlate, centerX: 0, y, width: 300, height: 36 });
+export const timeGround = (skin: string, y: number) =>
+  image('', { ...look.darkPlate, skin, centerX: 0, y, width: 300, height: 36 });

@@ -13,5 +13,5 @@ export class KfsdItem2UI extends layout(
   itemGridHBox('_list2', { type: 2, space: 10, x: 196, y: 18, width: 210, height: 86 }),
   mhtml('txt_limit', { right: 6, y: 16, width: 170, align: 'center', fontSize: 22 }),
   button('btn_dh', { ...look.mainButton, label: '兑 换', labelSize: 28, right: 20, y: 50, width: 142, height: 52 }),
-  image('ysx', { skin: 'common/img_hasSell.png', right: 30, centerY: 0, visible: false }),
+  image('ysx', { skin: 'kfsd/img_yi.png', right: 30, centerY: 0, visible: false }),
 ) {}

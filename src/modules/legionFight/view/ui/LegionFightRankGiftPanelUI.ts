@@ -8,5 +8,5 @@ export class LegionFightRankGiftPanelUI extends layout(
   label('txt_rank', { text: '我的排名:', x: 44, y: 768 }),
   label('txt_point', { text: '我的积分:', x: 44, y: 806 }),
   button('btn_get', { ...look.mainButton, label: '领 取', right: 40, y: 772 }),
-  image('ylq', { skin: 'common/img_hasGet.png', right: 64, y: 756, visible: false }),
+  image('ylq', { skin: 'legionFight/img_ylq.png', right: 64, y: 756, visible: false }),
 ) {}

@@ -2,11 +2,11 @@ import { box, button, Dialog, image, layoutOf, list } from '#engine';
 import { look } from '#ui/controls/look';
 import { tabPlus } from '#ui/controls/parts';
 import { windowLook } from '#ui/frames/ui/windowLook';
-import { MissionRow } from '#ui/rewards/MissionRow';
 import { countdown } from '#ui/text/parts';
 import { LimitTargetDaBiaoItemUI } from './LimitTargetDaBiaoItemUI';
 import { LimitTargetGiftItemUI } from './LimitTargetGiftItemUI';
 import { LimitTargetRankItemUI } from './LimitTargetRankItemUI';
+import { LimitTargetTaskItemUI } from './LimitTargetTaskItemUI';
 
 const ground = { x: 12, y: 206, width: 590, height: 624 } as const;
 const rows = { x: 20, y: 214, width: 574, height: 608, spaceY: 8, vScrollBarSkin: '' } as const;
@@ -26,7 +26,7 @@ export class LimitTargetUI extends layoutOf(Dialog)(
       countdown('txt_topTime', { y: 172, width: 614, align: 'center' }),
       image('bg1', { ...ground, skin: 'common/img_shopBg.png', sizeGrid: '12,12,12,12' }),
       image('bg2', { ...ground, skin: 'res/ui/limitTarget/img_di2.png' }),
-      list('_taskList', { ...rows, cell: MissionRow }),
+      list('_taskList', { ...rows, cell: LimitTargetTaskItemUI }),
       list('_daBiaoList', { ...rows, cell: LimitTargetDaBiaoItemUI, height: 530, spaceY: -39 }),
       list('_liBaoList', { ...rows, cell: LimitTargetGiftItemUI }),
       button('btn_pay', {

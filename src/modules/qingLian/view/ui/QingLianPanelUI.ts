@@ -3,8 +3,8 @@ import { look } from '#ui/controls/look';
 import { goalBar, tabPlus } from '#ui/controls/parts';
 import { emblemButton } from '#ui/controls/plates';
 import { raffleDesk } from '#ui/raffle/parts';
-import { DailyPackRow } from '#ui/rewards/DailyPackRow';
 import { countdown, mhtml } from '#ui/text/parts';
+import { QingLianPackItemUI } from './QingLianPackItemUI';
 import { QingLianTaskItemUI } from './QingLianTaskItemUI';
 
 const page = { top: 40, bottom: 110, width: 720, mouseThrough: true };
@@ -55,7 +55,7 @@ export class QingLianPanelUI extends layoutOf(Dialog)(
     page,
     image('', paper),
     mhtml('txt_time3', { centerX: 0, y: 132, fontSize: 22 }),
-    list('_list3', { ...rows, cell: DailyPackRow }),
+    list('_list3', { ...rows, cell: QingLianPackItemUI }),
   ),
   image('tanHao', { skin: 'common/img_notice.png', x: 106, y: 164, width: 42, height: 42 }),
   button('btn_close', { skin: 'common/btn_close2.png', x: 16, y: 14, width: 62, height: 62 }),

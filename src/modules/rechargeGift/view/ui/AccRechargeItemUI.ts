@@ -8,4 +8,7 @@ export interface Step {
   readonly total: number;
 }
 
-export class AccRechargeItemUI extends layoutOf(TaskRow)({ width: 584, height: 136 }, data<Step>()) {}
+export class AccRechargeItemUI extends layoutOf(TaskRow)(
+  { width: 584, height: 136, groundSkin: 'rechargeGift/img_di.png' },
+  data<Step>(),
+) {}

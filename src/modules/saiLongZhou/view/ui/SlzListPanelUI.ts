@@ -7,16 +7,21 @@ import { PackRow } from '#ui/rewards/PackRow';
 const size = { width: 700, height: 1010 };
 const rows = { centerX: 0, y: 96, width: 650, height: 881, spaceY: 6, vScrollBarSkin: '' };
 
+const row = { width: 650, groundSkin: 'saiLongZhou/img_itemDi.png' };
+
 const ground = (title: string) =>
   [
-    image('', look.dialog),
+    image('', { ...look.dialog, skin: 'res/bg/img_qingLianBg.png' }),
     image('', { skin: title, x: 350, y: 38, anchorX: 0.5, anchorY: 0.5 }),
     button('btnClose', look.close),
   ] as const;
 
-export class SlzTaskItemUI extends layoutOf(MissionRow)({ width: 650 }) {}
+export class SlzTaskItemUI extends layoutOf(MissionRow)({ ...row, stampSkin: 'saiLongZhou/img_ywc.png' }) {}
 
-export class SlzGiftItemUI extends layoutOf(PackRow)({ width: 650 }, data<DragonBoatRacingPackVO>()) {}
+export class SlzGiftItemUI extends layoutOf(PackRow)(
+  { ...row, stampSkin: 'saiLongZhou/img_yi.png' },
+  data<DragonBoatRacingPackVO>(),
+) {}
 
 export class SlzTaskPanelUI extends layoutOf(Dialog)(
   size,

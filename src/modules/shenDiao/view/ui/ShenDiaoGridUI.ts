@@ -6,7 +6,7 @@ const light = { ...look.outlined, mouseEnabled: false };
 
 export class ShenDiaoGridUI extends layout(
   { width: 110, height: 117, mouseThrough: true },
-  image('item', { skin: 'shenDiao/img_slot.png', centerX: 0, centerY: 0, width: 100, height: 100 }),
+  image('item', { skin: 'common/img_chatHeadBg4.png', centerX: 0, centerY: 0, width: 100, height: 100 }),
   itemGrid('itemGrid', { onlyShowIcon: true, mouseAbled: false, centerX: 0, centerY: 0 }),
   image(
     'xd',

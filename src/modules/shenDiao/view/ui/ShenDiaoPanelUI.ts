@@ -37,7 +37,7 @@ export class ShenDiaoPanelUI extends layoutOf(Dialog)(
       box(
         'itemBox6',
         { width: 94, height: 94 },
-        image('bg6', { ...middle, skin: 'shenDiao/img_slot.png', width: 100, height: 100 }),
+        image('bg6', { ...middle, skin: 'shenDiao/img_yd.png', width: 100, height: 100 }),
         itemGrid('rareItem', { ...middle, onlyShowIcon: true, mouseAbled: false, mouseEnabled: false }),
         image('gou6', { ...middle, skin: 'common/img_gou.png' }),
         image('btn_add', { ...middle, skin: 'shenDiao/img_add.png', width: 52, height: 52 }),
@@ -46,7 +46,7 @@ export class ShenDiaoPanelUI extends layoutOf(Dialog)(
     ),
   ),
   label('txt_ci', { centerX: 0, y: 1008 }),
-  button('cjBox', { ...look.mainButton, centerX: 0, y: 1050, width: 230, height: 72 }),
+  button('cjBox', { ...look.mainButton, skin: 'shenDiao/btn_1.png', centerX: 0, y: 1050, width: 230, height: 72 }),
   label('txt_lb', {
     text: '点击抽奖',
     font: 'KaiTi',

@@ -1,10 +1,10 @@
 import { box, button, Dialog, image, label, layoutOf, list } from '#engine';
 import { look } from '#ui/controls/look';
 import { goalBar, priceButton, tabPlus } from '#ui/controls/parts';
-import { MissionRow } from '#ui/rewards/MissionRow';
 import { rewardCell } from '#ui/rewards/parts';
 import { countdown, mhtml } from '#ui/text/parts';
 import { XianTuItem1UI } from './XianTuItem1UI';
+import { XianTuItem2UI } from './XianTuItem2UI';
 import { XianTuItem3UI } from './XianTuItem3UI';
 
 const page = { x: 72, width: 582, y: 104, height: 940, mouseThrough: true };
@@ -46,7 +46,7 @@ export class XianTuPanelUI extends layoutOf(Dialog)(
     'page2',
     page,
     mhtml('txt_jd2', { x: 8, y: 250 }),
-    list('_list2', { ...rows, cell: MissionRow, x: 4, width: 574, y: 290, height: 650, spaceY: 8 }),
+    list('_list2', { ...rows, cell: XianTuItem2UI, x: 4, width: 574, y: 290, height: 650, spaceY: 8 }),
   ),
   box(
     'page3',

@@ -19,7 +19,7 @@ export class YingHaoJjRiChangeBtnUI extends layout(
 ) {}
 
 export class YingHaoJjRiChangeItemUI extends layoutOf(TaskRow)(
-  { width: 582 },
+  { width: 582, stampSkin: 'yingHaoJj/img_ylq.png' },
   data<{ readonly typeVO: AssembleDailyTypeVO; readonly vo: AssembleDailyTaskVO }>(),
 ) {}
 

@@ -11,7 +11,7 @@ const arrow = { skin: 'common/btn_page.png', y: 1010, width: 52, height: 52, anc
 
 export class ZhuanSuGiftPanelUI extends layoutOf(Dialog)(
   { width: 645, height: 1136 },
-  image('', { skin: 'res/bg/img_zhuanSuGiftBg.jpg', x: 2, y: 2, width: 641, height: 1132 }),
+  image('', { skin: 'res/bg/img_firstRechargeBg.png', x: 2, y: 2, width: 641, height: 1132 }),
   image('', { skin: 'zhuanSuGift/img_shade.png', x: 2, y: 470, width: 641, height: 664 }),
   image('', { skin: 'zhuanSuGift/img_k.png', sizeGrid: '24,24,24,24', width: 645, height: 1136 }),
   image('', { skin: 'res/bg/img_cgBg.png', x: 205, y: 434, width: 260, height: 86 }),
