@@ -228,6 +228,7 @@ export class ConnectionModule extends BaseModule {
     // A last one may still come when the link was closed from here.
     if (!Connection.getInstance().connected) return;
     this.isConnected = true;
+    GuideManager.getInstance().pointAgain();
     if (!this.#alert.isShown) return;
     this.#alert.close();
     this.startHeadBeat();

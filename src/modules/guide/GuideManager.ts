@@ -106,6 +106,11 @@ export class GuideManager {
     else if (second) SecondGuide.getInstance(id).startSecondGuide(second);
   }
 
+  /** The server answers again: what was hidden while it was silent comes back. */
+  pointAgain(): void {
+    this.#running?.pointAgain();
+  }
+
   /** Guides nobody any more until the next login. A mask would keep the player from all that he is told meanwhile. */
   end(): void {
     this.#hasEnded = true;

@@ -48,6 +48,11 @@ export class RunningStep {
     this.#unhook();
   }
 
+  /** Brings back an arrow that somebody else has taken away. */
+  pointAgain(): void {
+    if (this.#hooked && !GuideView.getInstance().targetUI) this.#pointAt(this.#hooked);
+  }
+
   /** Only now are clicks heard: the one that ended the step before was still on its way up to the stage. */
   #begin(): void {
     if (this.#step.type === GuideStepType.OPTIONAL) stage.on('click', this, this.#abandon);

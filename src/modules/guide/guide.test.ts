@@ -15,6 +15,7 @@ import { ConnectionModule } from '#modules/connection/ConnectionModule';
 import { NpcTalkPanel } from '#modules/mainUI/view/NpcTalkPanel';
 import { ReportManager } from '#modules/report/ReportManager';
 import { WindowManager } from '#modules/window/WindowManager';
+import { Cmd } from '#tables/Cmd';
 import { MissionStatus, MissionType } from '#tables/Enumerations';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -70,6 +71,11 @@ describe('with guides of its own', () => {
       click(one);
       passTime(100);
     }
+  }
+
+  function hearServer(): void {
+    vi.spyOn(Connection.getInstance(), 'connected', 'get').mockReturnValue(true);
+    Connection.getInstance().dispatchEvent(Cmd.Idle_C, { time: '0' });
   }
 
   beforeEach(() => {
@@ -196,6 +202,7 @@ describe('with guides of its own', () => {
       () => Alert.show('再会', { position: { x: 0, y: 0 } }),
       () => click(shownAlert()!.btnClose),
     ],
+    ['the server is silent', () => GuideView.close(), hearServer],
     ['a window shades it', () => windowOn(LayerManager.subPanel), () => LayerManager.subPanel.removeChildren()],
   ])('the mask is off and the step waits while %s', (_, leave, comeBack) => {
     play('1', { 1: { type: FORCED } });
@@ -223,7 +230,7 @@ describe('with guides of its own', () => {
     ConnectionModule.getInstance().onGameLogout('再会');
     passTime(1500);
     raise(ModuleCommand.FUNCTION_OPEN, [77]);
-    passTime(1500);
+    passTime(4000);
     const leave = vi.spyOn(ReportManager.getInstance(), 'onLogout').mockReturnValue();
     click(shownAlert()!.yesButton);
     expect(leave).toHaveBeenCalledOnce();
