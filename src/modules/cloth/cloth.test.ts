@@ -71,7 +71,7 @@ test('a disguise is paid once, celebrated, worn on the scene and counted in the 
   expect(player.role.logo.clothesId).toBe(res);
 
   await press(page.jcBox);
-  expect(JSON.stringify(MaoXianAttrPanel.getInstance()._list1.array[0])).toMatch(/攻击.*>60</);
+  expect(MaoXianAttrPanel.getInstance()._list1.text.split('<br/>')[0]).toMatch(/攻击.*>60</);
 });
 
 test('bound diamonds buy no disguise', async () => {

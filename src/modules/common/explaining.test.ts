@@ -13,7 +13,6 @@ import { PieceComparison } from '#ui/compare/PieceComparison';
 import { OddsPopup } from '#ui/messages/OddsPopup';
 import { SuccessPopup } from '#ui/messages/SuccessPopup';
 import { readOdds } from '#ui/rows/OddsRow';
-import type { SizedText } from '#ui/text/HtmlTextRender';
 import { startModules } from '../base/headless';
 import { LegionFightAlert } from './view/LegionFightAlert';
 import { MaoXianAttrPanel } from './view/MaoXianAttrPanel';
@@ -36,8 +35,10 @@ beforeEach(() => {
 
 test('attributes stand in the sections of their kinds, ranges in one line', () => {
   const panel = MaoXianAttrPanel.getInstance();
-  const plain = (line: unknown) => (line as SizedText).str.replace(/<[^>]+>/g, '').replace('&nbsp;', ' ');
-  const lines = () => [panel._list1, panel._list2, panel._list3, panel._list4].map(list => `${list.array.map(plain)}`);
+  const lines = () =>
+    [panel._list1, panel._list2, panel._list3, panel._list4].map(({ text }) =>
+      text.replace(/<[^>]+>/g, '').replace('&nbsp;', ' '),
+    );
   panel.showInfo(attributes('calm,1250|hitMax,9|hit,5|hp,25000|luck,1|unknown,1'), '怪物信息');
   panel.showInfo(undefined, '详细属性');
   expect([panel.onStage, panel.txt_title.text, lines()]).toEqual([

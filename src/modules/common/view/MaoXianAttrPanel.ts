@@ -1,27 +1,15 @@
 import { single } from '#core/Singleton';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { type AttributeEntry, AttrUtil } from '#data/roles/AttrUtil';
-import { ClientConst } from '#tables/ClientConst';
 import { bringUp } from '#ui/layers/bringUp';
-import type { SizedText } from '#ui/text/HtmlTextRender';
 import { MaoXianAttrPanelUI } from './ui/MaoXianAttrPanelUI';
 
 /** The types of attributes in each section. */
 const SECTIONS = [[1, 5], [2], [3], [4]];
-const SIZE = 23;
-const LINE = { separator: '', nameSize: SIZE, valueSize: SIZE };
 /** Below the last line, for letters that reach under it. */
 const SLACK = 6;
 
 const typeOf = ({ key }: AttributeEntry) => AttrConfig.typeOf(key);
-
-function linesOf(section: readonly AttributeEntry[]): SizedText[] {
-  return (AttrUtil.getMinAttr(section) ?? []).map(entry => {
-    const upper = AttrUtil.getAttributeVO(AttrConfig.getLimitKey(entry.key) ?? '', section);
-    const texts = AttrUtil.getAttrDesList(entry, upper, ClientConst.WHITE, ClientConst.ORANGE, LINE)!;
-    return { fontSize: SIZE, str: texts.join('&nbsp;') };
-  });
-}
 
 /** Lists the attributes of a monster, a player or a collection, by their kinds. A click beside it closes it. */
 export class MaoXianAttrPanel extends MaoXianAttrPanelUI {
@@ -48,8 +36,8 @@ export class MaoXianAttrPanel extends MaoXianAttrPanelUI {
   #fill(attributes: readonly AttributeEntry[]): void {
     const { viewPanel, sections } = this;
     [this._list1, this._list2, this._list3, this._list4].forEach((list, index) => {
-      list.array = linesOf(attributes.filter(entry => SECTIONS[index]!.includes(typeOf(entry))));
-      list.parent!.visible = list.array.length > 0;
+      list.show(attributes.filter(entry => SECTIONS[index]!.includes(typeOf(entry))));
+      list.parent!.visible = list.text !== '';
     });
     this.height = Math.min(viewPanel.top! + sections.height + SLACK + viewPanel.bottom!, this.#fullHeight);
     viewPanel.scrollTo(0, 0);

@@ -1,11 +1,22 @@
-import { box, Dialog, image, label, layoutOf, list, panel, vbox } from '#engine';
+import { box, Dialog, image, label, layoutOf, panel, vbox } from '#engine';
+import { ClientConst } from '#tables/ClientConst';
 import { look } from '#ui/controls/look';
 import { darkPopup } from '#ui/messages/ui/darkPopup';
-import { HtmlTextRender } from '#ui/text/HtmlTextRender';
+import { attributeList } from '#ui/rows/parts';
 
 const WIDTH = 588;
 const rule = { ...look.divider, centerY: 0, width: 220 } as const;
-const lines = { cell: HtmlTextRender, x: 8, repeatX: 3, spaceX: 22, spaceY: 12, selectEnable: false } as const;
+const lines = {
+  x: 8,
+  width: 569,
+  height: undefined,
+  columns: 3,
+  spaceX: 22,
+  spaceY: 12,
+  fontSize: 23,
+  color: ClientConst.WHITE,
+  valueColor: ClientConst.ORANGE,
+} as const;
 
 const heading = (text: string) =>
   box(
@@ -25,10 +36,10 @@ export class MaoXianAttrPanelUI extends layoutOf(Dialog)(
     vbox(
       'sections',
       { space: 20 },
-      vbox('', { space: 10 }, heading('基础属性'), list('_list1', lines)),
-      vbox('', { space: 10 }, heading('战斗属性'), list('_list2', lines)),
-      vbox('', { space: 10 }, heading('战斗抗性'), list('_list3', lines)),
-      vbox('', { space: 10 }, heading('特殊属性'), list('_list4', lines)),
+      vbox('', { space: 10 }, heading('基础属性'), attributeList('_list1', lines)),
+      vbox('', { space: 10 }, heading('战斗属性'), attributeList('_list2', lines)),
+      vbox('', { space: 10 }, heading('战斗抗性'), attributeList('_list3', lines)),
+      vbox('', { space: 10 }, heading('特殊属性'), attributeList('_list4', lines)),
     ),
   ),
 ) {}

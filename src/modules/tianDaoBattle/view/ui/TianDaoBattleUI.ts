@@ -29,7 +29,7 @@ export class TianDaoBattleItemUI extends layout(
   label('lblName', { x: 142, y: 18, font: 'KaiTi', fontSize: 26 }),
   button('btndetail', { skin: 'common/btn_xiang.png', y: 10 }),
   powerPlate('fontPower', { right: 14, y: 12, width: 210 }),
-  itemGridHBox('itembox', { x: 142, y: 62, width: 360, space: 8, scaleX: 0.8, scaleY: 0.8 }),
+  itemGridHBox('itembox', { x: 142, y: 62, width: 345, space: 8, scaleX: 0.8, scaleY: 0.8 }),
   button('btnFight', { ...look.mainButton, skin: 'common/btn_157.png', label: '挑 战', centerX: STATE, centerY: 22 }),
   image('iconLock', { skin: 'common/img_lock.png', centerX: STATE, centerY: 2 }),
   image('imgYTZ', { skin: 'common/img_hasFight.png', centerX: STATE, centerY: 24 }),
