@@ -5,6 +5,7 @@ import { passTime, until } from '#engine/headless/headless';
 import { joinWorld } from '#local/headless';
 import { Cmd } from '#tables/Cmd';
 import { Connection } from './Connection';
+import type { SocketKey } from './messageTypes';
 import { OpenRequests, REPLY_LIMIT } from './OpenRequests';
 import { SocketEvent } from './SocketEvent';
 
@@ -75,6 +76,23 @@ test('requests about single things hold back none about another, and end one by 
     course.push(held());
   }
   expect(course).toEqual(['1,2,3', '2,3', '3']);
+});
+
+test.each<[string, number, SocketKey[], number, boolean]>([
+  ['a purchase without an answer', Cmd.MallBuy_S, [], 0, true],
+  ['a purchase that was overdue when the server fell silent', Cmd.MallBuy_S, [], REPLY_LIMIT, true],
+  ['a purchase that the server has passed over', Cmd.MallBuy_S, [Cmd.ServerTime_C], REPLY_LIMIT, false],
+  ['a purchase with its answer', Cmd.MallBuy_S, [Cmd.MallBuy_C], 0, false],
+  ['the use of an item', Cmd.UseProps_S, [], 0, true],
+  ['a look', Cmd.BackpackList_S, [], 0, false],
+])('after %s a lost link leaves a doubt, or none', (_, asked, heard, wait, isInDoubt) => {
+  const requests = new OpenRequests();
+  requests.add(asked);
+  requests.holdBack(Cmd.MallBuy_S, [Cmd.MallBuy_C]);
+  passTime(wait);
+  for (const one of heard) requests.settle(one);
+  requests.settle(SocketEvent.CLOSE);
+  expect(requests.isInDoubt).toBe(isInDoubt);
 });
 
 test.each([

@@ -10,6 +10,9 @@ export const REPLY_LIMIT = 8000;
 /** A lost link answers nothing. */
 const ENDS_ALL: ReadonlySet<SocketKey> = new Set([SocketEvent.CLOSE, SocketEvent.IO_ERROR]);
 
+/** These use something up, but may go out as often as the player likes. */
+const USES: ReadonlySet<number> = new Set([Cmd.UseProps_S, Cmd.UseExpItem_S, Cmd.UseOptionalProps_S]);
+
 interface Request {
   readonly cmd: number;
   /** None where they are not known: then anything that nobody else expects may be the reply. */
@@ -33,14 +36,14 @@ function namesakesOf(cmd: number): number[] {
 export class OpenRequests {
   /** What is overdue stays until the server speaks again: it may have fallen silent. */
   #open: Request[] = [];
-  #hasLostSole = false;
+  #wasInDoubt = false;
 
   /**
-   * The link has taken a sole request with it, or would now: nobody knows whether the server has met it. One that names
-   * its subject may be sent again, since the server meets it once.
+   * The link has taken a request with it that spends something, or would now: nobody knows whether the server has met
+   * it. One that names its subject may be sent again, since the server meets it once.
    */
   get isInDoubt(): boolean {
-    return this.#hasLostSole || this.#open.some(({ subject }) => subject === '');
+    return this.#wasInDoubt || this.#open.some(({ cmd, subject }) => subject === '' || USES.has(cmd));
   }
 
   has(cmd: number): boolean {
@@ -71,7 +74,7 @@ export class OpenRequests {
   }
 
   #end(): void {
-    this.#hasLostSole = this.isInDoubt;
+    this.#wasInDoubt = this.isInDoubt;
     this.#open = [];
   }
 

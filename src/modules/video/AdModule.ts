@@ -105,7 +105,7 @@ export class AdModule extends BaseModule {
 
   #simulate(): void {
     if (this.#alert) return;
-    const options = { titleSkin: '模拟广告', caller: this, closeFunction: this.#cancel };
+    const options = { titleSkin: '模拟广告', caller: this, closeFunction: this.#cancel, isModal: true };
     this.#alert = Alert.show(simulatedText(SIMULATED_SECONDS), options);
     TimerManager.startCountDown(COUNTDOWN, SIMULATED_SECONDS, this, this.#countDown, this.#end);
   }
