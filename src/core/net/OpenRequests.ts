@@ -66,9 +66,9 @@ export class OpenRequests {
 
   /** Ends those that waited for this message or event of the link, and gives the commands to which it is the reply. */
   settle(heard: SocketKey): number[] {
-    const before = this.#inTime;
+    const before = this.#open;
     if (ENDS_ALL.has(heard)) this.#end();
-    else if (heard === Cmd.Exception_C) this.#open = before.slice(1);
+    else if (heard === Cmd.Exception_C) this.#open = this.#inTime.slice(1);
     else this.#open = this.#leftAfter(heard);
     return before.filter(one => one.replies.includes(heard) && !this.#open.includes(one)).map(({ cmd }) => cmd);
   }
