@@ -84,12 +84,12 @@ export const flat =
   (ink, { width, height }) =>
     fill(ink, roundBox(0, 0, width, height), colour);
 
+/** Without round corners: a JPEG has nothing to leave them out by. */
 export const tinted =
   (tone: Tone): Painter =>
   (ink, { width, height }) => {
-    const outline = roundBox(1, 1, width - 2, height - 2, 7);
-    fill(ink, outline, wash(ink, [0, 0, width, 0], mix(tone.light, tone.base, 0.3), PAPER.light));
-    stroke(ink, outline, GOLD.base, 2);
+    fill(ink, roundBox(0, 0, width, height), wash(ink, [0, 0, width, 0], mix(tone.light, tone.base, 0.3), PAPER.light));
+    stroke(ink, roundBox(1, 1, width - 2, height - 2), GOLD.base, 2);
   };
 
 const WATER = toneOf(186, 0.5, 0.42);
