@@ -6,7 +6,7 @@ import type { LaunchVars } from '#launch/LaunchVars';
 import { LoginServer, type ServerRecord } from '#launch/LoginServer';
 import { MainVersion } from '#launch/MainVersion';
 import type { Host } from '#platform/Host';
-import { askAgain, LOST } from './alerts';
+import { askAgain, CONNECTING, LOST, SLOW_MS } from './alerts';
 import { answerOf, reasonIn } from './answerOf';
 import { LOGIN_ATLAS } from './atlases';
 import { insistOnAtlas } from './insist';
@@ -23,9 +23,6 @@ export interface LoginOptions {
   /** Runs when the player enters the game for the first time since the page was opened. */
   readonly enter: () => void;
 }
-
-/** By then a player wonders why nothing happens. */
-const SLOW_MS = 3000;
 
 /** The record holds a flag, or the role itself. */
 const hasRole = ({ role }: ServerRecord) => Boolean(role) && Number(role) !== 0;
@@ -79,7 +76,7 @@ export class GameLogin {
   async #askLastServer(): Promise<ServerRecord> {
     for (let damaged = 0; ; ) {
       const { bar } = this.#options;
-      timers.once(SLOW_MS, bar, bar.tell, ['正在连接服务器…']);
+      timers.once(SLOW_MS, bar, bar.tell, [CONNECTING]);
       const last = await askLastServer();
       timers.clear(bar, bar.tell);
       if (last?.sid !== undefined) return last;

@@ -174,8 +174,11 @@ test('what the login server cannot answer is asked for again when the player wan
   await shown(Prompt);
   passTime(5000);
   expect(asked).toEqual(['h5/importServer', 'h5/importServer']);
-  answers = { 'h5/startGame': undefined, 'version.json': '{"files":{"res' };
+  answers['h5/importServer'] = '{"code":1,"msg":"维护中"}';
   expect(await answerPrompt()).toBe('[importServer请求上次登录信息返回出错]');
+  answers = { 'h5/startGame': undefined, 'version.json': '{"files":{"res' };
+  await until(() => find(Prompt), 'the refusal');
+  expect(await answerPrompt()).toBe('维护中');
   const login = await shown(LoginPage);
   login.raise('startGame', { sid: 1, name: '1服' });
   expect(await answerPrompt()).toContain('网络不稳定');

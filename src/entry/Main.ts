@@ -8,7 +8,7 @@ import { MainVersion } from '#launch/MainVersion';
 import { logToChannel } from '#launch/reporters';
 import { VersionConfig } from '#launch/VersionConfig';
 import type { Host } from '#platform/Host';
-import { askAgain, LOST } from './alerts';
+import { askAgain, CONNECTING, LOST, SLOW_MS, tellInHost } from './alerts';
 import { COMMON_ATLAS } from './atlases';
 import { BottomTip } from './BottomTip';
 import { GameLogin } from './GameLogin';
@@ -75,6 +75,7 @@ export class Main {
   start(): void {
     globalThis.test_conch = true;
     globalThis.privateInfo = legalDocuments;
+    timers.once(SLOW_MS, this, tellInHost, [CONNECTING]);
     this.#host.login(() => void this.#launched());
   }
 
@@ -84,6 +85,7 @@ export class Main {
    */
   async #launched(): Promise<void> {
     const launch = ++this.#launches;
+    timers.clear(this, tellInHost);
     MainVersion.init();
     this.#entrance ??= this.#openEntrance();
     const { bar, login } = await this.#entrance;

@@ -8,6 +8,9 @@ import { showPageNotice } from './pageNotice';
 
 export const LOST = '网络不稳定，请检查网络后重试';
 export const RELOADING = '网络不稳定，正在重新加载…';
+export const CONNECTING = '正在连接服务器…';
+/** After this time without an answer players wonder why nothing happens. */
+export const SLOW_MS = 3000;
 
 /** Nothing in a parsed document runs or loads. */
 const plainText = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.textContent ?? '';
@@ -32,13 +35,17 @@ export function showAlert(html: string, yes?: Handler, no?: Handler, wide?: bool
   return new Dispatcher();
 }
 
-/** Says without a question that a file is asked for again: on the loading bar, or where the host tells of its loading. */
-export function tellLoss(): void {
-  const { loadBar, swan } = GameGlobal;
-  if (loadBar) return void loadBar.tellLoss();
-  swan?.showLoading?.({ title: RELOADING });
+/** Says what the player waits for before there is a loading bar: where the host shows that it is loading. */
+export function tellInHost(text: string): void {
+  GameGlobal.swan?.showLoading?.({ title: text });
   const opening = globalThis.document?.getElementById('opening');
-  if (opening) opening.textContent = RELOADING;
+  if (opening) opening.textContent = text;
+}
+
+/** Says without a question that a file is asked for again. */
+export function tellLoss(): void {
+  if (GameGlobal.loadBar) GameGlobal.loadBar.tellLoss();
+  else tellInHost(RELOADING);
 }
 
 /** Says what went wrong and waits until the player wants to try again. */
