@@ -12,7 +12,7 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { Handler, hearMistakes, loader, reportMistake, Socket, type SocketLink } from '#engine';
-import { failOnFaults, until } from '#engine/headless/headless';
+import { failOnFaults, reloadPage, until } from '#engine/headless/headless';
 import { clock } from '#engine/time/clock';
 import { timers } from '#engine/time/Timers';
 import { configReaders } from '#game/configReaders';
@@ -49,7 +49,6 @@ export async function openWorld({
 }: Setting = {}): Promise<World> {
   const world = await startWorld({ features, long, now: () => clock.now() });
   world.game.isLively = false;
-  timers.frameLoop(1, world.game, world.game.tick);
   onEnd(async () => {
     globalThis.callPay = undefined;
     Connection.getInstance().dispose();
@@ -57,12 +56,18 @@ export async function openWorld({
   });
   world.game.situations.choose(TESTER, situations);
   Socket.open = address => new WebSocket(address) as unknown as SocketLink;
-  const { hostname: host, port, href: root } = new URL(world.address);
-  const pass = world.game.accounts.givePass(TESTER, 1);
-  GameParams.initParams({ ...pass, host, port, address: '/game', loginUrl: root, cdnPath: root, platid: 1, fcm: 1 });
-  GameParams.initH5vars(world.game.situations.launchOf(TESTER));
+  launchInto(world);
   globalThis.callPay = order => void takePayment(world.game, { ...order });
   return world;
+}
+
+/** Writes the launch record as the login page does, and has the world go by the test's clock. */
+function launchInto({ address, game }: World): void {
+  timers.frameLoop(1, game, game.tick);
+  const { hostname: host, port, href: root } = new URL(address);
+  const pass = game.accounts.givePass(TESTER, 1);
+  GameParams.initParams({ ...pass, host, port, address: '/game', loginUrl: root, cdnPath: root, platid: 1, fcm: 1 });
+  GameParams.initH5vars(game.situations.launchOf(TESTER));
 }
 
 /** From now on what was forgotten fails the test: a section, table, text, picture, atlas or answer. */
@@ -137,8 +142,8 @@ export async function enterWorldIn(
   return joined;
 }
 
-/** A world, and what starts the whole game in it as the login page does. */
-export async function prepareGame(setting?: Setting): Promise<{ world: World; start(): void }> {
+/** A world, and what starts the whole game in it as the login page does. `reload` does so again, for the same role. */
+export async function prepareGame(setting?: Setting): Promise<{ world: World; start(): void; reload(): void }> {
   // Tests of single features need not load all the others.
   const { GameMain } = await import('#game/GameMain');
   startCore();
@@ -147,7 +152,18 @@ export async function prepareGame(setting?: Setting): Promise<{ world: World; st
   failOnMistakes(world, setting);
   loader.root = GameParams.cdnPath;
   Object.assign(GameParams, { isCreate: 1, nickName: '云中客', job: 1, sex: 1 });
-  return { world, start: () => void new GameMain() };
+  const start = () => void new GameMain();
+  const reload = () => {
+    Connection.getInstance().dispose();
+    reloadPage();
+    startCore();
+    LayerManager.reset();
+    launchInto(world);
+    loader.root = GameParams.cdnPath;
+    watchSkins();
+    start();
+  };
+  return { world, start, reload };
 }
 
 /** The whole game with all its modules. Settles when the main screen is at rest. */

@@ -5,20 +5,12 @@ import { clock, Socket, type SocketLink } from '#engine';
 import { passTime } from '#engine/headless/headless';
 import { fetchers } from '#engine/loading/fetchers';
 import { type HttpCall, type HttpReply, http } from '#engine/net/httpRequest';
-import type { Content } from '../Content';
 import type { World } from '../server';
 import { Lane } from './Lane';
 import { type Route, Wire } from './Wire';
 
 /** The frames of a slow phone. */
 const FRAME_MS = 50;
-
-/** Not by HTTP, whose patience goes by the real time. */
-async function fileAt(content: Content, address: string): Promise<Uint8Array<ArrayBuffer>> {
-  const file = await content.file(decodeURIComponent(new URL(address).pathname.slice(1)));
-  if (!file) throw new Error(`There is no ${address}`);
-  return new Uint8Array(file.bytes);
-}
 
 async function wholeReply(url: string, call: HttpCall): Promise<HttpReply> {
   const response = await fetch(url, call);
@@ -33,23 +25,43 @@ async function wholeReply(url: string, call: HttpCall): Promise<HttpReply> {
  */
 export class Network implements Route {
   delay = 0;
+  /** How much longer a file takes than a message, in ms. */
+  fileDelay = 0;
   /** Till then the game server's link passes nothing on. */
   silentUntil = 0;
+  /** Till then every file that is asked for is lost. */
+  filesLostUntil = 0;
   #wire: Wire | undefined;
   readonly #files = new Lane();
+  readonly #lost = new Set<string>();
 
   constructor(
-    { game, content }: World,
+    private readonly world: World,
     readonly sent: Route['sent'],
   ) {
-    Socket.open = () => (this.#wire = new Wire(game, this)) as SocketLink;
-    fetchers.bytes = address => this.#carry(fileAt(content, address));
-    fetchers.image = address => this.#carry(fileAt(content, address).then(loadImage));
+    Socket.open = () => (this.#wire = new Wire(world.game, this)) as SocketLink;
+    this.carryFiles();
     const { send } = http;
     http.send = (url, call) => this.#carry(wholeReply(url, call));
     onTestFinished(() => {
       http.send = send;
     });
+  }
+
+  /** To be called again when the page has been loaded anew. */
+  carryFiles(): void {
+    fetchers.bytes = address => this.#carry(this.#fetch(address), this.fileDelay);
+    fetchers.image = address => this.#carry(this.#fetch(address).then(loadImage), this.fileDelay);
+  }
+
+  /** Whether a mistake speaks of a file that has been lost on the way. */
+  excuses(mistake: string): boolean {
+    return [...this.#lost].some(path => mistake.includes(path));
+  }
+
+  /** From now on everything arrives, and at once. */
+  recover(): void {
+    this.delay = this.fileDelay = this.silentUntil = this.filesLostUntil = 0;
   }
 
   /** Nothing is under way. */
@@ -77,10 +89,20 @@ export class Network implements Route {
     if (clock.steady() >= this.silentUntil) this.#wire?.deliver();
   }
 
-  #carry<Load>(coming: Promise<Load>): Promise<Load> {
+  /** Not by HTTP, whose patience goes by the real time. */
+  async #fetch(address: string): Promise<Uint8Array<ArrayBuffer>> {
+    const path = decodeURIComponent(new URL(address).pathname.slice(1));
+    const isLost = clock.steady() < this.filesLostUntil;
+    if (isLost) this.#lost.add(path);
+    const file = isLost ? undefined : await this.world.content.file(path);
+    if (!file) throw new Error(`${path} does not arrive`);
+    return new Uint8Array(file.bytes);
+  }
+
+  #carry<Load>(coming: Promise<Load>, more = 0): Promise<Load> {
     const ended = Promise.allSettled([coming]);
     return new Promise((resolve, reject) => {
-      this.#files.add(this.delay, () => ended.then(() => coming.then(resolve, reject)));
+      this.#files.add(this.delay + more, () => ended.then(() => coming.then(resolve, reject)));
     });
   }
 }

@@ -21,18 +21,23 @@ let faults: unknown[] = [];
 
 /** A fresh stage, clock and host for each test, and nothing loaded. */
 export function startHeadless(): void {
-  later.reset();
-  timers.reset();
-  pointer.offAll();
   time = 0;
   clock.now = () => START + time;
   clock.steady = () => time;
   faults = [];
   onFault(fault => faults.push(fault));
   hearMistakes(false);
+  useLocalStore(new LocalStore());
+  reloadPage();
+}
+
+/** Nothing runs, loads or is shown any more. The clock goes on, and what was stored is still there. */
+export function reloadPage(): void {
+  later.reset();
+  timers.reset();
+  pointer.offAll();
   startLoading();
   useBrowser(new Browser());
-  useLocalStore(new LocalStore());
   useSounds(new Sounds());
   useStage(new Stage(720, 1280));
   frames.draw = draw;

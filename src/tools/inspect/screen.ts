@@ -1,4 +1,4 @@
-import { Button, type DisplayNode, HtmlText, List, Slider, stage, TextInput } from '#engine';
+import { Button, Dialog, type DisplayNode, HtmlText, List, Slider, stage, TextInput } from '#engine';
 import { nodeAt } from '#engine/headless/headless';
 import { GuideView } from '#modules/guide/view/GuideView';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
@@ -6,10 +6,11 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { middleOf } from '#ui/effects/middleOf';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { MaskWindowLayer } from '#ui/layers/MaskWindowLayer';
+import { MiniLoading } from '#ui/messages/MiniLoading';
 
 const CLOSER = /close|back$|exit|btnJump|^img_mask$/i;
-/** They end the game, and nothing here would load the page again. */
-const FATAL = /^SettingPanel .*\b(btnSwitch|btnExit)$/;
+/** It leads to the login page, where nothing here would choose a server. */
+const FATAL = /^SettingPanel .*\bbtnSwitch$/;
 
 export const isCloser = (node: DisplayNode) => CLOSER.test(node.name);
 
@@ -55,9 +56,19 @@ export function pointedAt(): DisplayNode | undefined {
   return displayed && targetUI && isReached(targetUI) ? targetUI : undefined;
 }
 
-/** The main screen is there with nothing on it, and takes presses. */
-export function isHome(): boolean {
+/** What lies between the player and the main screen. Nothing when that is free and takes presses. */
+export function obstacle(): string | undefined {
   const main = MainUIModule.getInstance().moduleUI;
-  if (!main?.displayed || GlobalFlags.isTurnFight || LayerManager.hasOpenPanel()) return false;
-  return !LayerManager.prompt.numChildren && controlsOf(main).some(isReached);
+  const { prompt, top } = LayerManager;
+  if (!main?.displayed) return 'the main screen is hidden';
+  if (GlobalFlags.isTurnFight) return 'a fight';
+  if (LayerManager.hasOpenPanel()) return 'a window';
+  const isWindow = (node: DisplayNode) => node instanceof Dialog || node instanceof MiniLoading;
+  const window = prompt.children[0] ?? top.children.find(isWindow);
+  if (window) return window.constructor.name;
+  if (GuideView.getInstance().focusSpr.onStage)
+    return `a guide that points at ${GuideView.getInstance().targetUI?.name}`;
+  return controlsOf(main).some(isReached)
+    ? undefined
+    : `${nodeAt(stage.width / 2, stage.height / 2)?.constructor.name}`;
 }

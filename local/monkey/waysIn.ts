@@ -1,0 +1,52 @@
+import { FuncOpenManager } from '#data/progress/FuncOpenManager';
+import { type DisplayNode, raisePointer, reportMistake } from '#engine';
+import { nodeAt } from '#engine/headless/headless';
+import { FuncIconModule } from '#modules/funcIcon/FuncIconModule';
+import { FuncIcon } from '#modules/funcIcon/view/FuncIcon';
+import { bringIntoView } from '#modules/guide/view/places';
+import { MainUIModule } from '#modules/mainUI/MainUIModule';
+import { mainButtons } from '#modules/mainUI/view/mainButtons';
+import { nodesOf } from '#tools/inspect/nodes';
+import { isReached, shownWindows, titleOf } from '#tools/inspect/screen';
+import { middleOf } from '#ui/effects/middleOf';
+import type { Network } from './Network';
+
+/** The slowest window has come up. */
+const OPENING_MS = 1500;
+const FRAME_MS = 100;
+
+/** The button of a closed function only says what opens it. */
+function isClosed(window: number): boolean {
+  const functions = FuncOpenManager.getInstance();
+  const functionId = Math.floor(window / 100);
+  return !!functions.getDataById(functionId) && !functions.checkFuncOpen(functionId);
+}
+
+/** The buttons and icons of the main screen that open a window now. */
+function waysIn(): DisplayNode[] {
+  const buttons = mainButtons(MainUIModule.getInstance().moduleUI!)
+    .filter(({ opens, hub }) => hub || (opens && !isClosed(opens)))
+    .map(({ control }) => control);
+  const icons = nodesOf(FuncIconModule.getInstance().funcIconView!.topIcons);
+  return [...buttons, ...icons.filter(node => node instanceof FuncIcon && node.record?.windID)].filter(
+    control => control.visible && !control.gray,
+  );
+}
+
+/** Presses them one after the other, and reports those that open nothing. */
+export async function checkWaysIn(network: Network, note: (deed: string) => void): Promise<void> {
+  const home = shownWindows();
+  const opened = () => shownWindows().filter(window => !home.includes(window));
+  for (const control of waysIn()) {
+    // The hunt goes on, and may bring up a window of its own.
+    for (const window of opened()) window.removeSelf();
+    FuncIconModule.getInstance().funcIconView!.showView(true);
+    bringIntoView(control);
+    note(`press ${titleOf(control)}`);
+    const { x, y } = middleOf(control);
+    if (!isReached(control)) reportMistake(`${titleOf(control)} lies under ${titleOf(nodeAt(x, y) ?? control)}.`);
+    raisePointer('click', control);
+    await network.pass(OPENING_MS, FRAME_MS);
+    if (!opened().length) reportMistake(`${titleOf(control)} of the main screen opens nothing.`);
+  }
+}
