@@ -67,6 +67,7 @@ export const tables = {
     };
   }),
   lunDaoUpgradeCond: [
+    { bianFaPeople: '0,511', lunDaoPeople1: 128, lunDaoPeople2: 16, lunDaoPeople3: 8 },
     { bianFaPeople: '512,99999', lunDaoPeople1: FIELDS[0], lunDaoPeople2: FIELDS[1], lunDaoPeople3: FIELDS[2] },
   ],
   consumables: [

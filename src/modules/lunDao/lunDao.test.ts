@@ -91,6 +91,7 @@ test('the bracket opens on the newest stage, and shows how far each group has pl
 
 test('coins are collected and staked, and the dialog starts over with what is left', async () => {
   await open('lunDaoBracket');
+  LunDaoConfig.getInstance().msg!.roleNum = 200;
   await press(view().page4.btn_jc);
   const guess = windows().guessFrame!.panelView;
   const vote = guess.vote.panelView;
@@ -107,7 +108,7 @@ test('coins are collected and staked, and the dialog starts over with what is le
   const { bei, heat } = cell.dataSource;
   await press(cell.btnVote);
   await press(vote.btnVote);
-  expect([vote.lblStage.text, player.deeds.total('LunDaoVote_S')]).toEqual(['64强', 0]);
+  expect([vote.lblStage.text, player.deeds.total('LunDaoVote_S')]).toEqual(['16强', 0]);
   vote.hs.value = 2;
   await press(vote.btnVote);
   expect([vote.lblOfCoins.text, cell.lblHeat.text, guess.coinBox.txt_count.text]).toEqual([

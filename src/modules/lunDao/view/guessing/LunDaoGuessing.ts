@@ -90,7 +90,9 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
     const config = LunDaoConfig.getInstance();
     this.#isOpening = false;
     // Without the tournament's dates, all that is known is which stage is being played.
-    this.stageTabs.show(config.getKnownStages(), stage => stage.index > day && (!config.msg || config.isLocked(stage)));
+    const played = config.getTabData();
+    const stages = played.length ? played : config.getKnownStages();
+    this.stageTabs.show(stages, stage => stage.index > day && (!config.msg || config.isLocked(stage)));
     this.stageTabs.select(day);
   }
 
