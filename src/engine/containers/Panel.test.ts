@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Box, Button, Panel, type Rect, raisePointer } from '#engine';
+import { Box, Button, HtmlText, Panel, type Rect, raisePointer } from '#engine';
 import { click, drag, nodeAt, open, passTime, point } from '../headless/headless';
 
 function panelOf(height: number, contentHeight: number) {
@@ -95,4 +95,23 @@ test('the innermost panel that can move scrolls, and may hand the drag over', ()
   });
   drag(inner.panel, 0, -120);
   expect([inner.bar.value, outer.bar.value > 0]).toEqual([150, true]);
+});
+
+test('a text that is too long for its place is read to its end before the panel around it scrolls', () => {
+  const { panel, content, bar } = panelOf(200, 600);
+  bar.inertia = false;
+  const text = content.addChild(new HtmlText().size(100, 60));
+  Object.assign(text, { fontSize: 20, wordWrap: true, text: '<a href="x">一二三四五六七八</a>'.repeat(3) });
+  text.on('link', text, () => expect.unreachable());
+  open(panel);
+  drag(text, 0, -60);
+  const end = text.scrollTop;
+  expect(end).toBeGreaterThan(0);
+  expect(bar.value).toBe(0);
+  drag(text, 0, -40);
+  expect([text.scrollTop, bar.value > 0]).toEqual([end, true]);
+  bar.touchEnabled = false;
+  bar.value = 0;
+  drag(text, 0, -60);
+  expect(bar.value).toBe(0);
 });

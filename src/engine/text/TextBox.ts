@@ -99,7 +99,7 @@ export class TextBox extends DisplayNode {
   #running = false;
   #clipped = false;
   /** Where the pointer was in the box when the drag began, and how far the text was scrolled. */
-  #dragged?: { x: number; y: number; scrollX: number; scrollY: number };
+  #dragged?: { x: number; y: number; scrollX: number; scrollY: number; isOwn?: boolean; isOffered?: boolean };
 
   /** Size of the text in letters of the font size, whatever the size of the box. Right at once. */
   get textWidth(): number {
@@ -346,11 +346,22 @@ export class TextBox extends DisplayNode {
   #drag(): void {
     const from = this.#dragged!;
     const at = this.fromStage(pointer);
-    if (Math.max(Math.abs(from.x - at.x), Math.abs(from.y - at.y)) >= DRAG_DISTANCE) pointer.dragging = true;
-    if (!pointer.dragging) return;
     const { width, height } = this.#inner();
-    this.#scrollX = between(from.scrollX + from.x - at.x, 0, Math.max(0, this.layout.width - width));
-    this.scrollTop = between(from.scrollY + from.y - at.y, 0, Math.max(0, this.layout.height - height));
+    const x = between(from.scrollX + from.x - at.x, 0, Math.max(0, this.layout.width - width));
+    const y = between(from.scrollY + from.y - at.y, 0, Math.max(0, this.layout.height - height));
+    if (!from.isOwn) {
+      if (pointer.dragging) return this.#letGo();
+      if (Math.max(Math.abs(from.x - at.x), Math.abs(from.y - at.y)) < DRAG_DISTANCE) return;
+      // At its end a text leaves the drag to what scrolls around it, if anything: that hears of each move after it.
+      const moves = x !== this.#scrollX || y !== this.#scrollY;
+      if (!moves && !from.isOffered) {
+        from.isOffered = true;
+        return;
+      }
+      from.isOwn = pointer.dragging = true;
+    }
+    this.#scrollX = x;
+    this.scrollTop = y;
   }
 
   #letGo(): void {
