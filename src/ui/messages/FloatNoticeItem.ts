@@ -3,6 +3,8 @@ import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 import { look } from '../controls/look';
 
 const LEAST_WIDTH = 400;
+/** A longer text wraps. */
+const MOST_TEXT_WIDTH = 690;
 const SIDE = 10;
 const TEXT_Y = 3;
 const BELOW_TEXT = 5;
@@ -24,12 +26,13 @@ export class FloatNoticeItem extends Box {
     this.#onComplete = onComplete;
     this.mouseEnabled = false;
     Object.assign(this.#ground, look.darkPlate);
-    Object.assign(this.#text, { color: '#e74444', leading: 0, y: TEXT_Y });
+    Object.assign(this.#text, { color: '#e74444', leading: 0, align: 'center', y: TEXT_Y });
   }
 
   set htmlText(markup: string) {
-    this.#text.text = markup;
-    const { textWidth, textHeight } = this.#text;
+    Object.assign(this.#text, { text: markup, width: undefined, wordWrap: false });
+    if (this.#text.textWidth > MOST_TEXT_WIDTH) Object.assign(this.#text, { width: MOST_TEXT_WIDTH, wordWrap: true });
+    const { width: textWidth, textHeight } = this.#text;
     const width = textWidth > LEAST_WIDTH ? textWidth + 2 * SIDE : LEAST_WIDTH;
     this.#text.x = Math.floor((width - textWidth) / 2);
     this.size(width, TEXT_Y + textHeight + BELOW_TEXT);

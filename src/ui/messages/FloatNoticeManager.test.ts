@@ -55,6 +55,14 @@ test('notices that follow each other quickly never overlap', () => {
   }
 });
 
+test('a long refusal wraps, and the others make room for it', () => {
+  for (const text of ['一', '二'.repeat(40), '三']) notice1(text);
+  passTime(700);
+  const lines = stage.children;
+  expect(lines.every(({ x, width }) => x >= 0 && x + width <= stage.width)).toBe(true);
+  expect(lines.slice(1).map(({ y }, index) => y - lines[index]!.y - lines[index]!.height)).toEqual([1, 1]);
+});
+
 test('a seventh notice takes the place of the oldest', () => {
   for (const text of '1234567') notice1(text);
   passTime(700);

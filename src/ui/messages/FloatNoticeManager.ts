@@ -5,7 +5,7 @@ import { FloatNoticeItem } from './FloatNoticeItem';
 
 const MOST = 6;
 const FROM_BOTTOM = 300;
-const SPACING = 37;
+const GAP = 1;
 
 /**
  * Short notices that float over everything, the newest lowest. `notice1` shows one. They go by the engine's time, since
@@ -41,11 +41,13 @@ export class FloatNoticeManager {
   }
 
   #arrange(): void {
+    const rooms = this.#shown.map(({ height }) => height + GAP);
+    let place = this.#startY - rooms.reduce((sum, room) => sum + room, 0);
     this.#shown.forEach((item, index) => {
-      const place = this.#startY - (this.#shown.length - index) * SPACING;
-      // None has more than one line to rise, so that quick notices never lie on each other.
-      item.y = Math.min(item.y, place + SPACING);
+      // None has further to rise than the newest needs, so that quick notices never lie on each other.
+      item.y = Math.min(item.y, place + rooms.at(-1)!);
       item.start(place);
+      place += rooms[index]!;
     });
   }
 
