@@ -7,5 +7,5 @@ export class FirstRechargeTabUI extends layout(
   data<Tier>(),
   itemGrid('item', { x: 10, y: 10, mouseEnabled: false }),
   image('selectBox', { skin: 'common/img_select.png', sizeGrid: '10,10,10,10', x: 5, y: 5, width: 94, height: 94 }),
-  label('txt_name', { centerX: 0, y: 102, fontSize: 20, color: '#f7e6b5' }),
+  label('txt_name', { y: 102, width: 104, align: 'center', fontSize: 20, color: '#f7e6b5' }),
 ) {}

@@ -11,6 +11,14 @@ export class ZhuanSuGiftTypeItemUI extends layout(
     image('head', { centerX: 0, centerY: 0, scaleX: 0.9, scaleY: 0.9 }),
   ),
   image('selectBox', { skin: 'zhuanSuGift/img_select.png', sizeGrid: '10,10,10,10', width: 128, height: 147 }),
-  label('txt_name', { centerX: 0, y: 99, fontSize: 19, color: '#fff60f', stroke: 3, strokeColor: '#1d2b2e' }),
+  label('txt_name', {
+    y: 99,
+    width: 128,
+    align: 'center',
+    fontSize: 19,
+    color: '#fff60f',
+    stroke: 3,
+    strokeColor: '#1d2b2e',
+  }),
   countdown('txt_time', { y: 121, width: 128, align: 'center', fontSize: 18, color: '#fff60f' }),
 ) {}
