@@ -4,6 +4,8 @@ import type { Feature, Situation } from './Feature';
 /** The situations that the features offer, and who has chosen which. */
 export class Situations {
   readonly known: ReadonlyMap<string, Situation>;
+  /** They come about at every login. */
+  readonly always: Situation[] = [];
   /** By account. */
   readonly #chosen = new Map<string, Situation[]>();
 
@@ -28,7 +30,7 @@ export class Situations {
   take(account: string): Situation[] {
     const chosen = this.#chosen.get(account) ?? [];
     this.#chosen.delete(account);
-    return chosen;
+    return [...this.always, ...chosen];
   }
 
   #named(name: string): Situation {

@@ -1,7 +1,6 @@
 // The samples are short. What real servers send is not: with this the windows can be seen to bear it.
-import { ClientConst } from '#tables/ClientConst';
 import type { Tables } from './content/DataFiles';
-import type { Feature } from './Feature';
+import type { Situation } from './Feature';
 import { ITEM_TABLES, type ItemRow } from './itemRows';
 
 const HAN = /[\u4e00-\u9fff]/;
@@ -71,13 +70,9 @@ function longWords(text: string, field: string): string {
   return text.length < NAME_LENGTH ? text.repeat(NAME_LENGTH).slice(0, NAME_LENGTH) : text;
 }
 
-/** Purses in the billions. */
-export const longPurses: Feature = {
-  firstItems: [
-    ClientConst.COIN,
-    ClientConst.DIAMOND,
-    ClientConst.DIAMOND_BIND,
-    ClientConst.CONTRIBUTION,
-    ClientConst.HORNOR,
-  ].map(id => [id, 8_765_432_100] as const),
+const BILLIONS = { goldCoin: '8765432100', diamond: 2_012_345_678, honor: 1_987_654_321, contribution: 1_876_543_210 };
+
+export const longPurses: Situation = {
+  about: 'Billions in every purse of a grown role',
+  arrange: ({ role }) => void (role.isGrown && Object.assign(role.resources, BILLIONS)),
 };

@@ -83,12 +83,15 @@ function gather(named: Readonly<Record<string, Feature>>): Feature[] {
 /** Starts everything that a deployment has round the client, in this process. */
 export async function startWorld(options: WorldOptions = {}): Promise<World> {
   const { port = 0, page, now = Date.now, long = false } = options;
-  const features = gather({ ...featuresByName, ...(long && { longPurses }), ...options.features });
+  const features = gather({ ...featuresByName, ...options.features });
   const content = new Content(features, long ? longTables : undefined);
   const accounts = new Accounts(now);
   const server = createServer((request, response) => void answer(request, response));
   const game = new GameServer(server, features, accounts, now);
-  if (long) game.link.reword = longAnswer;
+  if (long) {
+    game.link.reword = longAnswer;
+    game.situations.always.push(longPurses);
+  }
   const login = new LoginServer(accounts, game.situations);
   const pages = await pagesFor(page, server);
   const troubles = new Troubles();

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { Mistake } from '#engine/events/mistakes';
 import { takeFaults } from '#engine/headless/headless';
 import { SystemUtil } from '#platform/SystemUtil';
-import { inGame, isChosen, type Window, wantedWindows } from '../legs/headless';
+import { inGame, isChosen, isWanted, type Window, wantedWindows } from '../legs/headless';
 import { treatmentOf } from '../stops';
 import { LongVisit } from './LongVisit';
 import { meant, unmended } from './places';
@@ -43,6 +43,16 @@ async function findingsOf(leg: number): Promise<string[]> {
   return findings;
 }
 
+const withoutWay = (finding: string) => finding.replace(/ \([^()]*\)$/, '');
+
+/** For whoever mends the places of some features. */
+function print(findings: readonly string[]): void {
+  const found = new Set(findings.map(withoutWay));
+  const mended = unmended.filter(line => isWanted(`${line.split(':')[0]}/`) && !found.has(line));
+  const hints = mended.map(line => `Mended, so take it out of places.ts: ${line}`);
+  process.stdout.write(`${['', ...findings, `${findings.length} places`, ...hints].join('\n')}\n\n`);
+}
+
 /** Declares the test of one leg, counted from 1. */
 export function walkLongLeg(leg: number): void {
   test.skipIf(isChosen && leg > 1)(
@@ -51,8 +61,8 @@ export function walkLongLeg(leg: number): void {
       const clipboard = vi.spyOn(SystemUtil, 'setClipboard').mockReturnValue();
       onTestFinished(() => clipboard.mockRestore());
       const findings = await findingsOf(leg);
-      if (isChosen) process.stdout.write(`${['', ...findings, `${findings.length} places`].join('\n')}\n\n`);
-      else expect(findings.filter(line => !unmended.includes(line.replace(/ \([^()]*\)$/, '')))).toEqual([]);
+      if (isChosen) print(findings);
+      else expect(findings.filter(line => !unmended.includes(withoutWay(line)))).toEqual([]);
     },
     600_000,
   );
