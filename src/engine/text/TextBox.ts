@@ -349,19 +349,21 @@ export class TextBox extends DisplayNode {
     const { width, height } = this.#inner();
     const x = between(from.scrollX + from.x - at.x, 0, Math.max(0, this.layout.width - width));
     const y = between(from.scrollY + from.y - at.y, 0, Math.max(0, this.layout.height - height));
-    if (!from.isOwn) {
-      if (pointer.dragging) return this.#letGo();
-      if (Math.max(Math.abs(from.x - at.x), Math.abs(from.y - at.y)) < DRAG_DISTANCE) return;
-      // At its end a text leaves the drag to what scrolls around it, if anything: that hears of each move after it.
-      const moves = x !== this.#scrollX || y !== this.#scrollY;
-      if (!moves && !from.isOffered) {
-        from.isOffered = true;
-        return;
-      }
-      from.isOwn = pointer.dragging = true;
-    }
+    const distance = Math.max(Math.abs(from.x - at.x), Math.abs(from.y - at.y));
+    if (!from.isOwn && !this.#takesDrag(distance, x !== this.#scrollX || y !== this.#scrollY)) return;
     this.#scrollX = x;
     this.scrollTop = y;
+  }
+
+  /** At its end a text leaves the drag to what scrolls around it, if anything: that hears of each move after it. */
+  #takesDrag(distance: number, canMove: boolean): boolean {
+    const from = this.#dragged!;
+    if (pointer.dragging) this.#letGo();
+    else if (distance >= DRAG_DISTANCE) {
+      from.isOwn = pointer.dragging = canMove || !!from.isOffered;
+      from.isOffered = true;
+    }
+    return !!from.isOwn;
   }
 
   #letGo(): void {
