@@ -3,7 +3,7 @@ import { IdGenerator } from '#core/schedule/IdGenerator';
 import { type MapPoint, pointOf } from './points';
 
 const ON_A_PATH = 1;
-const USUAL_RATE = 80;
+const USUAL_GAP = 80;
 
 function inPairs(numbers: readonly number[]): MapPoint[] {
   const count = Math.floor(numbers.length / 2);
@@ -27,8 +27,9 @@ export class DecorateVO {
   readonly pixy: number;
   /** How long it rests between two plays, in ms. */
   readonly stopTime: number;
-  /** The rate at which its skeleton plays. */
   readonly rateGapTime: number;
+  /** The rate at which its skeleton plays. Without one it plays as it was drawn. */
+  readonly playSpeed: number;
   readonly playNum: number;
   /** Its alpha; no number where the table has none. */
   readonly transparent: number;
@@ -50,7 +51,8 @@ export class DecorateVO {
     this.resIds = this.templeteId.split(',');
     this.type = numberOf(row.type);
     this.stopTime = 1000 * numberOf(row.stayTime);
-    this.rateGapTime = numberOf(row.frameGap) || USUAL_RATE;
+    this.rateGapTime = numberOf(row.frameGap) || USUAL_GAP;
+    this.playSpeed = numberOf(row.frameGap) || 1;
     this.playNum = this.stopTime > 0 ? numberOf(row.playNum) : 0;
     this.transparent = Number.parseFloat(textOf(row.transparent));
     this.alignCenter = numberOf(row.middle) === 1;

@@ -16,7 +16,9 @@ import type { SkeletonModel, SkeletonRig } from './SkeletonModel';
 /** The text of an atlas, read. */
 export type SkeletonAtlas = TextureAtlas;
 
-const VERSION = '4.0.';
+/** "4.0.64", or "4.0-from-4.1.24" where a newer editor has written the old format. */
+const VERSION = /^4\.0[.-]/;
+const VERSION_LENGTH = 4;
 /** The version stands behind a hash of 8 bytes and its own length. */
 const VERSION_PLACE = 9;
 /** So long the reading of text goes on before a frame may come, in ms. */
@@ -42,9 +44,9 @@ async function readJson(text: string, reader: SkeletonJson): Promise<SkeletonDat
 }
 
 async function readData(bytes: Uint8Array, attachments: AtlasAttachmentLoader): Promise<SkeletonData> {
-  const version = String.fromCharCode(...bytes.subarray(VERSION_PLACE, VERSION_PLACE + VERSION.length));
+  const version = String.fromCharCode(...bytes.subarray(VERSION_PLACE, VERSION_PLACE + VERSION_LENGTH));
   // The reader takes the whole buffer, whatever part of it the bytes are.
-  if (version === VERSION) return new SkeletonBinary(attachments).readSkeletonData(bytes.slice());
+  if (VERSION.test(version)) return new SkeletonBinary(attachments).readSkeletonData(bytes.slice());
   const text = new TextDecoder().decode(bytes);
   if (!/^\s*\{/.test(text)) throw new Error('The skeleton is not of format 4.0');
   return readJson(text, new SkeletonJson(attachments));

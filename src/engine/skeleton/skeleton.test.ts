@@ -27,7 +27,7 @@ const BODY = {
 const bytesOf = (text: string) => new TextEncoder().encode(text);
 
 /** The same in the binary format. */
-function binary(): Uint8Array<ArrayBuffer> {
+function binary(version = '4.0.31'): Uint8Array<ArrayBuffer> {
   const float = (...values: number[]) =>
     values.flatMap(value => [...new Uint8Array(new Float32Array([value]).buffer)].reverse());
   const text = (value: string) => [value.length + 1, ...bytesOf(value)];
@@ -37,7 +37,7 @@ function binary(): Uint8Array<ArrayBuffer> {
   const slide = [1, 0, 1, 1, 1, 1, 2, 0, ...float(0, 0, 0), ...float(1, 100, 0), 0, ...none(6)];
   const plate = [1, 1, 0, 0, 0, ...float(0, 0, 0, 1, 1, 20, 10), ...white];
   return Uint8Array.from([
-    ...[...none(8), ...text('4.0.31'), ...float(0, 0, 20, 10), 0],
+    ...[...none(8), ...text(version), ...float(0, 0, 20, 10), 0],
     ...[1, ...text('plate')],
     ...[2, ...text('root'), ...bone, ...text('hip'), 0, ...float(0, 0, 5, 1, 1, 0, 0, 0), 0, 0],
     ...[1, ...text('plate'), 1, ...white, ...white, 1, 0],
@@ -54,8 +54,10 @@ beforeEach(() => {
   files = {
     'res/body.skel': bytesOf(JSON.stringify(BODY)),
     'res/binary.skel': binary(),
+    'res/newer.skel': binary('4.0-from-4.1.24'),
     'res/body.atlas': bytesOf(ATLAS),
     'res/binary.atlas': bytesOf(ATLAS),
+    'res/newer.atlas': bytesOf(ATLAS),
     'res/body.png': new Uint8Array(createCanvas(64, 64).toBuffer('image/png')),
   };
   fetchers.bytes = async url => files[url] ?? Promise.reject(new Error(`No file ${url}`));
@@ -75,7 +77,7 @@ async function load(url: string): Promise<SkeletonTemplate> {
 /** Left, top, right and bottom, as whole pixels. */
 const edges = ({ x, y, width, height }: Rect) => [x, y, x + width, y + height].map(Math.round);
 
-test.each(['res/body', 'res/binary.skel'])('%s is read, counts its skeletons and is released', async url => {
+test.each(['res/body', 'res/binary.skel', 'res/newer.skel'])('%s is read, counts its skeletons and is released', async url => {
   const template = await load(url);
   const body = open(new Skeleton(template));
   expect([body.animations, body.skins, template.skeletons.size]).toEqual([

@@ -39,7 +39,7 @@ export class Decorater extends LiveThing {
     this.decorateVO = decoration;
     this.effectUrl = `res/atlas/decorate/${decoration.resIds[0]}.skel`;
     this.alpha = Number.isFinite(decoration.transparent) ? decoration.transparent : 1;
-    this.effectCmd.playSpeed = decoration.rateGapTime;
+    this.effectCmd.playSpeed = decoration.playSpeed;
     this.isMoveObj = decoration.path.length > 0;
   }
 

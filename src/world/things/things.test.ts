@@ -138,6 +138,11 @@ describe('a decoration', () => {
     expect((await decorate({ autoPlay: 0 })).effectCmd.visible).toBe(false);
   });
 
+  test('plays at the rate of its table, and as it was drawn where that has none', async () => {
+    const rates = ['2', '', 0].map(async frameGap => (await decorate({ frameGap })).effectCmd.playSpeed);
+    expect(await Promise.all(rates)).toEqual([2, 1, 1]);
+  });
+
   test('goes along its path with its back up, and begins anew after its rest', async () => {
     const bird = await decorate({ type: 1, trajectory: '5,1,1,1,1,2', speed: 1024, stayTime: 1, txcm: 2 });
     passTime(500);
