@@ -57,6 +57,8 @@ export class LeadRoleVO extends RoleVO {
   digExp = 0;
   changeQxExp = 0;
   #limitChanged = false;
+  /** A new limit has come in this frame. */
+  #isLimitNew = false;
   /** Experience has come in this frame that digging did not bring. */
   #isExpSeen = false;
 
@@ -173,6 +175,8 @@ export class LeadRoleVO extends RoleVO {
 
   #levelChanged(before: number): void {
     if (this.expLimit && before) {
+      // The limit of the old level, which the next may share. A new one may also come before its level.
+      if (!this.#isLimitNew) this.preExplimit = this.expLimit;
       this.preLv = before;
       this.preLv2 = this.#isExpSeen ? this.level : before;
     }
@@ -191,7 +195,7 @@ export class LeadRoleVO extends RoleVO {
 
   #expLimitChanged(before: number): void {
     this.preExplimit = before;
-    this.#limitChanged = true;
+    this.#limitChanged = this.#isLimitNew = true;
     later.add(this, this.#showGain);
   }
 
@@ -200,7 +204,7 @@ export class LeadRoleVO extends RoleVO {
   }
 
   #showGain(): void {
-    this.#isExpSeen = false;
+    this.#isExpSeen = this.#isLimitNew = false;
     const [gain, levels] = this.#gainSince(this.preLv, this.preExp);
     if (levels) this.preLv = this.level;
     if (!gain) return;

@@ -145,6 +145,10 @@ test('gained experience is shown across levels, dug experience apart from it', (
   expect(change({ exp: 900 })).toEqual([[600, 0]]);
   expect(change({ level: 12, expLimit: 1200, exp: 50 })).toEqual([[1000 - 900 + 50 + 1100, 2]]);
   expect(change({ level: 12, expLimit: 1200, exp: 50 })).toEqual([]);
+  // The next level has the same limit, the one after it tells its own first.
+  expect(change({ exp: 1150 })).toEqual([[1100, 0]]);
+  expect(change({ level: 13, expLimit: 1200, exp: 30 })).toEqual([[1200 - 1150 + 30, 1]]);
+  expect(change({ expLimit: 1400, level: 14, exp: 50 })).toEqual([[1200 - 30 + 50, 1]]);
 
   roleVO._exp = 90;
   roleVO.appendDigExp();
