@@ -42,7 +42,7 @@ const packs = new DailyPacks(320411, [
 ]);
 
 const GOODS: readonly [props: string, price: number, limiteType: number, limitNum: number][] = [
-  ['230103,2', 40, 1, 2],
+  ['230103,2|230102,5', 40, 1, 2],
   ['230206,1', 400, 3, 1],
   ['230202,2', 60, 2, 5],
   ['230204,2', 80, 1, 3],

@@ -101,7 +101,7 @@ export class ItemConfig extends ItemTables {
     return amountOf ? amountOf(GameData.roleVO, mix) : ItemConfig.getInstance().countInBag(tempId);
   }
 
-  /** Whether the player owns what a list with a single item asks for. */
+  /** Whether the player owns what the first item of a list asks for. */
   static propEnough(text: ItemText, mix = false): boolean {
     if (!text) return false;
     const [id, count] = fieldsOf(text);
@@ -150,7 +150,7 @@ export class ItemConfig extends ItemTables {
     refuseSecond(ItemConfig, '请采用单例模式创建实例!');
   }
 
-  /** The item of a list with a single one. */
+  /** The first item of a list. */
   getItemVoByStr(text: ItemText): ItemVO {
     if (!text) return this.nullItem;
     const fields = fieldsOf(text);

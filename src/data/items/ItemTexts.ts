@@ -1,9 +1,9 @@
 import { groupBy } from '#core/resources/rows';
 import type { ItemVO } from './ItemVO';
 
-/** The fields of an item in an item list: "template,count,bind,rare,star". Items are joined by "|". */
+/** The fields of the first item in an item list: "template,count,bind,rare,star". Items are joined by "|". */
 export function fieldsOf(text: string | number): string[] {
-  return `${text}`.split(',');
+  return `${text}`.split('|', 1)[0]!.split(',');
 }
 
 /** Gives an item what its text says. Without a count, or with 0, there is one of it. */

@@ -43,11 +43,11 @@ test('an exchange begins with the most, spends points but not the track, and sho
   expect([dialog.slider.max, dialog.lblCount.text]).toEqual([2, '数量:2']);
   click(dialog.btnBuy);
   click(dialog.btnBuy);
-  expect(await takeRewards()).toEqual(['230103 x4']);
+  expect(await takeRewards()).toEqual(['230102 x10', '230103 x4']);
   await settle();
   expect([rewardPopup(), dialog.onStage]).toEqual([undefined, false]);
   expect([view().txt_point.text, view().track.txt_num1.text]).toEqual(['盛典积分：70', '150']);
-  expect(view()._list2.array.at(-1)).toMatchObject({ score: 70, pzVO: { props: '230103,2', buyNum: 2 } });
+  expect(view()._list2.array.at(-1)).toMatchObject({ score: 70, pzVO: { props: '230103,2|230102,5', buyNum: 2 } });
 });
 
 test('the exchange has a red point while the points buy goods that have a limit', async () => {

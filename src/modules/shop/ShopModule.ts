@@ -1,5 +1,5 @@
 import { BUY_DIALOG } from '#data/bag/buyGoods';
-import { goodsItem } from '#data/bag/goodsItem';
+import { boughtItems } from '#data/bag/goodsItem';
 import { MallConfig, type MallGoods } from '#data/bag/MallConfig';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { ItemSource } from '#data/items/ItemSource';
@@ -132,8 +132,7 @@ export class ShopModule extends BaseModule<ShopFrame> {
     const goods = MallConfig.getInstance().getShopGoodsVo(id);
     this.closeDialog();
     if (goods) {
-      const item = goodsItem(goods);
-      this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [[Object.assign(item, { num: item.num * num, fromType: 0 })]]);
+      this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [boughtItems(goods, num)]);
       if (TABS.some(({ page }) => page === goods.pageID)) goods.buyNum = buyNum;
       this.#redraw(goods.pageID);
     }
