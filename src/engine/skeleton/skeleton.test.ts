@@ -77,7 +77,7 @@ async function load(url: string): Promise<SkeletonTemplate> {
 /** Left, top, right and bottom, as whole pixels. */
 const edges = ({ x, y, width, height }: Rect) => [x, y, x + width, y + height].map(Math.round);
 
-test.each(['res/body', 'res/binary.skel', 'res/newer.skel'])('%s is read, counts its skeletons and is released', async url => {
+test.each(['res/body', 'res/binary.skel', 'res/newer.skel'])('%s is read, counted and released', async url => {
   const template = await load(url);
   const body = open(new Skeleton(template));
   expect([body.animations, body.skins, template.skeletons.size]).toEqual([
