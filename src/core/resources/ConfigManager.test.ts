@@ -55,6 +55,14 @@ test('leaves damaged rows out and reports each', () => {
   expect(takeFaults()).toHaveLength(2);
 });
 
+test('a number may stand in quotes; what no number would be written as stays a text', () => {
+  const cells = { a: '12', b: '-0.5', c: '007', d: '1.0', e: '', f: '9007199254740993', g: '12,3', h: 'NaN', i: null };
+  openTexts({ table: `${JSON.stringify(cells)}\r\n` });
+  const row = { ...cells, a: 12, b: -0.5 };
+  const rows = [ConfigManager.getJsonOne('table', 0), ...ConfigManager.eachRow('table')];
+  expect([...rows, ...ConfigManager.getJsonList('table')]).toEqual([row, row, row]);
+});
+
 test('gives the same rows one by one, however the table is cut while it is inflated', () => {
   const rows = Array.from({ length: 4000 }, (_, id) => ({ id, name: `第${id * 7919}号灵石`, power: Math.sqrt(id) }));
   ConfigManager.openLibrary(library({ table: rows }));

@@ -22,10 +22,20 @@ function rowLines(text: string): string[] {
   return (lines.length === 1 ? lines[0]!.split('\n') : lines).filter(line => line !== '');
 }
 
+/** Whether it reads as a number would be written. "007" and "1.0" do not: they stay as they are. */
+const isNumber = (cell: unknown) => typeof cell === 'string' && /^-?\d/.test(cell) && `${Number(cell)}` === cell;
+
+/** Numbers may stand in quotes, so that whoever reads a row can compare and add them as they are. */
+function rowOf<Row extends object>(line: string): Row {
+  const row = JSON.parse(line);
+  for (const name in row) if (isNumber(row[name])) row[name] = Number(row[name]);
+  return row;
+}
+
 function parseRow<Row extends object>(line: string): Row | undefined {
   try {
-    const row: unknown = JSON.parse(line);
-    return row && typeof row === 'object' ? (row as Row) : undefined;
+    const row = rowOf<Row>(line);
+    return row && typeof row === 'object' ? row : undefined;
   } catch {
     return undefined;
   }
@@ -115,7 +125,7 @@ export class ConfigManager extends TableNames {
     const lines = ConfigManager.#linesOf(name);
     const line = lines?.[index];
     if (!lines || !line) return undefined;
-    const row = typeof line === 'string' ? (JSON.parse(line) as Row) : line;
+    const row = typeof line === 'string' ? rowOf<Row>(line) : line;
     lines[index] = row;
     return row as Row;
   }

@@ -40,7 +40,7 @@ export class LanguageManager {
   }
 
   static langParseJson(rows: readonly (MessageRow | null)[], texts: Texts = LanguageManager.langDict): void {
-    for (const row of rows) if (row) texts[row.id] = row.msg;
+    for (const row of rows) if (row) texts[row.id] = `${row.msg ?? ''}`;
   }
 
   /** The text of a number with its places filled; the number itself where there is none. */

@@ -19,7 +19,7 @@ export interface AttrDefinition {
   /** 1 when its changes float over the role. */
   readonly fly?: number;
   /** The names of the icons for a rise and a fall, joined by ",". */
-  readonly iconId?: string;
+  readonly iconId?: string | number;
   iconIds?: readonly string[];
   /** Short texts that stand in place of the name where there is little room. */
   readonly attText?: string;
@@ -111,7 +111,7 @@ export class AttrConfig {
     this.#definitions = ConfigManager.getJsonList<AttrDefinition>(ConfigManager.roleDefinition);
     this.#definitions.sort((a, b) => a.order - b.order);
     for (const definition of this.#definitions) {
-      definition.iconIds = definition.iconId ? definition.iconId.split(',') : undefined;
+      definition.iconIds = definition.iconId ? `${definition.iconId}`.split(',') : undefined;
       this.#byKey.set(definition.id, definition);
     }
     ArrayUtil.attributeOrder = this.#keys = this.#definitions.map(({ id }) => id);

@@ -17,7 +17,7 @@ export interface ClothRow extends Gained {
   readonly skinId: number;
   /** The picture of the body; "man|woman" when they differ. */
   readonly res: number | string;
-  /** 0 for every job. */
+  /** 0 or nothing for every job. */
   readonly job: number;
   /** The tab of the wardrobe. */
   readonly showType: number;
@@ -74,7 +74,7 @@ export interface BodyEntry extends WardrobeEntry<ClothRow> {
   readonly status: number;
 }
 
-const isForRole = ({ job }: { readonly job: number }) => job === 0 || job === GameData.roleVO.job;
+const isForRole = ({ job }: { readonly job: number }) => !job || job === GameData.roleVO.job;
 
 /** What the player can wear and ride, and what of it the server says he has. */
 export class ClothConfig {

@@ -16,7 +16,7 @@ beforeEach(() => {
     { id: 'atkMax', name: '最大攻击', order: 4, groupId: 'atkMin' },
     { id: 'hpMax', name: '生命', order: 2, iconId: 'up,down', groupId: '' },
     { id: 'atkMin', name: '攻击', order: 3, groupId: 'atkMax' },
-    { id: 'baoJi', name: '暴击', order: 1, show: '%', fly: 1 },
+    { id: 'baoJi', name: '暴击', order: 1, show: '%', fly: 1, iconId: 7 },
   ];
   ConfigManager.openLibrary(library({ roleDefinition: rows, roleWinAtt: [{ id: 'hpMax' }] }));
   AttrConfig.init();
@@ -24,7 +24,11 @@ beforeEach(() => {
 
 test('knows the attributes once their table is read', () => {
   expect(AttrConfig.attrKeys).toEqual(['baoJi', 'hpMax', 'atkMin', 'atkMax']);
-  expect(AttrConfig.getAttrCfg('hpMax')!.iconIds).toEqual(['up', 'down']);
+  expect(['hpMax', 'baoJi', 'atkMin'].map(key => AttrConfig.getAttrCfg(key)!.iconIds)).toEqual([
+    ['up', 'down'],
+    ['7'],
+    undefined,
+  ]);
   expect(['atkMax', 'atkMin', 'hpMax', ''].map(AttrConfig.isMaxAttr)).toEqual([true, false, false, false]);
   expect([AttrConfig.isFlyAttr('baoJi'), AttrConfig.getAttrName('none'), AttrConfig.roleAttrWin]).toEqual([
     true,

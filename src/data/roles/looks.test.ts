@@ -13,14 +13,14 @@ beforeEach(() => {
   startGameData();
   GameData.roleVO.job = 2;
   const clothSoul = [
-    { skinId: 3, job: 0, showType: 1, index: 1, res: '71|72', skill: '3002,1001' },
-    { skinId: 1, job: 2, showType: 1, index: 5, res: 73, skill: '' },
+    { skinId: 3, job: '', showType: 1, index: 1, res: '71|72', skill: '3002,1001' },
+    { skinId: 1, job: '2', showType: '1', index: 5, res: 73, skill: '' },
     { skinId: 2, job: 2, showType: 1, index: 9, res: 74 },
     { skinId: 4, job: 1, showType: 1, index: 9, res: 75 },
     { skinId: 5, job: 0, showType: 2, index: 9, res: 76 },
   ];
   const portrait = [
-    { skinId: 12, skinType: 41, job: 0 },
+    { skinId: 12, skinType: 41 },
     { skinId: 11, skinType: 41, job: 2 },
     { skinId: 13, skinType: 41, job: 3 },
     { skinId: 21, skinType: 42, job: 0 },
