@@ -37,7 +37,8 @@ export abstract class Skinned extends DisplayNode {
 
   /** Shows a texture, or the placeholder while the skin has none. */
   protected drawSkin(texture: Texture | null | undefined): void {
-    this.skinPlate.texture = texture ?? (this.skin ? textures.placeholder : null);
+    if (texture || !this.skin) this.skinPlate.texture = texture;
+    else this.skinPlate.standIn(textures.placeholder);
   }
 
   protected override measureWidth(): number {

@@ -55,6 +55,17 @@ test('a picture follows its skin and falls back to the placeholder', () => {
   expect([picture.width, picture.loaded]).toEqual([0, false]);
 });
 
+test('nothing stands in for a picture that is large or keeps its edges', () => {
+  textures.placeholder = Texture.WHITE;
+  const looks: Partial<Picture>[] = [{}, { width: 400 }, { sizeGrid: '40,0,0,0' }];
+  const seen = looks.map(look => {
+    const picture = open(make(Picture, { skin: 'pictures/late.png', width: 60, height: 60, ...look }));
+    passTime();
+    return Math.round(picture['skinPlate'].width);
+  });
+  expect(seen).toEqual([60, 0, 0]);
+});
+
 test('a missing picture shows the placeholder and the layout stays', async () => {
   textures.placeholder = Texture.WHITE;
   const picture = make(Picture, { skin: 'res/icon/missing.png', width: 50, height: 50 });
