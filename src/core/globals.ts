@@ -1,8 +1,11 @@
+import { HtmlUtil } from '#core/text/HtmlUtil';
 import { LanguageManager } from '#core/text/LanguageManager';
 import { clock } from '#engine';
 import { messages } from '#platform/messages';
 import { DebugAlert } from './DebugAlert';
 import { DebugLog } from './DebugLog';
+
+const GOOD_NEWS = '#0ff30b';
 
 /** The catalogue text of a number, with its places "{0}", "{1}" ... filled. */
 export function catalogText(id: number | string, ...args: unknown[]): string {
@@ -22,6 +25,11 @@ export function log(channel: string, text: string, keep = 0): string {
 /** Lets a short notice float over the game. It may hold markup, so outside text in it must be escaped. */
 export function notice1(html: string): void {
   messages.notice(html);
+}
+
+/** Lets a notice tell that something has succeeded. Others are red. */
+export function goodNews(html: string): void {
+  notice1(HtmlUtil.fontColor(html, GOOD_NEWS));
 }
 
 /** Says how notices are shown. Until then they are dropped. The host's services speak the same way from now on. */

@@ -1,5 +1,5 @@
 import { DebugAlert } from '#core/DebugAlert';
-import { catalogText, notice1 } from '#core/globals';
+import { catalogText, goodNews, notice1 } from '#core/globals';
 import { ArrayUtil } from '#core/objects/ArrayUtil';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
@@ -38,7 +38,6 @@ type TakenItem = EventArguments[typeof BagEvent.WAREHOUSE_ITEM_TO_BAG][0];
 const Update = { bag: 0, wornTaken: 3 };
 const FEW_GRIDS = 10;
 const MIDNIGHT_MINUTES = 15;
-const GREEN = '#0ff30b';
 
 /** Keeps the bag as the server tells it, and carries out what the player does with his items. */
 export class BagModule extends BaseModule<BagPanel> {
@@ -111,15 +110,15 @@ export class BagModule extends BaseModule<BagPanel> {
   }
 
   private onUseProps({ msg }: UseProps_C): void {
-    if (msg) notice1(HtmlUtil.fontColor(HtmlUtil.escape(msg), GREEN));
+    if (msg) goodNews(HtmlUtil.escape(msg));
   }
 
   private onSellProps_C(): void {
-    notice1('出售成功');
+    goodNews('出售成功');
   }
 
   private onDestroyProps_C(): void {
-    notice1('摧毁成功');
+    goodNews('摧毁成功');
   }
 
   private onPropsGiftData_C({ tid, list }: PropsGiftData_C): void {

@@ -4,6 +4,7 @@ import { hear } from '#core/headless';
 import { Connection } from '#core/net/Connection';
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { HtmlUtil } from '#core/text/HtmlUtil';
 import { BagData } from '#data/bag/BagData';
 import { readItems } from '#data/bag/headless';
 import { GameData } from '#data/GameData';
@@ -28,7 +29,7 @@ const raise = DispatchManager.dispatchEventN;
 beforeEach(() => {
   startModules();
   notices = [];
-  useNotice(text => notices.push(text));
+  useNotice(html => notices.push(HtmlUtil.filterHtml(html)));
   module = BagModule.getInstance();
 });
 

@@ -1,4 +1,4 @@
-import { notice1 } from '#core/globals';
+import { goodNews } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { DongTianData } from '#data/home/DongTianData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
@@ -282,7 +282,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
       page?.showPage();
     } else if (type === RechargeType.DONG_TIAN) {
       this.goTo(OWN_LAND);
-      notice1('续费成功');
+      goodNews('续费成功');
       this.openManager();
     }
   }

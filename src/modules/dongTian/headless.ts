@@ -1,4 +1,5 @@
 import { useNotice } from '#core/globals';
+import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { stage } from '#engine';
 import { passTime } from '#engine/headless/headless';
@@ -25,7 +26,7 @@ export async function enterLand(...situations: string[]) {
   const features = [DongTianModule, BagModule, SettingModule, RechargeModule, AdModule];
   const { player } = await enterWorldIn(situations, ...features);
   const notices: string[] = [];
-  useNotice(text => notices.push(text));
+  useNotice(html => notices.push(HtmlUtil.filterHtml(html)));
   GameData.roleUUID = player.role.userId;
   GameParams.h5vars.readAds = true;
   await settle(50);

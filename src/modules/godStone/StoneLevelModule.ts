@@ -1,4 +1,4 @@
-import { notice1 } from '#core/globals';
+import { goodNews, notice1 } from '#core/globals';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
 import { openById } from '#data/openById';
@@ -103,10 +103,10 @@ export class StoneLevelModule extends BaseModule<TabFrame2<GodStoneLevelPanel>> 
     this.#panel?.winAdSpeedUp?.removeSelf();
     if (remainTime > 0) {
       const { adReduceTime = 0, propReduceTime = 0 } = GodStoneConfig.getInstance().stoneBase ?? {};
-      notice1(`升级时间缩短${TimeUtil.getTime23(type === AS_VIDEO ? adReduceTime : propReduceTime * num)}`);
+      goodNews(`升级时间缩短${TimeUtil.getTime23(type === AS_VIDEO ? adReduceTime : propReduceTime * num)}`);
       return;
     }
-    notice1(`藏兵阁成功升级到${level}级`);
+    goodNews(`藏兵阁成功升级到${level}级`);
     this.onStoneEnd_C({ level });
   }
 

@@ -1,4 +1,4 @@
-import { catalogText, notice1 } from '#core/globals';
+import { catalogText, goodNews } from '#core/globals';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { LegionConfig } from '#data/guild/LegionConfig';
@@ -140,7 +140,7 @@ export class LegionModule extends LegionRequests {
     list.ids = list.ids.filter(other => other !== id);
     if (type === Application.RECORDED) {
       list.ids.push(id);
-      notice1(catalogText(GuildText.APPLIED));
+      goodNews(catalogText(GuildText.APPLIED));
     }
     this.onGuildSelectMain_C(list);
   }
@@ -154,12 +154,12 @@ export class LegionModule extends LegionRequests {
 
   private onGuildChange_C(): void {
     this.onCorpsMessage_S();
-    notice1('修改成功');
+    goodNews('修改成功');
   }
 
   private onGuildChangeName_C({ name }: GuildChangeName_C): void {
     const record = LegionConfig.getInstance().mainMesg;
-    notice1(catalogText(GuildText.RENAMED));
+    goodNews(catalogText(GuildText.RENAMED));
     if (!record?.guild) return;
     record.guild.name = name;
     this.moduleUI?.showPlate(record.guild);
@@ -168,12 +168,12 @@ export class LegionModule extends LegionRequests {
 
   private onGuildJobChange_C(): void {
     this.#askAgain();
-    notice1('职位变更成功');
+    goodNews('职位变更成功');
   }
 
   private onGuildExpel_C(): void {
     this.#askAgain();
-    notice1('逐出帮派成功');
+    goodNews('逐出帮派成功');
   }
 
   private onGuildQuit_C(): void {
@@ -208,7 +208,7 @@ export class LegionModule extends LegionRequests {
 
   private onGuildAssist_C({ userId }: GuildAssist_C): void {
     const request = this.mesgAssistMain?.tList.find(one => one.userId === userId);
-    notice1('协助成功');
+    goodNews('协助成功');
     if (!request) return;
     Object.assign(request, { extent: request.extent + 1, state: AssistState.HELPED });
     this.onGuildAssistMain_C(this.mesgAssistMain!);
@@ -271,6 +271,6 @@ export class LegionModule extends LegionRequests {
 
   #enter(): void {
     this.#open(UI.UI_LEGION_MAIN);
-    notice1(catalogText(GuildText.WELCOME));
+    goodNews(catalogText(GuildText.WELCOME));
   }
 }

@@ -1,4 +1,4 @@
-import { catalogText, notice1 } from '#core/globals';
+import { catalogText, goodNews, notice1 } from '#core/globals';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { LegionConfig } from '#data/guild/LegionConfig';
@@ -67,7 +67,7 @@ export function readGuildId(typed: string): number | undefined {
 function copy(text: string | number | undefined, doneId: number): void {
   if (text === undefined) return;
   SystemUtil.setClipboard(`${text}`);
-  notice1(catalogText(doneId));
+  goodNews(catalogText(doneId));
 }
 
 export const copyGuildId = () => copy(LegionConfig.getInstance().mainMesg?.guild?.id, GuildText.ID_COPIED);

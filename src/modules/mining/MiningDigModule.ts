@@ -1,4 +1,4 @@
-import { notice1 } from '#core/globals';
+import { goodNews } from '#core/globals';
 import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { Miner, type MinerRow, MiningConfig } from '#data/contests/MiningConfig';
@@ -78,7 +78,7 @@ export class MiningDigModule extends BaseModule<MiningPanel> {
   private onMiningMiner_C({ minerId }: MiningMiner_C): void {
     if (this.moduleUI) this.moduleUI.updateMinerState = true;
     this.#change({ minerId });
-    notice1('派遣成功');
+    goodNews('派遣成功');
   }
 
   private onMiningGet_C({ props }: MiningGet_C): void {

@@ -1,4 +1,4 @@
-import { notice1 } from '#core/globals';
+import { goodNews } from '#core/globals';
 import { GameData } from '#data/GameData';
 import { PetDataManager } from '#data/roles/PetDataManager';
 import type {
@@ -121,7 +121,7 @@ export class PetModule extends BaseModule<PetPanel> {
       reportBattleHero();
     }
     this.dispatch(ModuleCommand.PET_CHANGE);
-    notice1('侠客出战设置成功');
+    goodNews('侠客出战设置成功');
     this.#redraw();
     this.#pages.onPetChange(id);
   }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
 import { settingsOf } from '#local/features/setting';
@@ -20,7 +21,7 @@ const load = (setting: string) => Connection.getInstance().dispatchEvent(Cmd.Han
 beforeEach(() => {
   startModules();
   notices = [];
-  useNotice(text => notices.push(text));
+  useNotice(html => notices.push(HtmlUtil.filterHtml(html)));
 });
 
 async function enter(): Promise<Player> {

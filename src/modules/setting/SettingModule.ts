@@ -1,4 +1,4 @@
-import { notice1 } from '#core/globals';
+import { goodNews } from '#core/globals';
 import { ObjectUtil } from '#core/objects/ObjectUtil';
 import { GameData } from '#data/GameData';
 import { HangUpConfig } from '#data/HangUpConfig';
@@ -62,7 +62,7 @@ export class SettingModule extends BaseModule<SettingWindow> {
   }
 
   private onHangSaveSetting_C(): void {
-    if (!this.#isSilent) notice1('设置保存成功');
+    if (!this.#isSilent) goodNews('设置保存成功');
     this.dispatch(ModuleCommand.SETTING_UPDATED);
   }
 

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
 import { SoundPlayer } from '#core/resources/SoundPlayer';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { stage } from '#engine';
 import { click, takeFaults, type } from '#engine/headless/headless';
@@ -26,7 +27,7 @@ let notices: string[];
 beforeEach(async () => {
   startModules();
   notices = [];
-  useNotice(text => notices.push(text));
+  useNotice(html => notices.push(HtmlUtil.filterHtml(html)));
   ({ player } = await enterWorld(SettingModule, BagModule));
 });
 afterEach(() => {

@@ -1,4 +1,4 @@
-import { notice1 } from '#core/globals';
+import { goodNews } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { Cmd } from '#tables/Cmd';
 import { ExchangeCodeUI } from './ui/ExchangeCodeUI';
@@ -15,6 +15,6 @@ export class GiftCodePanel extends ExchangeCodeUI {
   }
 
   #redeemed(): void {
-    notice1('兑换成功');
+    goodNews('兑换成功');
   }
 }

@@ -1,4 +1,4 @@
-import { notice1 } from '#core/globals';
+import { goodNews } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { NumberUtil } from '#core/text/NumberUtil';
 import { GameData } from '#data/GameData';
@@ -41,7 +41,7 @@ function levelLine(): string {
 
 function copyId(): void {
   SystemUtil.setClipboard(`${GameData.roleUUID}`);
-  notice1('复制成功');
+  goodNews('复制成功');
 }
 
 function switchAccount(): void {

@@ -1,4 +1,4 @@
-import { notice1 } from '#core/globals';
+import { goodNews } from '#core/globals';
 import { entriesOf } from '#core/resources/rows';
 import { bringUp } from '#ui/layers/bringUp';
 import { type SubTypeVO, TianDaoData } from '../TianDaoData';
@@ -34,7 +34,7 @@ export class TianDaoLanJie extends TianDaoLanJieUI {
     this.infoPanel.renderHandler = (row: TianDaoLanJieItem, place) => row.showInfo(this.#sub!, place + 1);
     this.btn_save.clickHandler = () => {
       this.#data.saveData();
-      notice1('保存成功');
+      goodNews('保存成功');
     };
     this.on('leave', this.#data, this.#data.saveData);
   }
