@@ -33,8 +33,9 @@ const START_AFTER_USE = ['plemt', 'PLEMT'];
 
 const leaveMiniGame = () => GameGlobal.swan?.exitMiniProgram?.({});
 
-/** Round the box of the terms: away from the links on its right and the start button above. */
-const FINGER_ROOM = { x: -50, y: -14, width: 94, height: 88 };
+const ASKS_CONSENT = '请先同意服务协议和隐私政策';
+/** Round the box of the terms: away from the start button above. To its right it reaches to the first link. */
+const FINGER_ROOM = { x: -50, y: -14, height: 88 };
 
 /** Where the player agrees to the terms, chooses a server and starts. Raises "startGame" with the server. */
 export class LoginPage extends LoginPageUI {
@@ -76,7 +77,7 @@ export class LoginPage extends LoginPageUI {
   onStartEnterGame(): void {
     // What stood against the last try would otherwise follow the player into the game.
     hidePrompt();
-    if (!this.chk.selected) return void GameGlobal.showAlert('请先同意服务协议和隐私政策');
+    if (!this.chk.selected) return void GameGlobal.showAlert(ASKS_CONSENT);
     this.#countdown.stop();
     this.#fields.take();
     // The account may have been typed after the tick.
@@ -113,13 +114,25 @@ export class LoginPage extends LoginPageUI {
     this.dropServiceList.on('click', this, this.onOpenServiceList);
     this.btnAnnounce.clickHandler = () => this.onOpenAnnounce();
     this.iconAge.clickHandler = () => this.#documents.showAgeTip();
-    this.chk.hitArea = FINGER_ROOM;
-    this.chk.clickHandler = () => keepConsent(this.chk.selected);
+    this.chk.clickHandler = () => this.#consentChanged();
     this.btnClear.visible = GameGlobal.onMiniGame;
     this.btnClear.clickHandler = () => GameGlobal.onClearCache?.();
     this.btnChange.visible = inAppShell();
     this.btnChange.clickHandler = () => this.#changeAccount();
     if (!GameParams.isKaifaTest()) this.txtAgree.on('link', this.#documents, this.#documents.show);
+  }
+
+  /** The words before the links belong to the box. */
+  #shareConsentLine(): void {
+    const { chk, txtAgree } = this;
+    const links = txtAgree.fragments.find(({ piece }) => piece.href)?.x ?? 0;
+    chk.hitArea = { ...FINGER_ROOM, width: txtAgree.x + links - chk.x - FINGER_ROOM.x };
+    txtAgree.hitArea = { x: links, y: 0, width: txtAgree.width - links, height: txtAgree.height };
+  }
+
+  #consentChanged(): void {
+    keepConsent(this.chk.selected);
+    if (this.chk.selected) hidePrompt(ASKS_CONSENT);
   }
 
   /** As markup. */
@@ -166,6 +179,7 @@ export class LoginPage extends LoginPageUI {
       this.chk.selected = true;
       this.chk.visible = this.iconAge.visible = false;
     }
+    this.#shareConsentLine();
   }
 
   #guide(): void {

@@ -77,8 +77,10 @@ declare global {
 
 let prompt: Prompt | undefined;
 
-/** Takes the prompt away unanswered. */
-export const hidePrompt = () => void prompt?.removeSelf();
+/** Takes the prompt away unanswered, or only if it shows a certain text. */
+export function hidePrompt(html = prompt?.lbltip.text): void {
+  if (prompt?.lbltip.text === html) prompt?.removeSelf();
+}
 
 /** Shows the one prompt there is. What it showed before is gone. */
 export function showPrompt(html: string, wide = false, yes?: Answer, no?: Answer): Prompt {
