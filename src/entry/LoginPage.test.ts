@@ -145,6 +145,25 @@ test('the complaint about the missing consent goes when the player starts with i
   }
 });
 
+test('the words before the links tick the box, and with the tick its complaint goes', () => {
+  GameGlobal.showAlert = html => showPrompt(html);
+  const page = openPage();
+  const opened: string[] = [];
+  page.txtAgree.on('link', opened, (id: string) => opened.push(id));
+  const tap = (x: number) => {
+    const place = page.txtAgree.toStage({ x, y: 12 });
+    point('pointerdown', place.x, place.y);
+    point('pointerup', place.x, place.y);
+    passTime();
+    return [page.chk.selected, topmost() instanceof Prompt, opened.length];
+  };
+  page.onStartEnterGame();
+  expect([tap(20), tap(200)]).toEqual([
+    [true, false, 0],
+    [true, false, 1],
+  ]);
+});
+
 test('the player chooses a server from the list; one that cannot be had is asked for again', async () => {
   GameGlobal.showAlert = (html, yes, no, wide) => showPrompt(html, wide, yes, no);
   const page = openPage();
