@@ -134,6 +134,7 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     const [fight, field] = [this.#fight, this.#field];
     if (!fight || !field || field.scope.ended) return;
     field.scope.end();
+    field.frame.stopAnnouncing();
     if (fight.isVideo) this.close();
     else if (fight.voList.length) this.#goOn(fight, field);
     else this.#raiseResult(fight, field.battle);

@@ -126,14 +126,19 @@ export class FightFrame extends FightFrameUI {
     for (const bar of this.children.filter(({ name }) => name === BLOOD_BAR)) bar.removeSelf();
   }
 
-  /** Ends all that plays on it. The scene clears itself as it leaves. */
-  reset(): void {
-    this.clearLeft();
-    this.clearRight();
+  /** Ends what it announces: a battle that is skipped leaves nothing of it above the result. */
+  stopAnnouncing(): void {
     this.#banner.remove();
     this.#startScope.end();
     this.#artScope.end();
     this.eff.stop();
+  }
+
+  /** Ends all that plays on it. The scene clears itself as it leaves. */
+  reset(): void {
+    this.clearLeft();
+    this.clearRight();
+    this.stopAnnouncing();
     this.#scene?.removeSelf();
   }
 
