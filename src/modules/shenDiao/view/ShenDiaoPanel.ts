@@ -50,6 +50,8 @@ export class ShenDiaoPanel extends ShenDiaoPanelUI {
     this.txt_time.countTo(wheel.endTime);
     this.lock.stopWaiting();
     this.#startCooldown(wheel);
+    // The track may still stand where another variant has left it.
+    this._list.scrollTo(0);
     this.refresh(true);
   }
 
