@@ -17,7 +17,7 @@ export function sendMail(player: Player, sample: Sample): void {
   mailboxOf(player).mails.unshift(mailOf(sample, id, player.clock.seconds));
 }
 
-const canClaim = (one: Mail) => one.goods.length > 0 && !one.getStatus && one.remainTime > 0;
+const canClaim = (one: Mail) => one.goods.length > 0 && !one.getStatus;
 
 function named(player: Player, ids: readonly string[]): Mail[] {
   return ids.map(id => mailboxOf(player).mails.find(one => one.id === id) ?? player.refuse('邮件不存在'));

@@ -79,10 +79,11 @@ test('all of a tab is taken at once, but for what the server refuses', async () 
   await open(
     { goods: [pills(1)] },
     { goods: [pills(2)] },
-    { goods: [pills(4)], remainTime: 0 },
+    { goods: [pills(4)] },
     { goods: [pills(8)], type: 1 },
     { goods: [pills(16)], type: 2 },
   );
+  mailboxOf(player).mails[2]!.getStatus = 1;
   click(view().btn_get);
   expect(await takeRewards()).toEqual([`${PILL} x3`]);
   click(view().btn_get);
