@@ -18,7 +18,7 @@ export interface Pairing {
 }
 
 export interface FightOutcome {
-  /** Whether most battles were won. */
+  /** Whether most battles were won, or as the plan says. */
   readonly isWin: boolean;
   /** Dealt to the opponents, in all battles. */
   readonly damage: number;
@@ -39,6 +39,8 @@ export type FightPlan = (Pairing | { readonly battles: readonly Pairing[] }) & {
   /** Default: 15. The client shows the limit of its own table, so take the same. */
   readonly rounds?: number;
   readonly mapId?: number;
+  /** Against an opponent that nobody can beat. */
+  readonly anyDamageWins?: boolean;
   /** Changes what the fight has changed. */
   settle?(outcome: FightOutcome): Settlement | undefined;
 };
@@ -56,14 +58,16 @@ function handicapped(side: Side, factor: number): Side {
 
 /** Fights, settles and sends it all to the client, which plays it whoever has asked for it. */
 export function startFight(player: Player, functionId: number, plan: FightPlan): FightOutcome {
-  const { rounds = USUAL_ROUNDS, mapId } = plan;
+  const { rounds = USUAL_ROUNDS, mapId, anyDamageWins } = plan;
   const { protocol } = player.server;
   const battles = ('battles' in plan ? plan.battles : [plan]).map(({ own = personFighter(player), opponents }) => {
     const attackers = handicapped(own, handicapOf(player).factor);
     return simulate({ attackers, targets: opponents, rounds, mapId, seed: player.chance.between(1, SEEDS) }, protocol);
   });
-  const isWin = battles.filter(battle => battle.isWin).length > battles.length / 2;
-  const outcome = { isWin, battles, damage: battles.reduce((sum, { damage }) => sum + damage, 0) };
+  const damage = battles.reduce((sum, battle) => sum + battle.damage, 0);
+  const beaten = battles.filter(battle => battle.isWin).length;
+  const isWin = anyDamageWins ? damage > 0 : beaten > battles.length / 2;
+  const outcome = { isWin, battles, damage };
   for (const deed of isWin ? (['fought', 'won'] as const) : (['fought'] as const)) {
     player.deeds.add(deed);
     player.deeds.add(`${deed}.${functionId}`);

@@ -102,6 +102,7 @@ export const yiShouRq: Feature = {
       return {
         opponents: invader(player),
         rounds: RULES.condition,
+        anyDamageWins: true,
         settle({ damage }) {
           invasion.left--;
           invasion.damage += damage;
