@@ -108,7 +108,7 @@ const materials = [
   { id: 230102, name: '玄铁令', icon: 'stone-tablet_iron', quality: 3, describe: '持此令可砸开一次神石，或得装备。' },
   { id: 230103, name: '招贤帖', icon: 'letter_cinnabar', quality: 4, describe: '广邀天下侠客，刷新与招募侠客时使用。' },
   { id: 230106, name: '奇门阵盘', icon: 'yin-yang_bronze', quality: 4, describe: '推演奇门阵法所需。' },
-  { id: 230110, name: '挑战帖', icon: 'swords-emblem_flame', quality: 3, describe: '向榜上修士下帖，比武一场。' },
+  { id: 230110, name: '挑战状', icon: 'swords-emblem_flame', quality: 3, describe: '向榜上修士下帖，比武一场。' },
   { id: 230201, name: '寒铁精英', icon: 'metal-bar_steel', quality: 3, describe: '淬炼装备所用，百斤寒铁方得一两。' },
   { id: 230202, name: '星辰砂', icon: 'powder_light', quality: 4, describe: '自天外陨铁中提炼，淬炼升阶所用。' },
   { id: 230203, name: '培灵丹', icon: 'covered-jar_jade', quality: 4, describe: '侠客服用后可提升等级。' },
