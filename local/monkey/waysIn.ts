@@ -6,9 +6,12 @@ import { FuncIcon } from '#modules/funcIcon/view/FuncIcon';
 import { bringIntoView } from '#modules/guide/view/places';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { mainButtons } from '#modules/mainUI/view/mainButtons';
+import { WindowManager } from '#modules/window/WindowManager';
 import { nodesOf } from '#tools/inspect/nodes';
 import { isReached, shownWindows, titleOf } from '#tools/inspect/screen';
+import { MinDrop } from '#ui/effects/MinDrop';
 import { middleOf } from '#ui/effects/middleOf';
+import { LayerManager } from '#ui/layers/LayerManager';
 import type { Network } from './Network';
 
 /** The slowest window has come up. */
@@ -33,13 +36,17 @@ function waysIn(): DisplayNode[] {
   );
 }
 
+function closeWindows(): void {
+  WindowManager.getInstance().removeOtherWindow();
+  LayerManager.tip.closeAll();
+}
+
 /** Presses them one after the other, and reports those that open nothing. */
 export async function checkWaysIn(network: Network, note: (deed: string) => void): Promise<void> {
-  const home = shownWindows();
-  const opened = () => shownWindows().filter(window => !home.includes(window));
   for (const control of waysIn()) {
     // The hunt goes on, and may bring up a window of its own.
-    for (const window of opened()) window.removeSelf();
+    closeWindows();
+    const others = shownWindows();
     FuncIconModule.getInstance().funcIconView!.showView(true);
     bringIntoView(control);
     note(`press ${titleOf(control)}`);
@@ -47,6 +54,8 @@ export async function checkWaysIn(network: Network, note: (deed: string) => void
     if (!isReached(control)) reportMistake(`${titleOf(control)} lies under ${titleOf(nodeAt(x, y) ?? control)}.`);
     raisePointer('click', control);
     await network.pass(OPENING_MS, FRAME_MS);
-    if (!opened().length) reportMistake(`${titleOf(control)} of the main screen opens nothing.`);
+    const opened = shownWindows().filter(window => !others.includes(window) && !(window instanceof MinDrop));
+    if (!opened.length) reportMistake(`${titleOf(control)} of the main screen opens nothing.`);
   }
+  closeWindows();
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { useNotice } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { button, fetchers, layout, loader, textures } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
@@ -112,15 +113,19 @@ test('a window that is closed while it opens or loads stays closed', async () =>
   expect([shop().isPop, LayerManager.subPanel.uiList]).toEqual([true, [shop().moduleUI]]);
 });
 
-test('a lost atlas leaves the window closed, and the next request loads it again', async () => {
+test('a lost atlas is told and leaves the window closed, and the next request loads it again', async () => {
   const { bytes } = fetchers;
   fetchers.bytes = async () => {
     throw new Error('offline');
   };
+  const notices: string[] = [];
+  useNotice(text => notices.push(text));
   open(MAIL);
-  open(SHOP);
+  // As for a popup that is not the module's own window.
+  shop().startLoadModule(shop().UIResUrls, () => steps.push('popup'));
   await until(() => !mail().isLoading && !shop().isLoading, 'the failure');
   expect([mail().isLoaded, mail().isPop, steps]).toEqual([false, false, []]);
+  expect(notices).toEqual(['加载失败，请重试', '加载失败，请重试']);
   fetchers.bytes = bytes;
   open(MAIL);
   await until(() => mail().isPop, 'the window');

@@ -234,8 +234,10 @@ export abstract class BaseModule<UI extends DisplayNode = DisplayNode> extends M
 
   /** Something is lost: the window stays closed, and the next opening loads again. */
   onLoadError(): void {
+    // Some modules show more than their own window. Who sees a circle waits for something.
+    const isAwaited = this.isShowLoadBar && this.#loadHandlers.length > 0;
     this.#loadHandlers = [];
-    if (this._ispop && !this.isPop) notice1('加载失败，请重试');
+    if (isAwaited || (this._ispop && !this.isPop)) notice1('加载失败，请重试');
     this._ispop = this.isPop;
   }
 
