@@ -62,7 +62,7 @@ export function obstacle(): string | undefined {
   const { prompt, top } = LayerManager;
   if (!main?.displayed) return 'the main screen is hidden';
   if (GlobalFlags.isTurnFight) return 'a fight';
-  if (LayerManager.hasOpenPanel()) return 'a window';
+  if (LayerManager.hasOpenPanel()) return shownWindows().at(-1)!.constructor.name;
   const isWindow = (node: DisplayNode) => node instanceof Dialog || node instanceof MiniLoading;
   const window = prompt.children[0] ?? top.children.find(isWindow);
   if (window) return window.constructor.name;
