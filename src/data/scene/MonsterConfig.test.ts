@@ -20,7 +20,7 @@ const monster = [
     ExpNumber: '2,500',
     attribute: 'gongJi,5|hpMax,35000',
   },
-  { id: 1002, name: '狐', resourceId: 502, bloodNum: 3, offset: '' },
+  { id: '1002', name: '狐', resourceId: 502, bloodNum: 3, offset: '' },
 ];
 
 let monsters: MonsterConfig;

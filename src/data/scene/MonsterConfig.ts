@@ -58,8 +58,8 @@ export class MonsterConfig {
   }
 
   getMonsterMode(id: number): MonsterModeVO | undefined {
-    const line = this.#lines[id];
-    if (line) attempt(() => this.#read(id, line));
+    // The id may stand in quotes.
+    for (const key of [id, `"${id}"`]) if (this.#lines[key]) attempt(() => this.#read(id, key));
     return this.#templates.get(id);
   }
 
@@ -84,8 +84,9 @@ export class MonsterConfig {
   }
 
   /** A line is read once, also when it is damaged. */
-  #read(id: number, line: string): void {
-    delete this.#lines[id];
+  #read(id: number, key: number | string): void {
+    const line = this.#lines[key]!;
+    delete this.#lines[key];
     const template = new MonsterModeVO(JSON.parse(line) as TableRow);
     this.#templates.set(id, template);
     this.#bodies.add(template.resourceId);

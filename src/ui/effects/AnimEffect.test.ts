@@ -191,6 +191,10 @@ test('a skeleton plays once or until its time is over, as fast as its target', a
   expect(effect.inPool).toBe(false);
   passTime(200);
   expect([effect.inPool, effect.numChildren]).toEqual([true, 0]);
+  const plain = make({ target, frameGap: 0 });
+  plain.init('fx', 1);
+  plain.start();
+  expect((plain.childAt(0) as Skeleton).playbackRate).toBe(2);
   const timed = make({ timeOut: 1400 });
   timed.init('fx', 1, 0.5);
   timed.start();

@@ -262,7 +262,7 @@ export class AnimEffect extends EffBase {
     this.#place(true);
     bone.on('stopped', this, this.#onSkPlayEnd);
     bone.scaleX = this.#dir < 4 ? 1 : -1;
-    if (target) bone.playbackRate = (target.animal?.playSpeed ?? 1) * this.frameGap;
+    if (target) bone.playbackRate = (target.animal?.playSpeed ?? 1) * (this.frameGap || 1);
     try {
       bone.play(magicEff?.actId || this.actId, this.playCount >= MANY_ROUNDS);
     } catch (fault) {

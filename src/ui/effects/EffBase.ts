@@ -28,7 +28,7 @@ export abstract class EffBase extends DisplayNode implements SceneEffect, Poolab
   timeOut = 0;
   /** How long it waits before it shows, in ms. */
   delayTime = 0;
-  /** Between two frames, in ms; how much faster than usual a skeleton plays. */
+  /** Between two frames, in ms; how much faster than usual a skeleton plays. With 0 both go by their files. */
   frameGap = 1;
   /** Run once, at the end. */
   playEndHandler: Handler | null = null;
