@@ -25,8 +25,8 @@ function rowLines(text: string): string[] {
 /** Whether it reads as a number would be written. "007" and "1.0" do not: they stay as they are. */
 const isNumber = (cell: unknown) => typeof cell === 'string' && /^-?\d/.test(cell) && `${Number(cell)}` === cell;
 
-/** Numbers may stand in quotes, so that whoever reads a row can compare and add them as they are. */
-function rowOf<Row extends object>(line: string): Row {
+/** The row that a line holds. Numbers may stand in quotes, so that whoever reads it can compare and add them. */
+export function rowOf<Row extends object>(line: string): Row {
   const row = JSON.parse(line);
   for (const name in row) if (isNumber(row[name])) row[name] = Number(row[name]);
   return row;

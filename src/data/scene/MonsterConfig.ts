@@ -1,4 +1,4 @@
-import { ConfigManager } from '#core/resources/ConfigManager';
+import { ConfigManager, rowOf } from '#core/resources/ConfigManager';
 import { rowsBy, type TableRow } from '#core/resources/rows';
 import { single } from '#core/Singleton';
 import { GameData } from '#data/GameData';
@@ -87,7 +87,7 @@ export class MonsterConfig {
   #read(id: number, key: number | string): void {
     const line = this.#lines[key]!;
     delete this.#lines[key];
-    const template = new MonsterModeVO(JSON.parse(line) as TableRow);
+    const template = new MonsterModeVO(rowOf<TableRow>(line));
     this.#templates.set(id, template);
     this.#bodies.add(template.resourceId);
   }
