@@ -1,6 +1,6 @@
 import { Color, Container, Sprite, Texture } from 'pixi.js';
 import { later } from '../time/Later';
-import { arrivals } from './fonts';
+import { arrivals, isWide } from './fonts';
 import { glyphPages } from './GlyphPages';
 import { glyphsOf } from './glyphs';
 import { glyphTime } from './glyphTime';
@@ -32,11 +32,12 @@ export class GlyphLayer extends Container {
   #used = 0;
   #generation = 0;
   #arrivals = 0;
-  /** Some glyphs are missing: their font files were not there yet, or the frame had no time for them. */
-  #incomplete = false;
+  /** Some characters were measured in the system's font, since their files were not there yet. */
+  #guessed = false;
+  /** Some glyphs are missing: the frame had no time for them. */
   #postponed = false;
 
-  /** The owner draws again when the glyphs are gone, when a font file has come late, or when there is time again. */
+  /** The owner draws again when the glyphs are gone, when characters have other widths, or when there is time again. */
   constructor(redraw: (fontsCame: boolean) => void) {
     super();
     const goOn = () => this.#postponed && !glyphTime.isUp && redraw(this.#fontsCame);
@@ -62,7 +63,7 @@ export class GlyphLayer extends Container {
   draw(fragments: readonly Fragment[]): void {
     this.shed();
     this.#used = 0;
-    this.#incomplete = false;
+    this.#guessed = this.#postponed = false;
     this.#generation = glyphPages.generation;
     this.#arrivals = arrivals.count;
     for (const fragment of fragments) if (fragment.style.stroke) this.#drawGlyphs(fragment, fragment.style.stroke);
@@ -73,14 +74,13 @@ export class GlyphLayer extends Container {
       if (style.underline) this.#drawLine(fragment, ascent + style.fontSize * 0.12);
       if (style.strike) this.#drawLine(fragment, ascent - style.fontSize * 0.36);
     }
-    this.#postponed = this.#incomplete && glyphTime.isUp;
     // A spare sprite stays and keeps its texture: else PixiJS would gather the whole scene anew.
     for (let i = this.#used; i < this.#sprites.length; i++) this.#sprites[i]!.scale.set(0);
   }
 
   /** Since the text was drawn, so that it must be measured anew. */
   get #fontsCame(): boolean {
-    return this.#incomplete ? this.#arrivals !== arrivals.count : this.#arrivals < arrivals.lastLate;
+    return this.#arrivals < (this.#guessed ? arrivals.count : arrivals.sheets);
   }
 
   #drawGlyphs({ style, atoms, x, y, ascent }: Fragment, stroke: number): void {
@@ -93,7 +93,9 @@ export class GlyphLayer extends Container {
       if (glyph && glyph.texture !== Texture.EMPTY) {
         const sprite = this.#next(glyph.texture, color);
         sprite.position.set(Math.round(pen * resolution) / resolution + glyph.x, y + ascent + glyph.y);
-      } else if (!glyph && char !== '') this.#incomplete = true;
+      }
+      if (glyph) this.#guessed ||= !glyph.font.ready && !isWide(char);
+      else if (char !== '') this.#postponed = true;
       pen += width;
     }
   }

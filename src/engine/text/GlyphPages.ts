@@ -9,6 +9,9 @@ const GAP = 1;
 const PAGES = 8;
 const LONG_AGO = 10_000;
 
+/** The pen stands at the upper left corner of the glyph's place. */
+type Draw = (pen: CanvasRenderingContext2D) => void;
+
 /** A picture that glyphs are drawn into, row by row. */
 class GlyphPage {
   readonly #canvas = DOMAdapter.get().createCanvas(SIDE, SIDE);
@@ -23,8 +26,8 @@ class GlyphPage {
     this.#source = new GrowingSource({ resource: this.#canvas as HTMLCanvasElement, resolution });
   }
 
-  /** Draws with the pen at the upper left corner of the place. Undefined when the page is full. */
-  add(width: number, height: number, draw: (pen: CanvasRenderingContext2D) => void): Texture | undefined {
+  /** Undefined when the page is full. */
+  add(width: number, height: number, draw: Draw): Texture | undefined {
     if (this.#x + width > SIDE) {
       this.#x = GAP;
       this.#y += this.#rowHeight + GAP;
@@ -40,6 +43,27 @@ class GlyphPage {
     this.#rowHeight = Math.max(this.#rowHeight, height);
     this.#source.touch(this.#y, height);
     return new Texture({ source: this.#source, frame });
+  }
+
+  holds({ source }: Texture): boolean {
+    return source === this.#source;
+  }
+
+  /** Draws something else in the place of a glyph. */
+  replace({ frame }: Texture, draw: Draw): void {
+    const [x, y, width, height] = [frame.x, frame.y, frame.width, frame.height].map(length =>
+      Math.round(length * this.#resolution),
+    ) as [number, number, number, number];
+    const pen = this.#canvas.getContext('2d') as unknown as CanvasRenderingContext2D;
+    pen.save();
+    pen.setTransform(1, 0, 0, 1, x, y);
+    pen.beginPath();
+    pen.rect(0, 0, width, height);
+    pen.clip();
+    pen.clearRect(0, 0, width, height);
+    draw(pen);
+    pen.restore();
+    this.#source.touch(y, height);
   }
 
   upload(): void {
@@ -74,13 +98,19 @@ export class GlyphPages {
   }
 
   /** Takes sizes in pixels of the device. */
-  add(width: number, height: number, draw: (pen: CanvasRenderingContext2D) => void): Texture {
+  add(width: number, height: number, draw: Draw): Texture {
     const texture = this.#pages.at(-1)?.add(width, height, draw);
     later.add(this, this.upload);
     if (texture) return texture;
     if (this.#pages.length >= this.#room) this.#makeRoom();
     this.#pages.push(new GlyphPage(this.#resolution));
     return this.#pages.at(-1)!.add(width, height, draw) ?? Texture.EMPTY;
+  }
+
+  /** Draws a glyph anew where it stands: what shows it need not know. One whose page is gone stays away. */
+  replace(texture: Texture, draw: Draw): void {
+    this.#pages.find(page => page.holds(texture))?.replace(texture, draw);
+    later.add(this, this.upload);
   }
 
   /** Hands new glyphs to the renderer, once for each page. */

@@ -7,20 +7,22 @@ let band: ICanvas | undefined;
 /** A canvas that is filled from the top. Only the rows that have changed go to the graphics memory again. */
 export class GrowingSource extends ImageSource {
   override uploadMethodId = UPLOAD_METHOD;
-  /** The first changed row, if there is one, and the first that is still empty. */
-  #top?: number;
-  #bottom = 0;
+  /** The first row that is still empty. */
+  #filled = 0;
+  /** The rows that have changed, if there are any. */
+  #changed?: { top: number; end: number };
 
   /** Something has been drawn into these rows. */
   touch(y: number, height: number): void {
-    this.#top ??= y;
-    this.#bottom = Math.max(this.#bottom, y + height);
+    const { top, end } = this.#changed ?? { top: y, end: 0 };
+    this.#changed = { top: Math.min(top, y), end: Math.max(end, y + height) };
+    this.#filled = Math.max(this.#filled, y + height);
   }
 
   /** Hands the changes to the renderer. */
   flush(): void {
-    if (this.#top !== undefined) this.update();
-    this.#top = undefined;
+    if (this.#changed) this.update();
+    this.#changed = undefined;
   }
 
   /** Writes into the texture that is bound. A new one gets all rows that are filled. */
@@ -30,10 +32,10 @@ export class GrowingSource extends ImageSource {
     const isNew = texture.width !== width || texture.height !== height;
     if (isNew) gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
     Object.assign(texture, { width, height });
-    const top = isNew ? 0 : (this.#top ?? 0);
-    if (this.#bottom <= top) return;
+    const { top, end } = (!isNew && this.#changed) || { top: 0, end: this.#filled };
+    if (end <= top) return;
     band ??= DOMAdapter.get().createCanvas();
-    Object.assign(band, { width, height: this.#bottom - top });
+    Object.assign(band, { width, height: end - top });
     band.getContext('2d')!.drawImage(this.resource as HTMLCanvasElement, 0, -top);
     gl.texSubImage2D(target, 0, 0, top, format, type, band as HTMLCanvasElement);
   }

@@ -138,6 +138,13 @@ describe('Label', () => {
   });
 });
 
+/** How much of its place on the page a glyph covers. */
+function inkOf({ source, frame }: Texture): number {
+  const pen = (source.resource as HTMLCanvasElement).getContext('2d')!;
+  const { data } = pen.getImageData(frame.x, frame.y, frame.width, frame.height);
+  return data.reduce((sum, value, index) => (index % 4 === 3 ? sum + value : sum), 0);
+}
+
 /** A frame has time for two new glyphs. */
 function slowDown(): void {
   const { steady } = clock;
@@ -180,7 +187,7 @@ describe('glyphs', () => {
     expect(after.source.resource.width).toBeGreaterThan(1);
   });
 
-  it('appear when their font file has come, in the place that was kept for them', async () => {
+  it('are of the system until their font file comes, and are then drawn anew in their place', async () => {
     const arrive: (() => void)[] = [];
     await loadFonts({
       readSheet: diskFonts.readSheet,
@@ -189,16 +196,20 @@ describe('glyphs', () => {
         if (/-11[0-9]-/.test(path)) return new Promise<void>(resolve => arrive.push(resolve));
       },
     });
-    const text = open(label({ text: '中a', fontSize: 21 }));
-    expect(text.width).toBeGreaterThan(21);
-    expect(glyphs(text)).toHaveLength(1);
-    const { width } = text;
+    const text = open(label({ text: '中a', fontSize: 61 }));
+    const inks = () => glyphs(text).map(({ texture }) => inkOf(texture));
+    const standIns = glyphs(text);
+    const [before, letter] = inks();
     for (const come of arrive) come();
-    await Promise.resolve();
-    await Promise.resolve();
+    await preloadText('', 'SimHei');
+    passTime();
     render();
-    expect(glyphs(text)).toHaveLength(2);
-    expect(text.width).toBe(width);
+    expect(glyphs(text)).toEqual(standIns);
+    const after = inks();
+    expect(after).not.toEqual([before, letter]);
+    glyphPages.clear();
+    render();
+    expect(inks()).toEqual(after);
   });
 
   it('are measured anew when their font file comes while others wait for their frame', async () => {

@@ -2,33 +2,52 @@ import { DOMAdapter } from 'pixi.js';
 
 /** What a character is drawn with. */
 export interface Font {
-  /** False while its file is on its way. */
+  /** False while its file is on its way. Until then the system's font stands in. */
   readonly ready: boolean;
   /** As a canvas wants it. */
   css(size: number): string;
-}
-
-/** One file of a typeface. It is a family of its own. */
-export class FontFile implements Font {
-  ready = false;
-  asked = false;
-
-  constructor(
-    readonly path: string,
-    /** A host may give it another name. */
-    public family = path.replace(/^.*\/|\.\w+$/g, ''),
-  ) {}
-
-  css(size: number): string {
-    return `${size}px "${this.family}", sans-serif`;
-  }
+  /** Calls once, when the file has come. */
+  whenReady(call: () => void): void;
 }
 
 /** The system's own font draws what no file holds. */
 const SYSTEM: readonly Font[] = ['', 'bold '].map(weight => ({
   ready: true,
   css: size => `${weight}${size}px sans-serif`,
+  whenReady() {},
 }));
+
+/** One file of a typeface. It is a family of its own. */
+export class FontFile implements Font {
+  ready = false;
+  asked = false;
+  family: string;
+  readonly #standIn: Font;
+  readonly #calls: (() => void)[] = [];
+
+  constructor(
+    readonly path: string,
+    standIn: Font,
+  ) {
+    this.family = path.replace(/^.*\/|\.\w+$/g, '');
+    this.#standIn = standIn;
+  }
+
+  css(size: number): string {
+    return this.ready ? `${size}px "${this.family}", sans-serif` : this.#standIn.css(size);
+  }
+
+  whenReady(call: () => void): void {
+    this.#calls.push(call);
+  }
+
+  /** The host knows the file now, and may have given it another name. */
+  arrive(family = this.family): void {
+    this.family = family;
+    this.ready = true;
+    for (const call of this.#calls.splice(0)) call();
+  }
+}
 
 /** A package that holds a typeface. */
 export interface TypefacePackage {
@@ -40,7 +59,6 @@ export interface TypefacePackage {
 }
 
 const CODES = 0x20000;
-const SYMBOLS = 0x2100;
 const MEASURED_SIZE = 100;
 const FILE_AND_RANGES = /url\(['"]?\.\/([^'")]+\.woff2)['"]?\)[^}]*?unicode-range:\s*([^;}]*)/g;
 const RANGE = /U\+(\w+)(?:-(\w+))?/gi;
@@ -73,7 +91,9 @@ export class Typeface {
         for (let code = Number.parseInt(range[1]!, 16); code <= last; code++) this.#places[code] = place;
       }
     }
-    this.#files = weights.map(weight => paths.map(path => new FontFile(path.replace(weights[0], weight))));
+    this.#files = weights.map((weight, bold) =>
+      paths.map(path => new FontFile(path.replace(weights[0], weight), SYSTEM[bold]!)),
+    );
   }
 
   /** What draws a character. Asking for it loads its file. */
@@ -88,21 +108,19 @@ export class Typeface {
     return file;
   }
 
-  /** Width of a character in ems; a guess while its file is on its way. */
+  /** Width of a character in ems; that of the system's font while its file is on its way. */
   advance(char: string, bold: boolean): number {
     const advances = this.#advances[+bold]!;
     const known = advances.get(char);
     if (known !== undefined) return known;
-    const font = this.font(char, bold);
-    if (!font.ready) return char.charCodeAt(0) >= SYMBOLS ? 1 : 0.55;
     const context = measuringContext();
-    context.font = font.css(MEASURED_SIZE);
+    context.font = this.font(char, bold).css(MEASURED_SIZE);
     const advance = context.measureText(char).width / MEASURED_SIZE;
     advances.set(char, advance);
     return advance;
   }
 
-  /** For when a file has come that the system's font stood in for. */
+  /** For when a file has come for which the system's font stood in. */
   forgetAdvances(): void {
     for (const advances of this.#advances) advances.clear();
   }

@@ -18,7 +18,7 @@ const KAI_TI: TypefacePackage = {
 
 /** Characters of different widths that most texts need: their files are there before the first text. */
 const FIRST = 'ANan0123456789 .,:;!?()/-';
-/** So long a font is waited for. Then the system's serves until it comes. */
+/** So long a file is waited for by what wants to begin complete. */
 const PATIENCE_MS = 4000;
 const WIDE = 0x2e80;
 
@@ -35,13 +35,13 @@ let sheets = Promise.resolve();
 
 const typefaceOf = (font: string) => (font === 'KaiTi' ? kaiTi : simHei);
 
-/** Counts the files that came after their characters were asked for; `lastLate` is the last that replaced the system's font. */
-export const arrivals = { count: 0, lastLate: 0 };
+/** Counts what has replaced the system's font: files, and the sheets that say which file holds what. `sheets` is the last of these. */
+export const arrivals = { count: 0, sheets: 0 };
 
 /** One for each file that is on its way. */
 const awaited = new Set<Promise<void>>();
 
-/** Whether characters wait for their files. */
+/** Whether the system's font stands in for characters whose files may still come soon. */
 export const fontsLoading = (): boolean => awaited.size > 0;
 
 export function fontOf(char: string, { font, bold }: FontChoice): Font {
@@ -55,6 +55,9 @@ export async function preloadText(text: string, font: string): Promise<void> {
   await Promise.all(awaited);
 }
 
+/** Whether a character has the same width in every font. */
+export const isWide = (char: string): boolean => char.charCodeAt(0) >= WIDE;
+
 function wideAdvance(code: number): number {
   if ((code >= 0xff61 && code <= 0xffdc) || (code >= 0xffe8 && code <= 0xffee)) return 0.5;
   return code >= 0xfe00 && code <= 0xfe0f ? 0 : 1;
@@ -62,8 +65,7 @@ function wideAdvance(code: number): number {
 
 /** Width of a character in ems. Chinese ones all have one, so that text is measured before its file is there. */
 export function advanceOf(char: string, { font, bold }: FontChoice): number {
-  const code = char.charCodeAt(0);
-  return code >= WIDE ? wideAdvance(code) : typefaceOf(font).advance(char, bold);
+  return isWide(char) ? wideAdvance(char.charCodeAt(0)) : typefaceOf(font).advance(char, bold);
 }
 
 /** The loaded families of a font, for text that the page draws itself. */
@@ -76,20 +78,16 @@ export function cssFamilies(font: string): string {
   ].join(',');
 }
 
-/** All texts are measured and drawn anew. */
-function replaceSystemFont(): void {
+/** What was measured in the system's font is measured anew. */
+function noteArrival(): void {
   for (const typeface of [simHei, kaiTi]) typeface.forgetAdvances();
-  arrivals.lastLate = ++arrivals.count;
-  glyphPages.clear();
+  arrivals.count++;
 }
 
-/** Ends with the work, or when patience does. Work that ends later has left texts in the system's font. */
+/** Ends with the work, or when patience does. */
 function patiently(work: Promise<unknown>): Promise<void> {
   return new Promise(resolve => {
-    const timer = setTimeout(() => {
-      work.then(replaceSystemFont, () => {});
-      resolve();
-    }, PATIENCE_MS);
+    const timer = setTimeout(resolve, PATIENCE_MS);
     const end = () => {
       clearTimeout(timer);
       resolve();
@@ -98,22 +96,17 @@ function patiently(work: Promise<unknown>): Promise<void> {
   });
 }
 
-/** To be awaited before the first text. Where a file cannot be had, or takes long, the system's font serves. */
+/** To be awaited before the first text. Where a file cannot be had, or until it comes, the system's font serves. */
 export function loadFonts(source: FontSource): Promise<void> {
   const load = (file: FontFile) => {
     const loading = source.load(file.path, file.family);
-    file.ready = !loading;
-    if (!loading) return;
-    const rename = (family: unknown) => {
-      if (typeof family === 'string') file.family = family;
-    };
-    loading.then(rename, () => {});
-    const arrival: Promise<void> = patiently(loading).then(() => {
-      file.ready = true;
-      arrivals.count++;
-      awaited.delete(arrival);
+    if (!loading) return file.arrive();
+    const arrival = loading.then(family => {
+      file.arrive(typeof family === 'string' ? family : undefined);
+      noteArrival();
     });
-    awaited.add(arrival);
+    const wait: Promise<void> = patiently(arrival).then(() => void awaited.delete(wait));
+    awaited.add(wait);
   };
 
   const read = async ({ folder, sheet }: TypefacePackage) => {
@@ -129,6 +122,9 @@ export function loadFonts(source: FontSource): Promise<void> {
     simHei = new Typeface(SIM_HEI, simHeiSheet, load);
     kaiTi = new Typeface(KAI_TI, kaiTiSheet, load, simHei);
     for (const char of FIRST) for (const typeface of [simHei, kaiTi]) typeface.font(char, false);
+    noteArrival();
+    arrivals.sheets = arrivals.count;
+    glyphPages.clear();
   });
   return patiently(sheets).then(async () => void (await Promise.all(awaited)));
 }

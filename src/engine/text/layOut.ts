@@ -1,4 +1,4 @@
-import { advanceOf } from './fonts';
+import { advanceOf, isWide } from './fonts';
 import type { Align, TextStyle } from './TextStyle';
 
 /** Something other than characters that stands in a line. */
@@ -75,7 +75,7 @@ const NOT_LAST = new Set('（《「『【“‘([{');
 /** How much of the free room lies before a text. */
 export const START_SHARE: Readonly<Record<Align, number>> = { left: 0, center: 0.5, right: 1 };
 
-const isWide = (atom: Atom) => atom.char === '' || atom.char >= '\u2e80';
+const standsAlone = ({ char }: Atom) => char === '' || isWide(char);
 
 function scaled(style: TextStyle, scale: number): TextStyle {
   return scale === 1 ? style : { ...style, fontSize: Math.round(style.fontSize * scale) };
@@ -95,7 +95,7 @@ function atomsOf({ pieces }: Paragraph, base: TextStyle, scale: number): Atom[] 
 
 function canBreak(before: Atom, after: Atom): boolean {
   if (NOT_FIRST.has(after.char) || NOT_LAST.has(before.char)) return false;
-  return before.char === ' ' || isWide(before) || isWide(after);
+  return before.char === ' ' || standsAlone(before) || standsAlone(after);
 }
 
 /** Breaks between wide characters and after blanks; inside a word only when it alone is too long. */
