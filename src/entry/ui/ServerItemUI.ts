@@ -12,6 +12,7 @@ export class ServerItemUI extends layout(
     label: '1服-同舟共济',
     labelFont: 'KaiTi',
     labelSize: 23,
+    labelPadding: '0,62,0,62',
   }),
   box(
     'box',

@@ -21,7 +21,7 @@ export class PieceColumn extends layout(
   { width: 332, height: 300 },
   image('bg', { skin: 'common/img_itemBg.png', sizeGrid: '30,30,30,30', left: 0, right: 0, top: 0, bottom: 0 }),
   itemGrid('itemGrid', { x: 20, y: 20 }),
-  label('lblName', { x: 128, y: 28, width: 190, overflow: 'autoScroll' }),
+  label('lblName', { x: 128, y: 28, width: 190 }),
   vbox('rows', { x: 24, y: 130, space: 4 }),
 ) {
   /** Where the last row ends. */

@@ -92,7 +92,7 @@ export class ItemGrid extends BaseGrid {
   get htmlName(): MHTMLDivElement {
     if (!this.#name) {
       this.#name = this.addChild(new MHTMLDivElement());
-      Object.assign(this.#name, { align: 'center', overflow: 'autoScroll' });
+      Object.assign(this.#name, { align: 'center' });
       this.#placeName();
     }
     return this.#name;

@@ -32,7 +32,7 @@ export class Seat extends layout(
   image('imgEmblem', { centerX: 0, y: 46, width: 128, height: 128 }),
   image('iconRankBg', { centerX: 0, y: 190, width: 132, height: 30, mouseEnabled: false }),
   image('iconRank', { x: 105, y: 204, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false }),
-  label('lblName', { ...line, y: 232, width: 200, overflow: 'autoScroll', text: VACANT.name }),
+  label('lblName', { ...line, y: 232, width: 200, text: VACANT.name }),
   stagePlate({ centerX: 0, y: 261 }),
   label('lblLayer', { ...line, y: VALUE_Y.belowStage, fontSize: 20, leading: 2 }),
 ) {

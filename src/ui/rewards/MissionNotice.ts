@@ -14,7 +14,7 @@ export class MissionNotice extends layout(
   image('imgGround', { width: 710, height: 174 }),
   movieBitmap('_eff1', { x: 150, y: 87, alignCenter: true, mouseEnabled: false }),
   image('imgHeading', { x: 150, y: 87, anchorX: 0.5, anchorY: 0.5 }),
-  mhtml('txt_name', { x: 300, y: 24, width: 380, color: '#fbf9fa', overflow: 'autoScroll' }),
+  mhtml('txt_name', { x: 300, y: 24, width: 380, color: '#fbf9fa' }),
   itemGridHBox('_list', { type: 6, space: 10, x: 300, y: 68, width: 380, height: 76, mouseEnabled: false }),
 ) {
   constructor(groundSkin: string, headingSkin: string) {

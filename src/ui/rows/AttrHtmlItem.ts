@@ -9,7 +9,7 @@ const SIZE = 22;
 export class AttrHtmlItem extends layout(
   { width: 140, height: 22 },
   data<AttributeEntry>(),
-  mhtml('text', { width: 140, centerY: 0, fontSize: SIZE, color: COLOR, align: 'left', overflow: 'autoScroll' }),
+  mhtml('text', { width: 140, centerY: 0, fontSize: SIZE, color: COLOR, align: 'left' }),
 ) {
   protected override onData(): void {
     if (!this.dataSource) return;

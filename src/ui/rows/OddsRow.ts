@@ -29,7 +29,7 @@ export class OddsRow extends layout(
   { width: 432, height: 40 },
   data<Odds>(),
   image('imgBand', { ...band, left: 0, right: 0, alpha: 0.4 }),
-  mhtml('txt_name', { left: 20, right: 130, centerY: 0, color: '#fbf9fa', overflow: 'autoScroll' }),
+  mhtml('txt_name', { left: 20, right: 130, centerY: 0, color: '#fbf9fa' }),
   label('txt_val', { right: 20, centerY: 0, color: '#ffe08a' }),
 ) {
   protected override onData(): void {

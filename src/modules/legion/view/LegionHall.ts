@@ -37,7 +37,8 @@ export class LegionHall extends LegionHallUI {
     const { guild, vx, exp } = this.dataSource;
     if (!guild) return;
     showGuildCard(this, guild);
-    this.btnChangeName.x = this.lblLegionName.x + this.lblLegionName.textWidth + AFTER_NAME;
+    const { x, width, textWidth } = this.lblLegionName;
+    this.btnChangeName.x = x + Math.min(textWidth, width) + AFTER_NAME;
     this.txtWeixin.text = `帮主微信：${vx}`;
     this.txtNotice.text = guild.notice;
     const needed = LegionConfig.getInstance().getUpgradeVo(guild.level)?.exp ?? 0;

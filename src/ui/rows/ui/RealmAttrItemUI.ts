@@ -1,7 +1,7 @@
 import { image, layout } from '#engine';
 import { mhtml } from '#ui/text/parts';
 
-const text = { y: 2, height: 25, fontSize: 25, align: 'left', valign: 'middle', overflow: 'autoScroll' } as const;
+const text = { y: 2, height: 25, fontSize: 25, align: 'left', valign: 'middle' } as const;
 
 export class RealmAttrItemUI extends layout(
   { width: 470, height: 30 },

@@ -15,7 +15,7 @@ export class RankActItemUI extends layout(
   image('bg', look.row),
   image('iconRank', { x: 18, centerY: 0, width: 60, height: 60 }),
   label('lblRank', { x: 18, width: 60, centerY: 0, align: 'center' }),
-  label('lblName', { x: 90, width: 170, centerY: 0, align: 'center', overflow: 'autoScroll' }),
+  label('lblName', { x: 90, width: 170, centerY: 0, align: 'center' }),
   label('lblNum', { x: 264, width: 150, centerY: 0, align: 'center', color: '#8a5a1e' }),
   itemGridHBox('itembox', { type: 6, space: 3, x: 428, width: 236, y: 14, height: 76 }),
 ) {}

@@ -14,7 +14,7 @@ export class AnQiFightGridUI extends layout(
     filled,
     image('', { skin: 'anQi/img_wjf.png', centerX: 0, y: 6, width: 100, height: 100 }),
     image('', { skin: 'common/img_whiteBg4.png', sizeGrid: '12,12,12,12', x: 8, y: 108, width: 180, height: 34 }),
-    mhtml('txt_unlock', { x: 12, y: 114, width: 172, fontSize: 20, align: 'center', overflow: 'autoScroll' }),
+    mhtml('txt_unlock', { x: 12, y: 114, width: 172, fontSize: 20, align: 'center' }),
   ),
   box(
     'noTips',

@@ -46,7 +46,6 @@ export class AnQiPanelUI extends layout(
     fontSize: 20,
     color: '#f7e6b5',
     align: 'center',
-    overflow: 'autoScroll',
   }),
   button('btn_xiang', { skin: 'common/img_notice.png', stateNum: 1, x: 556, y: 283, width: 36, height: 36 }),
   box('', { x: 14, y: 328, width: 586, height: 398 }, image('', veil)),

@@ -10,7 +10,7 @@ export class OptionalPropItemUI extends layout(
   data<ItemVO>(),
   image('', { skin: 'common/img_itemBg.png', sizeGrid: '30,30,30,30', left: 0, right: 0, top: 0, bottom: 0 }),
   itemGrid('item', { x: 22, y: 23, width: 84, height: 84 }),
-  label('lblName', { ...name, y: 20, font: 'KaiTi', fontSize: 25, overflow: 'autoScroll' }),
+  label('lblName', { ...name, y: 20, font: 'KaiTi', fontSize: 25 }),
   label('lblOwner', { ...name, y: 44, fontSize: 23 }),
   button('btnmin', { ...step, skin: 'common/btn_min.png', x: 124 }),
   button('btnDel', { ...step, skin: 'common/btn_rec.png', x: 176 }),

@@ -14,14 +14,14 @@ export class CheckInfoPanelUI extends layout(
     'content',
     { width: 614, height: 1010, visible: false },
     portrait('head', { x: 20, y: 10, width: 96, height: 96 }),
-    label('txt_name', { x: 128, y: 20, width: 226, overflow: 'autoScroll' }),
+    label('txt_name', { x: 128, y: 20, width: 226 }),
     image(
       'bgStage2',
       { x: 126, y: 58, width: 140, height: 38 },
       label('lblStage2', { centerX: 0, centerY: 0, fontSize: 21, color: '#fbf9fa' }),
     ),
     image('xianMeng', { x: 362, y: 18, width: 80, height: 80 }),
-    label('txt_legionName', { x: 446, y: 18, width: 148, overflow: 'autoScroll' }),
+    label('txt_legionName', { x: 446, y: 18, width: 148 }),
     label('txt_legionLv', { ...guildLine, y: 50 }),
     label('txt_cy', { ...guildLine, y: 76 }),
 

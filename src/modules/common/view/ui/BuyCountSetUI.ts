@@ -12,7 +12,7 @@ export class BuyCountSetUI extends layout(
     { x: 20, y: 20, width: 574, height: 150 },
     image('', look.row),
     box('', { x: 26, centerY: 0, width: 98, height: 98, mouseEnabled: false }, itemGrid('item')),
-    label('lblName', { x: 150, y: 34, fontSize: 30 }),
+    label('lblName', { x: 150, y: 34, width: 404, fontSize: 30 }),
     label('lblOwn', { x: 150, y: 86 }),
   ),
   image('', { skin: 'common/img_hdzbTitleBg.png', sizeGrid: '0,40,0,40', centerX: 0, y: 186, width: 300, height: 42 }),

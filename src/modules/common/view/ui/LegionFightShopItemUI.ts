@@ -16,7 +16,7 @@ export class LegionFightShopItemUI extends layout(
   { width: 186, height: 236 },
   data<ContestGoods>(),
   image('', { skin: 'common/img_shopItem.png', sizeGrid: '20,20,20,20', ...filled }),
-  label('txt_name', { centerX: 0, y: 12, width: 152, align: 'center', overflow: 'autoScroll' }),
+  label('txt_name', { centerX: 0, y: 12, width: 152, align: 'center' }),
   itemGridHBox('_list', { type: 2, space: 2, align: 'center', x: 8, y: 46, width: 170, height: 84 }),
   label('txt_limit', { color: '#e74444', fontSize: 21, centerX: 0, y: 140 }),
   box(

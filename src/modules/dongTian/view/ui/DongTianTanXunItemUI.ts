@@ -15,7 +15,7 @@ export class DongTianTanXunItemUI extends layout(
   image('', look.row),
   portrait('head', { x: 14, y: 20, width: 94, height: 94 }),
   image('badge', { skin: 'dongTian/img_collecting.png', x: 14, y: 94, width: 94, height: 28 }),
-  mhtml('txt_name', { x: 122, y: 12, width: 330, height: 28, fontSize: 24, overflow: 'autoScroll' }),
+  mhtml('txt_name', { x: 122, y: 12, width: 330, height: 28, fontSize: 24 }),
   image('', { skin: 'common/img_line.png', x: 118, y: 42, width: 340 }),
   list('_list', { cell: DongTianGrid, ...treasures, spaceX: 2, hScrollBarSkin: '' }),
   button('btn_go', { ...look.mainButton, ...rowButton, label: '前 往', right: 12, centerY: 0 }),

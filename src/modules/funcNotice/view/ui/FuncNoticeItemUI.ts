@@ -31,6 +31,6 @@ export class FuncNoticeItemUI extends layout(
     align: 'center',
     mouseEnabled: false,
   }),
-  mhtml('txt_name', { x: 172, y: 8, width: 156, height: 23, overflow: 'autoScroll' }),
+  mhtml('txt_name', { x: 172, y: 8, width: 156, height: 23 }),
   mhtml('txt_desc', { ...wrapped, x: 172, y: 32, width: 156, height: 56, leading: 0 }),
 ) {}

@@ -10,8 +10,8 @@ export class HuntTuJianItemUI extends layout(
   data<HuntingBookVO>(),
   image('', look.row),
   image('', { skin: 'common/img_hw.png', x: 18, y: 16, width: 24, height: 24 }),
-  mhtml('txt_name', { x: 48, y: 14, fontSize: 25, color: '#8a4b1c' }),
-  list('_list', { cell: HuntTuJianGridUI, x: 20, y: 56, width: 326, repeatY: 1, spaceX: 12 }),
+  mhtml('txt_name', { x: 48, y: 14, width: 294, fontSize: 25, color: '#8a4b1c' }),
+  list('_list', { cell: HuntTuJianGridUI, x: 20, y: 56, width: 326, repeatY: 1, spaceX: 12, hScrollBarSkin: '' }),
   attributeList('txt_attr', { x: 350, y: 16, width: 204, height: 92, columns: 1, align: 'center', isCentred: true }),
   button('btn_jh', {
     ...look.mainButton,

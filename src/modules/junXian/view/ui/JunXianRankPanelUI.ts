@@ -19,7 +19,7 @@ export class JunXianRankItemUI extends layout(
   image('', look.row),
   placeMark('rank', PLACE),
   portrait('headBg', { x: 90, centerY: 0 }),
-  label('txt_name', { x: 184, width: 166, centerY: -16, overflow: 'autoScroll' }),
+  label('txt_name', { x: 184, width: 166, centerY: -16 }),
   label('txt_junXian', { x: 184, centerY: 18, fontSize: 21, color: '#ca6e24' }),
   label('txt_Jg', MERIT),
   label('txt_Zy', { ...BONUS, color: '#2c925b' }),

@@ -11,7 +11,7 @@ export class LegionAuditRenderUI extends layout(
   data<MemberVO>(),
   image('', look.row),
   portrait('portrait', { x: 12, centerY: 0 }),
-  label('txtName', { x: 112, y: 9 }),
+  label('txtName', { x: 112, y: 9, width: 240 }),
   stagePlate({ x: 122, y: 38 }),
   label('fontPower', { ...accent, fontSize: 20, x: 112, y: 72 }),
   button('btnRefuse', { ...look.sideButton, ...small, label: '拒绝', right: 114 }),

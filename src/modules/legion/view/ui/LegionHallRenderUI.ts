@@ -8,7 +8,7 @@ export class LegionHallRenderUI extends layout(
   data<MemberVO>(),
   image('', look.row),
   memberHead({ x: 12, y: 9 }),
-  label('txtName', { x: 108, y: 20, width: 180, overflow: 'autoScroll' }),
+  label('txtName', { x: 108, y: 20, width: 180 }),
   label('fontPower', { ...accent, x: 108, y: 58 }),
   label('lblContribute', { fontSize: 21, x: 358, anchorX: 0.5, centerY: 0 }),
   label('lblOnline', { fontSize: 21, x: 502, anchorX: 0.5 }),

@@ -16,7 +16,7 @@ export class LegionHallUI extends layout(
     ...guildCard,
     button('btnChangeName', { ...editButton, y: 12 }),
     button('btnCopyid', { ...copyButton, right: 16, y: 55 }),
-    label('txtWeixin', { fontSize: 21, x: 138, y: 94, width: 346, overflow: 'autoScroll' }),
+    label('txtWeixin', { fontSize: 21, x: 138, y: 94, width: 346 }),
     button('btnCopyWx', { ...copyButton, right: 16, y: 91 }),
     goalBar('bar', { x: 138, y: 132, width: 420 }),
     box(

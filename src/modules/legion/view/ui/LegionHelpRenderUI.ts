@@ -9,9 +9,9 @@ export class LegionHelpRenderUI extends layout(
   data<GuildAssistVO>(),
   image('', look.row),
   memberHead({ x: 14, y: 16 }),
-  label('lblName', { x: 112, y: 14 }),
-  label('lblDes', { ...muted, x: 112, y: 48 }),
-  mhtml('lblHelpNum', { fontSize: 20, x: 112, y: 80 }),
+  label('lblName', { x: 112, y: 14, width: 300 }),
+  label('lblDes', { ...muted, x: 112, y: 48, width: 300 }),
+  mhtml('lblHelpNum', { fontSize: 20, x: 112, y: 80, width: 300 }),
   button('btnHelp', {
     ...look.mainButton,
     ...rowButton,

@@ -11,7 +11,7 @@ export class LegionManagerUI extends layoutOf(Dialog)(
   data<MemberVO>(),
   ...lightDialog('帮派信息'),
   memberHead({ centerX: 0, y: 90 }),
-  label('lblName', { centerX: 0, y: 188 }),
+  label('lblName', { centerX: 0, y: 188, width: 400, align: 'center' }),
   button('btnInfo', { ...choice, ...look.mainButton, labelSize: 28, label: '帮派信息', y: 238 }),
   button('btnAction', { ...choice, ...look.mainButton, labelSize: 28, label: '帮派动态', y: 312 }),
   button('btnDissolution', { ...choice, y: 386 }),

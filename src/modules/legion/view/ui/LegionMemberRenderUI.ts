@@ -9,7 +9,7 @@ export class LegionMemberRenderUI extends layout(
   data<MemberVO>(),
   image('', look.row),
   memberHead({ x: 12, y: 9 }),
-  label('txtName', { x: 112, y: 18 }),
+  label('txtName', { x: 112, y: 18, width: 270 }),
   stagePlate({ x: 122, y: 56 }),
   label('fontPower', { ...accent, fontSize: 23, right: 24, centerY: 0 }),
 ) {}

@@ -10,7 +10,7 @@ export class LegionRankRenderUI extends layout(
   image('', look.row),
   placeMark('place', { x: 12, centerY: 0 }),
   image('imgFlag', { x: 80, centerY: 0, width: 68, height: 68 }),
-  label('lblLegionName', { x: 160, y: 16 }),
-  label('lblLeaderName', { ...muted, x: 160, y: 50 }),
+  label('lblLegionName', { x: 160, y: 16, width: 260 }),
+  label('lblLeaderName', { ...muted, x: 160, y: 50, width: 260 }),
   label('fontPower', { ...accent, fontSize: 24, x: 494, anchorX: 0.5, centerY: 0 }),
 ) {}

@@ -61,7 +61,7 @@ export class LegionUI extends layoutOf(Dialog)(
       'imgMyLegion',
       { skin: 'common/img_tipsBg.png', sizeGrid: '14,14,14,14', x: 96, y: 16, width: 380, height: 92 },
       image('imgFlag', { x: 10, centerY: 0, width: 76, height: 76 }),
-      label('txtLegionName', { font: 'KaiTi', fontSize: 30, color: '#ffeebb', x: 96, y: 12 }),
+      label('txtLegionName', { font: 'KaiTi', fontSize: 30, color: '#ffeebb', x: 96, y: 12, width: 270 }),
       label('', { text: '成员', fontSize: 20, color: '#b9c7c9', x: 96, y: 54 }),
       label('txtMemberNum', { fontSize: 20, color: '#fbf9fa', x: 144, y: 54 }),
     ),

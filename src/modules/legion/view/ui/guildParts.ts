@@ -34,7 +34,7 @@ export const memberHead = (place: Props<Box>) =>
 /** The flag, name, level, number and headcount of a guild. */
 export const guildCard = [
   image('imgFlag', { x: 12, y: 12, width: 112, height: 112 }),
-  label('lblLegionName', { ...heading, fontSize: 30, x: 138, y: 14 }),
+  label('lblLegionName', { ...heading, fontSize: 30, x: 138, y: 14, width: 256 }),
   label('txtLegionId', { fontSize: 21, x: 138, y: 58 }),
   label('lblLv', { ...accent, fontSize: 24, centerX: -219, y: 128 }),
   label('', { ...muted, text: '成员', right: 84, y: 20 }),

@@ -15,8 +15,8 @@ export class LegionFightAttackUI extends layout(
     '',
     { ...tipPlate, x: 100, y: 20, width: 530, height: 116 },
     image('imgFlag', { x: 12, centerY: 0, width: 96, height: 96 }),
-    label('txt_legionName', { ...gilt, fontSize: 30, x: 120, y: 18 }),
-    label('txt_serverName', { fontSize: 21, color: '#b9c7c9', right: 22, y: 24 }),
+    label('txt_legionName', { ...gilt, fontSize: 30, x: 120, y: 18, width: 230 }),
+    label('txt_serverName', { fontSize: 21, color: '#b9c7c9', right: 22, y: 24, width: 150, align: 'right' }),
     goalBar('guildBar', { x: 120, y: 68, width: 388, height: 25 }),
   ),
   box(

@@ -9,7 +9,7 @@ export class LegionFightAttrBuyItemUI extends layout(
   image('', look.row),
   image('itemBg', { centerX: 0, y: 18, width: 104, height: 104 }),
   image('imgName', { centerX: 0, y: 24, width: 92, height: 92 }),
-  label('txt_attr', { fontSize: 21, centerX: 0, y: 134 }),
+  label('txt_attr', { fontSize: 21, centerX: 0, y: 134, width: 172, align: 'center' }),
   label('txt_need', { text: '免费', color: '#2c925b', centerX: 0, y: 170 }),
   costLine('cost', { centerX: 0, y: 164, width: 180 }),
   button('btn_buy', {

@@ -10,7 +10,17 @@ const line = { ...light, fontSize: 24, x: 340 } as const;
 export class LegionFightJingGongEndUI extends layoutOf(SuccessPopup)(
   { height: 600, titleSkin: 'legionFight/img_attackEnd.png' },
   data<LegionFightEnd_C>(),
-  label('txt_desc', { ...gilt, fontSize: 24, x: 40, y: 130, width: 640, align: 'center', wordWrap: true, leading: 6 }),
+  label('txt_desc', {
+    ...gilt,
+    fontSize: 24,
+    x: 40,
+    y: 130,
+    width: 640,
+    align: 'center',
+    height: 68,
+    wordWrap: true,
+    leading: 6,
+  }),
   image('', { skin: 'res/bg/img_dz.png', x: 100, y: 386, width: 180, height: 58 }),
   figure('bodySp', { x: 194, y: 406, mouseEnabled: false }),
   box(

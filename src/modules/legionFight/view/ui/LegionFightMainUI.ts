@@ -18,7 +18,7 @@ export class LegionFightMainUI extends layoutOf(Dialog)(
     image(
       '',
       { ...tipPlate, centerX: 0, y: 116, width: 600, height: 124 },
-      label('txt_time', { ...light, x: 28, y: 22, width: 430, overflow: 'autoScroll' }),
+      label('txt_time', { ...light, x: 28, y: 22, width: 430 }),
       mhtml('txt_more', { text: '<u>查看更多</u>', color: '#ffe08a', right: 28, y: 22 }),
       mhtml('txt_myPoint', { ...light, fontSize: 25, x: 28, y: 72 }),
       mhtml('txt_myRank', { ...light, fontSize: 25, x: 320, y: 72 }),

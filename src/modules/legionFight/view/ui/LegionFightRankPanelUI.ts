@@ -10,7 +10,7 @@ export class LegionFightRankPanelUI extends layout(
   seat('second', { place: 2, x: 4, y: 50 }),
   seat('third', { place: 3, x: 400, y: 50 }),
   seat('first', { place: 1, x: 202, y: 14 }),
-  columnHeads({ y: 408 }, { 排名: 44, 个人积分: 490 }),
+  columnHeads({ y: 408 }, { 排名: 44, 个人积分: 512 }),
   label('txt_type', { fontSize: 21, x: 190, y: 416 }),
   list('_list', { ...rows, cell: LegionFightRankItemUI, y: 456, height: 424 }),
   label('txt_rank', { x: 44, bottom: 18 }),

@@ -11,7 +11,7 @@ export class LegionFightRoleItemUI extends layout(
   box('bodySp', { x: 55, y: 40, width: 140, height: 200 }, figure('figure', { x: 70, y: 184, mouseEnabled: false })),
   stagePlate({ centerX: 0, y: 6 }),
   image('zdType', { x: 184, y: 2, width: 40, height: 40, visible: false }),
-  label('txt_name', { ...look.outlined, centerX: 0, y: 264 }),
+  label('txt_name', { ...look.outlined, centerX: 0, y: 264, width: 220, align: 'center' }),
   label('power', { ...look.outlined, fontSize: 21, color: '#ffe08a', centerX: 0, y: 296 }),
   button('btn_fight', {
     ...look.mainButton,

@@ -36,6 +36,9 @@ export class LunDaoPrevious extends LunDaoPreviousUI {
     this.tabChampions.intSelectIndex = -1;
     this.tabChampions.labels = users.map(({ stage }) => stageDic.get(stage?.stage ?? 0)?.gradeName ?? '');
     this.tabChampions.selectedIndex = users.length - 1;
+    const { tabPanel, tabChampions } = this;
+    tabChampions.x = Math.max((tabPanel.width - tabChampions.width) >> 1, 0);
+    tabPanel.scrollTo(tabChampions.width, 0);
   }
 
   #showChampion(index: number): void {

@@ -3,7 +3,7 @@ import { contestLook } from '#modules/contest/view/ui/contestLook';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
 import { stagePlate } from '#ui/players/stagePlate';
 
-const line = { centerX: 0, color: '#fbf9fa' } as const;
+const line = { centerX: 0, width: 300, align: 'center', color: '#fbf9fa' } as const;
 
 export class ChampionUI extends layout(
   { width: 720, height: 560, mouseEnabled: false, visible: false },

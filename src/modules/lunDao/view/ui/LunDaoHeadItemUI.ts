@@ -12,7 +12,7 @@ export class LunDaoHeadItemUI extends layout(
     'infoBox',
     contestLook.filled,
     portrait('head', { centerX: 0, y: 6, width: 60, height: 60 }),
-    label('txt_name', { ...line, y: 67, color: '#fbf9fa' }),
+    label('txt_name', { ...line, y: 67, width: 118, color: '#fbf9fa' }),
     hbox(
       '',
       { centerX: 0, y: 108, space: 2 },

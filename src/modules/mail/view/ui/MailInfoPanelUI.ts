@@ -14,7 +14,6 @@ export class MailInfoPanelUI extends layoutOf(Dialog)(
     width: 480,
     height: 44,
     align: 'center',
-    overflow: 'autoScroll',
     ...look.dialogTitle,
   }),
   box(

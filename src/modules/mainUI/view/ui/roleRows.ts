@@ -86,7 +86,7 @@ export const companions = [
     label('imgTipHorseFight', { ...light, text: '骑乘中', fontSize: 20, centerX: 0, y: 72, visible: false }),
     label('lblHorse', { ...caption, text: '坐骑', x: 7 }),
     image('', { ...darkPlate, x: 4, y: 132, width: 124, height: 28 }),
-    mhtml('txt_horseAttr', { x: 8, y: 134, width: 116, color: '#fbf9fa', align: 'center', overflow: 'autoScroll' }),
+    mhtml('txt_horseAttr', { x: 8, y: 134, width: 116, color: '#fbf9fa', align: 'center' }),
   ),
   box(
     'xiakeBox',
@@ -104,7 +104,7 @@ export const taskBox = box(
   image('', { skin: 'mainUI/img_taskBg.png', ...filled }),
   itemGrid('giftIcon', { x: 8, y: 8, scaleX: 0.7, scaleY: 0.7, showCount: false, mouseEnabled: false }),
   label('txt_taskLv', { ...light, x: 4, y: 46, width: 58, align: 'right', fontSize: 16 }),
-  label('txt_taskInfo', { x: 76, y: 10, width: 200, overflow: 'autoScroll' }),
+  label('txt_taskInfo', { x: 76, y: 10, width: 200 }),
   label('txt_taskJd', { bold: true, x: 76, y: 40, fontSize: 20 }),
   movieBitmap('effComplete', { x: 145, y: 36, alignCenter: true, visible: false }),
 );

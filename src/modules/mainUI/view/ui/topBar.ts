@@ -34,7 +34,7 @@ export const topBar = box(
       label('lblLv', { ...light, color: '#ffe9a8', fontSize: 18, centerX: 0, centerY: 0 }),
     ),
   ),
-  label('txt_name', { ...light, x: 116, y: 71, width: 200, fontSize: 25, overflow: 'autoScroll' }),
+  label('txt_name', { ...light, x: 116, y: 71, width: 200, fontSize: 25 }),
   fontImage('power', { ...powerDigits, x: 168, y: 111 }),
   movieBitmap('mctitle', { x: 420, y: 104, scaleX: 0.65, scaleY: 0.65, alignCenter: true, visible: false }),
   box(

@@ -60,6 +60,14 @@ export const celebratedHero = () =>
         height: 42,
         mouseEnabled: false,
       },
-      label('lblName', { font: 'KaiTi', fontSize: 27, color: '#f7e6b5', centerX: 0, centerY: 0 }),
+      label('lblName', {
+        font: 'KaiTi',
+        fontSize: 27,
+        color: '#f7e6b5',
+        centerX: 0,
+        centerY: 0,
+        width: 190,
+        align: 'center',
+      }),
     ),
   ] as const;

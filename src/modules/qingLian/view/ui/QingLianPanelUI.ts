@@ -20,7 +20,7 @@ export class QingLianPanelUI extends layoutOf(Dialog)(
     'infoBox1',
     page,
     image('', { ...look.darkPlate, centerX: 0, y: 124, width: 400, height: 74 }),
-    mhtml('txt_time1', { color: '#fff60f', fontSize: 21, centerX: 0, y: 132 }),
+    mhtml('txt_time1', { color: '#fff60f', fontSize: 21, centerX: 0, y: 132, width: 380, align: 'center' }),
     label('txt_tip1', { text: '活动结束时，清空探宝罗盘', color: '#fbf9fa', fontSize: 21, centerX: 0, y: 164 }),
     box(
       '',
@@ -54,7 +54,7 @@ export class QingLianPanelUI extends layoutOf(Dialog)(
     'infoBox3',
     page,
     image('', paper),
-    mhtml('txt_time3', { centerX: 0, y: 132, fontSize: 22 }),
+    mhtml('txt_time3', { centerX: 0, y: 132, width: 380, align: 'center', fontSize: 22 }),
     list('_list3', { ...rows, cell: QingLianPackItemUI }),
   ),
   image('tanHao', { skin: 'common/img_notice.png', x: 106, y: 164, width: 42, height: 42 }),

@@ -10,7 +10,7 @@ export class ShareItemUI extends layout(
   data<InviteRow>(),
   image('', look.row),
   itemGridHBox('item', { type: 2, x: 17, centerY: 0, width: 89, height: 84 }),
-  label('lblName', { font: 'KaiTi', x: 115, y: 28, width: 290, height: 30, overflow: 'autoScroll' }),
+  label('lblName', { font: 'KaiTi', x: 115, y: 28, width: 290, height: 30 }),
   goalBar('bar', { x: 115, y: 77, width: 230 }),
   claimButtons({ right: 20, centerY: 0 }),
 ) {}

@@ -7,7 +7,7 @@ import { mhtml } from '#ui/text/parts';
 import { closeTip, ground, inert, rewards, title, words } from './resultParts';
 
 const head = { y: 252, width: 104, height: 104, ...inert };
-const name = { ...words, centerX: undefined, y: 222, width: 164, overflow: 'visible' } as const;
+const name = { ...words, centerX: undefined, y: 222, width: 164 } as const;
 const ornament = { skin: 'common/img_hwLeft.png', y: 87, ...inert };
 
 export class VictoryPanel2UI extends layoutOf(Dialog)(

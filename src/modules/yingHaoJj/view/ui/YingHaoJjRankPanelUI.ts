@@ -17,7 +17,7 @@ export class YingHaoJjRankItemUI extends layout(
   placeMark('place', { x: 14, y: 18 }),
   portrait('portrait', { x: 88, y: 10, width: 76, height: 76 }),
   image('imgFlag', { x: 88, y: 10, width: 76, height: 76 }),
-  label('lblName', { x: 204, y: 16, width: 220, overflow: 'autoScroll' }),
+  label('lblName', { x: 204, y: 16, width: 220 }),
   stagePlate({ x: 204, y: 50 }),
   label('txt_value', { right: 20, centerY: -2, width: 170, align: 'center', fontSize: 21, leading: 4 }),
 ) {}

@@ -18,7 +18,7 @@ export class LunDaoGuessItem2UI extends layout(
     centerX: -90,
     y: 96,
   }),
-  label('lblName', { x: 104, y: 12 }),
+  label('lblName', { x: 104, y: 12, width: 176 }),
   label('lblPower', { x: 104, y: 44, fontSize: 20, color: '#b5541c' }),
   mhtml('lblStake', { x: 104, y: 70, width: 178, fontSize: 20 }),
   image('', { skin: 'lunDao/img_fire.png', x: 14, y: 132, width: 24, height: 24 }),

@@ -1,4 +1,4 @@
-import { box, button, data, image, layout, part, tabBar } from '#engine';
+import { box, button, data, image, layout, panel, part, tabBar } from '#engine';
 import { contestLook } from '#modules/contest/view/ui/contestLook';
 import type { LunDaoPrevious_C } from '#proto';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
@@ -32,15 +32,17 @@ export class LunDaoPreviousUI extends layout(
     image('faBao1', { ...treasure, centerX: 0, y: 40 }),
     image('faBao2', { ...treasure, centerX: -170, y: 110 }),
     image('faBao3', { ...treasure, centerX: 170, y: 110 }),
-    tabBar('tabChampions', {
-      skin: 'common/tab_plus1.png',
-      stateNum: 2,
-      labelSize: 26,
-      labelColors: '#fefeff',
-      space: 8,
-      centerX: 0,
-      y: 790,
-    }),
+    panel(
+      'tabPanel',
+      { y: 790, width: 720, height: 80, hScrollBarSkin: '', mouseThrough: true },
+      tabBar('tabChampions', {
+        skin: 'common/tab_plus1.png',
+        stateNum: 2,
+        labelSize: 26,
+        labelColors: '#fefeff',
+        space: 8,
+      }),
+    ),
   ),
   part(ChatBar)('chatBar'),
 ) {}

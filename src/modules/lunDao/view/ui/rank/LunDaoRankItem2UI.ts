@@ -9,7 +9,7 @@ export class LunDaoRankItem2UI extends layout(
   data<LunDaoRankVO>(),
   image('', look.row),
   portrait('head', { x: 10, centerY: 0 }),
-  label('lblName', { x: 104, y: 20 }),
-  label('lblServer', { x: 104, y: 54, fontSize: 19, color: '#74848e' }),
+  label('lblName', { x: 104, y: 20, width: 176 }),
+  label('lblServer', { x: 104, y: 54, width: 176, fontSize: 19, color: '#74848e' }),
   stagePlate({ x: 120, y: 84 }),
 ) {}

@@ -10,8 +10,8 @@ export class LunDaoRankItemUI extends layout(
   image('', look.row),
   placeMark('place', { x: 22, centerY: 0 }),
   portrait('head', { x: 112, y: 8, width: 76, height: 76 }),
-  label('lblName', { x: 214, y: 14 }),
+  label('lblName', { x: 214, y: 14, width: 230 }),
   stagePlate({ x: 214, y: 48 }),
-  label('lblServer', { x: 352, y: 53, fontSize: 19, color: '#74848e' }),
-  label('lblScore', { right: 10, width: 130, align: 'center', centerY: 0 }),
+  label('lblServer', { x: 352, y: 53, width: 112, fontSize: 19, color: '#74848e' }),
+  label('lblScore', { right: 10, width: 110, align: 'center', centerY: 0 }),
 ) {}

@@ -11,8 +11,8 @@ export class PetTogeterSelectUI extends layout(
   part(PetGrid)('itemHead', { x: 34, y: 24, mouseAbled: false, mouseEnabled: false }),
   mhtml('lblName', { x: 146, y: 24, width: 260, fontSize: 25 }),
   label('lblSkillRate', { right: 36, y: 27, fontSize: 21, color: '#2c925b' }),
-  mhtml('htmlSkill', { x: 146, y: 62, width: 420, fontSize: 21, leading: 4, wordWrap: true }),
-  label('lblPaissAttr', { centerX: 0, y: 146, fontSize: 21, color: '#2c925b' }),
+  mhtml('htmlSkill', { x: 146, y: 62, width: 424, height: 80, fontSize: 21, leading: 4, wordWrap: true }),
+  label('lblPaissAttr', { centerX: 0, y: 146, width: 540, align: 'center', fontSize: 21, color: '#2c925b' }),
   attributeRows({ x: 70, y: 186, width: 474, space: 28 }),
   bandHeading('可选侠客', 388),
   list('list', {

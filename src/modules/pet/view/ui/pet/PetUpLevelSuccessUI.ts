@@ -25,5 +25,5 @@ export class PetUpLevelSuccessUI extends layoutOf(SuccessPopup)(
     isCentred: true,
   }),
   ornateHeading('技能效果', 506),
-  mhtml('htmlSkill', { ...text, y: 556, leading: 6, wordWrap: true }),
+  mhtml('htmlSkill', { ...text, y: 556, height: 112, leading: 6, wordWrap: true }),
 ) {}

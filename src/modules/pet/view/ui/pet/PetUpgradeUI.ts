@@ -26,7 +26,7 @@ export class PetUpgradeUI extends layout(
   image(
     '',
     { ...petLook.inset, x: 20, y: 454, width: 574, height: 132 },
-    mhtml('htmlSkill', { x: 16, y: 14, width: 496, leading: 6, fontSize: 22, wordWrap: true }),
+    mhtml('htmlSkill', { x: 16, y: 14, width: 496, height: 104, leading: 6, fontSize: 22, wordWrap: true }),
   ),
   image('btnSkillTip', { ...petLook.help, x: 546, y: 464 }),
   image('', { ...petLook.inset, x: 20, y: 596, width: 574, height: 238 }),

@@ -18,7 +18,15 @@ export class PetCallCardUI extends layout(
     ),
     image('imgQua', { x: 8, y: 8, width: 46, height: 46 }),
     image('imgHasNot', { skin: 'pet/img_hasNot.png', right: 6, y: 12, visible: false }),
-    label('lblPetName', { ...petLook.light, centerX: 0, y: 206, font: 'KaiTi', fontSize: 26 }),
+    label('lblPetName', {
+      ...petLook.light,
+      centerX: 0,
+      y: 206,
+      width: 176,
+      align: 'center',
+      font: 'KaiTi',
+      fontSize: 26,
+    }),
     image(
       'costBg',
       { skin: 'common/img_whiteBg4.png', sizeGrid: '12,12,12,12', centerX: 0, y: 239, width: 112, height: 36 },

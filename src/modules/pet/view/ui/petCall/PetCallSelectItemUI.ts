@@ -7,7 +7,16 @@ export class PetCallSelectItemUI extends layout(
   { width: 600, height: 100 },
   data<{ item: ItemVO; activated: boolean; text: string }>(),
   part(ItemGridRender100)('grid', { x: 32 }),
-  label('txt_desc', { x: 146, centerY: 0, width: 280, wordWrap: true, leading: 6, fontSize: 22 }),
+  label('txt_desc', {
+    x: 146,
+    centerY: 0,
+    width: 280,
+    height: 92,
+    valign: 'middle',
+    wordWrap: true,
+    leading: 6,
+    fontSize: 22,
+  }),
   button('btn_go', {
     ...look.sideButton,
     label: '前 往',

@@ -13,7 +13,7 @@ export class PetCallSelectPanelUI extends layout(
   itemGrid('itemHead', { x: 44, y: 40, mouseAbled: false, mouseEnabled: false }),
   label('lblName', { x: 28, y: 150, width: 130, align: 'center', font: 'KaiTi', fontSize: 27 }),
   label('', { text: '参战技能', x: 176, y: 40, font: 'KaiTi', fontSize: 26, color: '#b5541c' }),
-  mhtml('htmlSkill', { x: 176, y: 84, width: 396, leading: 8, wordWrap: true }),
+  mhtml('htmlSkill', { x: 176, y: 84, width: 396, height: 114, leading: 8, wordWrap: true }),
   bandHeading('指定侠客', 228),
   label('txt_desc', { text: '刷新选中侠客时，次数累计会重置', centerX: 0, y: 278, fontSize: 21, color: '#6b7a80' }),
   image('', { ...petLook.inset, x: 20, y: 316, width: 574, height: 146 }),

@@ -27,7 +27,7 @@ export class PetCallUI extends layout(
   ),
   image('', { ...petLook.inset, x: 20, y: 570, width: 574, height: 226 }),
   label('', { text: '参战技能(等级1)', x: 40, y: 592, font: 'KaiTi', fontSize: 26, color: '#b5541c' }),
-  mhtml('htmlSkill', { x: 40, y: 640, width: 340, leading: 8, wordWrap: true }),
+  mhtml('htmlSkill', { x: 40, y: 640, width: 340, height: 144, leading: 8, wordWrap: true }),
   button('btnCall', { skin: 'pet/btn_callPet.png', stateNum: 1, x: 424, y: 590, width: 140, height: 140 }),
   image(
     'callCostBg',
