@@ -2,7 +2,7 @@ import { NumberUtil } from '#core/text/NumberUtil';
 import { reportFault } from '#engine';
 import { ConfigManager } from './ConfigManager';
 
-/** A value in a table. Numbers may be written as texts, and columns may be missing. */
+/** A value in a table. Columns may be missing, and a text that is nothing but a number arrives as one. */
 export type Cell = string | number | undefined | null;
 export type TableRow = Readonly<Record<string, Cell>>;
 

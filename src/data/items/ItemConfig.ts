@@ -27,7 +27,7 @@ export interface ComposeRow {
 }
 
 /** An item list as tables hold it. One that is a bare number may be written as such. */
-type ItemText = string | number | null | undefined;
+export type ItemText = string | number | null | undefined;
 type Stack = Part<PropsVO> | null | undefined;
 
 const BEST_QUALITY = 9;

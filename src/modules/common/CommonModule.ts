@@ -3,7 +3,7 @@ import { notice1 } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { Shortfall } from '#data/bag/Shortfall';
 import { GameData } from '#data/GameData';
-import { ItemConfig } from '#data/items/ItemConfig';
+import { ItemConfig, type ItemText } from '#data/items/ItemConfig';
 import { ItemVO } from '#data/items/ItemVO';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import type { LeadRoleVO } from '#data/roles/LeadRoleVO';
@@ -40,9 +40,9 @@ export type TabValues = [id: number, functionId: number, unknown, unknown, isCho
 const ONLY_OPEN = 2;
 
 /** Rewards as features have them: an item list of a table, items, or the stacks that the server sends. */
-function itemsOf(rewards: string | readonly object[]): ItemVO[] | undefined {
+function itemsOf(rewards: ItemText | readonly object[]): ItemVO[] | undefined {
   const config = ItemConfig.getInstance();
-  if (typeof rewards === 'string') return config.getItemVoList(rewards);
+  if (!rewards || typeof rewards !== 'object') return config.getItemVoList(rewards);
   if (rewards.every(reward => reward instanceof ItemVO)) return [...rewards];
   return config.getItemVoByPropsVOs(rewards as readonly PropsVO[]);
 }

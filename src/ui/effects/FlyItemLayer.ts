@@ -89,8 +89,8 @@ export class FlyItemLayer extends DrawPoolLayer {
   }
 
   #itemsOf(items: string | readonly number[] | readonly ItemVO[]): readonly ItemVO[] {
-    if (typeof items !== 'string' && items[0] instanceof ItemVO) return items as readonly ItemVO[];
-    const text = typeof items === 'string' ? items : items.join('|');
+    if (typeof items === 'object' && items[0] instanceof ItemVO) return items as readonly ItemVO[];
+    const text = typeof items === 'object' ? items.join('|') : items;
     return ItemConfig.getInstance().getItemVoList(text) ?? [];
   }
 

@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagType } from '#data/bag/BagType';
-import { ItemConfig } from '#data/items/ItemConfig';
+import { ItemConfig, type ItemText } from '#data/items/ItemConfig';
 import { ItemGridVO } from '#data/items/ItemGridVO';
 import { ItemVO } from '#data/items/ItemVO';
 import { type Handler, stage, textDefaults, textures } from '#engine';
@@ -23,7 +23,7 @@ import { cornerLevelText, countText, nameText, tipOf } from './cellTexts';
 import { dropItem } from './dropItem';
 
 /** An item, a stack as the server sends it, an item list of a table (its first item), or nothing. */
-export type ItemLike = ItemVO | Part<PropsVO> | string | null | undefined;
+export type ItemLike = ItemVO | Part<PropsVO> | ItemText;
 
 /** How a cell shows an item: fields of its record, and whether it is ticked off. */
 export type CellLook = Partial<Omit<ItemGridVO, 'itemVO' | 'dispose'>> & { readonly ticked?: boolean };
@@ -32,7 +32,7 @@ function itemOf(source: ItemLike): ItemVO | undefined {
   if (!source) return undefined;
   if (source instanceof ItemVO) return source;
   const config = ItemConfig.getInstance();
-  const item = typeof source === 'string' ? config.getItemVoList(source)?.[0] : config.getItemVoByPropsVO(source);
+  const item = typeof source === 'object' ? config.getItemVoByPropsVO(source) : config.getItemVoByStr(source);
   return item?.bigType ? item : undefined;
 }
 

@@ -1,5 +1,5 @@
 import { ObjectPool } from '#core/objects/ObjectPool';
-import { ItemConfig } from '#data/items/ItemConfig';
+import { ItemConfig, type ItemText } from '#data/items/ItemConfig';
 import { ItemGridVO } from '#data/items/ItemGridVO';
 import { ItemVO } from '#data/items/ItemVO';
 import { type Callback, HBox, Panel, type PointerInfo, runCallback } from '#engine';
@@ -10,7 +10,7 @@ import { ItemGrid } from './ItemGrid';
 type Entry = ItemVO | Part<PropsVO> | null | undefined;
 
 /** The items of a row, also as an item list of a table. */
-export type ItemsLike = readonly Entry[] | string | null | undefined;
+export type ItemsLike = readonly Entry[] | ItemText;
 
 const POOL = 'ItemGridHBox';
 const ADD_ICON = 'itemRes/img_itemAdd.png';
@@ -57,7 +57,7 @@ export class ItemGridHBox extends Panel {
     return this.#entries;
   }
   set dataSource(value: ItemsLike) {
-    this.#entries = (typeof value === 'string' ? ItemConfig.getInstance().getItemVoList(value) : value) ?? [];
+    this.#entries = (typeof value === 'object' ? value : ItemConfig.getInstance().getItemVoList(value)) ?? [];
     this.#countCells(this.#entries.length);
     for (const [index, cell] of this.cells.entries()) this.#show(cell, this.#entries[index]);
   }

@@ -193,6 +193,9 @@ test('a row takes items, stacks and gaps, and shares its spare cells', () => {
   expect(other.cells.map(cell => cell.htmlName.text)).toEqual(['丹', '剑']);
   expect(other.cells.map(marksOf)).toEqual([['decLayer'], ['decLayer']]);
   expect(ItemConfig.getInstance().getItemByTemplateId(PILL).para).toBeUndefined();
+  other.dataSource = SWORD;
+  gap!.showItem(PILL);
+  expect([other.cells.map(cell => cell.htmlName.text), gap!.iconSkin]).toEqual([['剑'], 'res/icon/big/pill.png']);
 });
 
 test('a row stands where it is told, and at the start when it is longer than its box', () => {

@@ -87,7 +87,7 @@ export class AttributeList extends View {
 
   /** Shows attributes, also as a table writes them. The two ends of a range share a line. */
   show(attributes: readonly AttributeEntry[] | string | null | undefined): void {
-    const all = (typeof attributes === 'string' ? AttrUtil.getAttrVOs(attributes) : attributes) ?? [];
+    const all = (typeof attributes === 'object' ? attributes : AttrUtil.getAttrVOs(attributes)) ?? [];
     const { fontSize, color, valueColor, separator } = this;
     const style = { separator: '', nameSize: fontSize, valueSize: fontSize };
     const lines = (AttrUtil.getMinAttr(all) ?? []).map(entry => {
