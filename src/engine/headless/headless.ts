@@ -21,7 +21,7 @@ let faults: unknown[] = [];
 
 /** A fresh stage, clock and host for each test, and nothing loaded. */
 export function startHeadless(): void {
-  time = 0;
+  time = frames.startedAt = 0;
   clock.now = () => START + time;
   clock.steady = () => time;
   faults = [];

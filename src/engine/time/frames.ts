@@ -3,12 +3,13 @@ import { clock } from './clock';
 import { later } from './Later';
 import { timers } from './Timers';
 
-let startedAt = 0;
-
 /** The order of a frame: timers and frame loops, then the deferred calls, then drawing. */
 export const frames = {
+  /** When the last frame began, by the steady clock. */
+  startedAt: 0,
+
   /** How long the current frame has lasted, in ms. The game puts its own measure here. */
-  elapsed: (): number => clock.steady() - startedAt,
+  elapsed: (): number => clock.steady() - frames.startedAt,
 
   /** Draws; the page's renderer sets it. */
   draw: (): void => {},
@@ -23,7 +24,7 @@ export const frames = {
   giveWay: (): Promise<void> => (frames.paced ? frames.nextTask() : Promise.resolve()),
 
   step(): void {
-    startedAt = clock.steady();
+    frames.startedAt = clock.steady();
     timers.step();
     later.flush();
     attempt(frames.draw);

@@ -1,4 +1,4 @@
-import { clock, type DisplayNode } from '#engine';
+import { clock, type DisplayNode, frames } from '#engine';
 
 /** Who taps so soon after something has come up has not seen it yet, in ms. */
 const UNSEEN_MS = 300;
@@ -11,8 +11,9 @@ export class Arrivals {
     Arrivals.#times.set(window, clock.steady());
   }
 
+  /** A tap waits while a slow frame is drawn. It was aimed at what the player saw before. */
   static isNew(window: DisplayNode): boolean {
     const time = Arrivals.#times.get(window);
-    return time !== undefined && clock.steady() - time < UNSEEN_MS;
+    return time !== undefined && frames.startedAt - time < UNSEEN_MS;
   }
 }

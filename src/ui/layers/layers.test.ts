@@ -1,7 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { startCore } from '#core/headless';
 import { GameEvent } from '#core/schedule/GameEvent';
-import { Box, Dialog, type DisplayNode, stage } from '#engine';
+import { Box, clock, Dialog, type DisplayNode, stage } from '#engine';
 import { click, passTime, point } from '#engine/headless/headless';
 import { FullScreenAdapter } from './FullScreenAdapter';
 import { LayerManager } from './LayerManager';
@@ -71,6 +71,10 @@ test('a tap that was meant for what a window has covered does not close it', () 
     passTime(COMING_UP_MS - 50);
     mask.raise('click');
     expect(window.onStage).toBe(true);
+    const slowFrame = vi.spyOn(clock, 'steady').mockReturnValue(clock.steady() + COMING_UP_MS);
+    mask.raise('click');
+    expect(window.onStage).toBe(true);
+    slowFrame.mockRestore();
     passTime(100);
     mask.raise('click');
     expect(window.onStage).toBe(false);
