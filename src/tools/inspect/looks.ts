@@ -1,3 +1,4 @@
+import { ResPath } from '#core/resources/ResPath';
 import { HtmlText, isFile, Label, loader, reportMistake, stage, textures, timers } from '#engine';
 import { nodesOf, pathOf, shownNodesOf, skinOf } from './nodes';
 
@@ -16,9 +17,12 @@ function reportMissingFrame(skin: string): void {
   );
 }
 
-/** Reports the skins on the stage whose atlas is not there or lacks them, unless something still loads. */
+/**
+ * Reports the skins on the stage whose atlas is not there or lacks them, unless something still loads. At the start a
+ * cut link is told before the pictures that all windows share are asked for.
+ */
 export function checkSkins(): void {
-  if (loader.running) return;
+  if (loader.running || !loader.held(ResPath.Common_URL, 'atlas')) return;
   for (const skin of nodesOf(stage).map(skinOf)) {
     if (SPOILT.test(skin)) reportMistake(`The skin "${skin}" was made of a value that is missing.`);
     else if (skin && !isFile(skin) && !textures.find(skin)) reportMissingFrame(skin);
