@@ -136,3 +136,14 @@ test('a button in a row acts on the record that the row shows now, and does not 
   click(list.cellAt(52)!);
   expect(done).toEqual(['pressed 51 at 51', 'picked 52']);
 });
+
+test('a list without a size grows with its cells, and scrolls where it has come to its most room', () => {
+  const sizes = [2, 9].map(count => {
+    const list = listOf(count, { width: undefined, height: undefined, maxWidth: 350, repeatY: 1 });
+    return [list.width, list.height, list.scrollBar.max];
+  });
+  expect(sizes).toEqual([
+    [200, 50, 0],
+    [350, 50, 550],
+  ]);
+});

@@ -46,6 +46,9 @@ export class List<C extends View = View> extends ScrollBox {
   pickHandler: Callback<[record: NonNullable<Entry<C>>, index: number]> = null;
   /** Runs when the pointer clicks, presses, releases, enters or leaves a row. */
   mouseHandler: Callback<[event: PointerInfo, index: number]> = null;
+  /** The most room that a list without a size of its own takes. More cells than fit there scroll. */
+  maxWidth = Number.POSITIVE_INFINITY;
+  maxHeight = Number.POSITIVE_INFINITY;
 
   #type: (new () => C) | undefined;
   #records: readonly Entry<C>[] = [];
@@ -224,10 +227,16 @@ export class List<C extends View = View> extends ScrollBox {
   }
 
   protected override measureWidth(): number {
-    return this.#measure(ACROSS, this.#columns);
+    return Math.min(this.#measure(ACROSS, this.#columns), this.maxWidth);
   }
   protected override measureHeight(): number {
-    return this.#measure(DOWN, this.#rows);
+    return Math.min(this.#measure(DOWN, this.#rows), this.maxHeight);
+  }
+
+  protected override sizeContent(): void {
+    super.sizeContent();
+    const { width, height, maxWidth, maxHeight } = this;
+    if (width === maxWidth || height === maxHeight) this.clipTo({ x: 0, y: 0, width, height });
   }
 
   protected override scrolled(): void {

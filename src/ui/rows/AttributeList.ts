@@ -111,9 +111,8 @@ export class AttributeList extends View {
   #show(array: readonly string[], isCompared = false): void {
     const lines = this.#lines;
     const { columns: repeatX, spaceX, spaceY } = this;
-    Object.assign(lines, { isCompared, repeatX, spaceX, spaceY, array });
-    lines.height = undefined;
-    if (this.hasHeight) lines.height = Math.min(lines.height, this.height);
+    const maxHeight = this.hasHeight ? this.height : Number.POSITIVE_INFINITY;
+    Object.assign(lines, { isCompared, repeatX, spaceX, spaceY, maxHeight, array });
     if (this.isCentred) lines.centerY = 0;
     // What lies below it is clicked, unless it can be dragged.
     this.mouseEnabled = lines.scrollBar.max > 0;

@@ -4,13 +4,14 @@ import { ConfigManager } from '#core/resources/ConfigManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { LanguageManager } from '#core/text/LanguageManager';
 import { AttrConfig } from '#data/roles/AttrConfig';
-import type { HtmlText, List, Picture } from '#engine';
+import { type HtmlText, Label, type List, type Picture, View } from '#engine';
 import { open, passTime } from '#engine/headless/headless';
 import { library } from '#local/content/library';
 import { AttrCompareBox } from './AttrCompareBox';
 import { AttributeList } from './AttributeList';
 import { AttrRender } from './AttrRender';
 import { ComboListItem } from './ComboListItem';
+import { TextRows } from './TextRows';
 
 const roleDefinition = [
   { id: 'hp', name: '生命', order: 2, type: 1 },
@@ -101,6 +102,23 @@ test('a list of attributes shares its width among the columns, and scrolls what 
   );
   expect(texts).toEqual(['攻击+1 to', '攻击+2', '生命+2', '']);
   expect([lines.y, lines.scrollBar.max]).toEqual([0, 31]);
+});
+
+test('rows of text are as tall as what they show, and begin at the top again', () => {
+  class Row extends View {
+    readonly text = this.addChild(Object.assign(new Label(), { width: 60, fontSize: 20, wordWrap: true }));
+    protected override onData(): void {
+      this.text.text = String(this.dataSource);
+    }
+  }
+  const rows = open(Object.assign(new TextRows<Row>(), { cell: Row, width: 60, height: 50, space: 10 }));
+  const line = Object.assign(new Label(), { fontSize: 20, text: '一' }).height;
+  rows.show(['一二三四五六七', '一', '一']);
+  const places = rows.rows.map(({ y }) => y);
+  expect([places, rows.vScrollBar.max]).toEqual([[0, 3 * line + 10, 4 * line + 20], 5 * line + 20 - 50]);
+  rows.scrollTo(0, 40);
+  rows.show(['一']);
+  expect([rows.rows.length, rows.vScrollBar.max, rows.vScrollBar.value]).toEqual([1, 0, 0]);
 });
 
 test('an entry of a drop-down list takes its colour, and its place in the frame', () => {
