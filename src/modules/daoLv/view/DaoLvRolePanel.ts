@@ -102,7 +102,8 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
     this.hgdNum.text = `${favorability}`;
     this.jd.show(favorabilityExp, needed, isTop ? '' : `${favorabilityExp}/${needed}`);
     this.txt_manJi.visible = isTop;
-    this.txt_next.text = isTop ? '' : `下一级好感度：${gainText(levelDic.get(favorability + 1)?.attribute)}`;
+    this.nextBox.visible = !isTop;
+    this.txt_next.text = gainText(levelDic.get(favorability + 1)?.attribute);
   }
 
   #showNextTalent({ id, favorability }: TaoistCoupleVO): void {

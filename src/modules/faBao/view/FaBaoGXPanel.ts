@@ -9,6 +9,7 @@ export const Reveal = { GAINED: 1, RAISED: 2 };
 
 const LEAST_HEIGHT = 742;
 const BELOW_TEXT = 36;
+const LEAST_SKILL_HEIGHT = 62;
 
 /** Celebrates a treasure that has been composed, or whose skill has risen. */
 export class FaBaoGXPanel extends FaBaoGXPanelUI {
@@ -23,6 +24,7 @@ export class FaBaoGXPanel extends FaBaoGXPanelUI {
     this.body.source = skeletonOf(pzVO);
     this.body.play();
     this.txt_desc.text = skillOf(pzVO)?.levels[(lvDic.get(vo.level)?.skillLv ?? 1) - 1]?.desc ?? '';
+    this.attrJcBox.y = this.txt_desc.y + Math.max(LEAST_SKILL_HEIGHT, this.txt_desc.textHeight) + 4;
     this.attrJcBox.visible = vo.attrs.length > 0;
     this.txt_attr.text = AttrUtil.getAttrDes(vo.attrs, ClientConst.WHITE, ClientConst.LIGHT_GREEN);
     this.height = Math.max(LEAST_HEIGHT, this.attrJcBox.y + this.txt_attr.y + this.txt_attr.textHeight + BELOW_TEXT);

@@ -19,11 +19,12 @@ export class FaBaoGongMingAttrPanel extends FaBaoGongMingAttrPanelUI {
     const levels = [...rising(FaBaoConfig.getInstance().gongMingLvDic)];
     this.txt_title.text = group.pzVO.name;
     this._list.cell = FaBaoGongMingAttrItem;
-    this._list.array = levels.map(([level, { fabaoLv }]) => {
+    const texts = levels.map(([level, { fabaoLv }]) => {
       const { isMet, text } = progressOf(group, fabaoLv);
       const bonus = bonusOf(group, level, isMet ? ClientConst.GREEN : UNREACHED);
       return `${level}级&nbsp;&nbsp;集齐该共鸣神兵${text}<br/>加成属性：${bonus}`;
     });
+    this._list.show(texts);
     bringUp(this);
   }
 }

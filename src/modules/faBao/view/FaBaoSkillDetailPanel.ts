@@ -25,7 +25,7 @@ class FaBaoSkillDetailItem extends FaBaoSkillDetailItemUI {
 export class FaBaoSkillDetailPanel extends FaBaoSkillDetailPanelUI {
   showInfo(pzVO: FaBaoRow): void {
     this._list.cell = FaBaoSkillDetailItem;
-    this._list.array = stepsOf(pzVO);
+    this._list.show(stepsOf(pzVO));
     bringUp(this);
   }
 }

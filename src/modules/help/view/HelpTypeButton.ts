@@ -9,8 +9,17 @@ const HEAD = {
   height: 52,
   labelSize: 24,
   labelColors: '#cfe0da,#fff4cf',
+  labelPadding: '0,10,0,10',
 };
-const ENTRY = { skin: 'help/btn_item.png', stateNum: 1, x: 6, width: 166, height: 45, labelSize: 21 };
+const ENTRY = {
+  skin: 'help/btn_item.png',
+  stateNum: 1,
+  x: 6,
+  width: 166,
+  height: 45,
+  labelSize: 21,
+  labelPadding: '0,8,0,8',
+};
 const INK = '#2d3f48';
 const CHOSEN = '#b5541c';
 

@@ -7,7 +7,9 @@ import { RoleDisplay } from '#ui/bodies/RoleDisplay';
 import { ItemGrid } from '#ui/items/ItemGrid';
 import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 
+/** From one cell to the next, and the type of cells that have room there. */
 const CELL = 81;
+const CELL_TYPE = 3;
 
 type Fields = readonly string[];
 
@@ -39,7 +41,7 @@ function items(fields: Fields): DisplayNode[] {
   const perRow = Math.max(1, columns ?? 0);
   return fields[5]!.split('|').map((id, index) => {
     const cell = new ItemGrid();
-    cell.showItem(`${id},1`);
+    cell.showItem(`${id},1`, { type: CELL_TYPE });
     return cell.move(x + (index % perRow) * (gapX + CELL), y + Math.floor(index / perRow) * (gapY + CELL));
   });
 }

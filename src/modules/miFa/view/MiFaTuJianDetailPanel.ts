@@ -4,24 +4,29 @@ import type { HandbookVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { bringUp } from '#ui/layers/bringUp';
 import { bonusText, progressOf } from '../handbookRules';
-import { MiFaTuJianDetailPanelUI } from './ui/MiFaTuJianUI';
+import { MiFaTuJianDetailItemUI, MiFaTuJianDetailPanelUI } from './ui/MiFaTuJianUI';
+
+class MiFaTuJianDetailItem extends MiFaTuJianDetailItemUI {
+  protected override onData(): void {
+    this.txt_desc.text = this.dataSource;
+  }
+}
 
 /** What each level of a handbook entry asks and gives. */
 export class MiFaTuJianDetailPanel extends MiFaTuJianDetailPanelUI {
   constructor() {
     super();
-    this._list.renderHandler = line => {
-      line.txt_desc.text = line.dataSource;
-    };
+    this._list.cell = MiFaTuJianDetailItem;
   }
 
   showInfo(row: HandbookRow, entry: HandbookVO): void {
     this.txt_title.text = row.name;
-    this._list.array = [...rising(MiFaConfig.getInstance().tuJianLvDic).values()].map(({ lv, miFaLv }) => {
+    const steps = [...rising(MiFaConfig.getInstance().tuJianLvDic).values()].map(({ lv, miFaLv }) => {
       const { isMet, text } = progressOf(entry, miFaLv);
       const bonus = bonusText(row, miFaLv, isMet ? ClientConst.GREEN : ClientConst.GRAY);
       return `${lv}级&nbsp;共鸣功法均达到${miFaLv}级${text}<br/>加成属性：${bonus}`;
     });
+    this._list.show(steps);
     bringUp(this);
   }
 }

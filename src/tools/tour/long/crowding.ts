@@ -62,7 +62,9 @@ function lettersOf(text: Label | HtmlText): Area | undefined {
 function wholeArea(node: DisplayNode): Area | undefined {
   if (node instanceof Label || node instanceof HtmlText) return lettersOf(node);
   // The pictures of digits have wide margins, and neighbours may share them.
-  if (node instanceof DigitText) return areaOf(node, { x: SLACK, width: node.width - 2 * SLACK });
+  if (node instanceof DigitText) {
+    return node.text ? areaOf(node, { x: SLACK, width: node.width - 2 * SLACK }) : undefined;
+  }
   const isThing = node instanceof ItemGrid ? node.dataSource : node instanceof Button;
   return isThing ? areaOf(node) : undefined;
 }

@@ -13,7 +13,7 @@ export class GroupBuyUI extends layout(
   timeGround('groupBuy/img_timeBg.png', 168),
   label('lblTime', { color: '#fff60f', centerX: 0, y: 173 }),
   image('', { ...look.darkPlate, x: 20, y: 220, width: 680, height: 130 }),
-  mhtml('lblBan', { color: '#fbf9fa', x: 44, y: 238, width: 500, leading: 8, wordWrap: true }),
+  mhtml('lblBan', { color: '#fbf9fa', x: 44, y: 238, width: 500, height: 100, leading: 8, wordWrap: true }),
   itemGrid('item', { x: 580, y: 226 }),
   label('', { ...look.outlined, text: '每日免费', fontSize: 19, x: 580, y: 324, width: 98, align: 'center' }),
   list('list', { cell: GroupBuyGiftItemUI, x: 20, width: 680, top: 362, bottom: 114, spaceY: 10, vScrollBarSkin: '' }),

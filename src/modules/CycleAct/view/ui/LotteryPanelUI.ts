@@ -9,7 +9,7 @@ export class LotteryPanelUI extends layout(
   page,
   image('', { skin: 'lottery/title1.png', centerX: 0, y: 56, width: 420, height: 104 }),
   image('', { ...look.darkPlate, centerX: 0, y: 168, width: 400, height: 74 }),
-  mhtml('txt_time1', { color: '#fff60f', fontSize: 21, centerX: 0, y: 176 }),
+  mhtml('txt_time1', { color: '#fff60f', fontSize: 21, width: 380, align: 'center', centerX: 0, y: 176 }),
   label('txt_tip1', { text: '活动结束时，清空抽奖券', color: '#fbf9fa', fontSize: 21, centerX: 0, y: 208 }),
   image('tanHao', { skin: 'common/img_notice.png', x: 572, y: 184, width: 42, height: 42 }),
   box(

@@ -16,7 +16,7 @@ export class RankActUI extends layout(
   timeGround('rankAct/img_timeBg.png', 168),
   label('lblTime', { color: '#fff60f', centerX: 0, y: 173 }),
   image('', { ...dark, y: 220, height: 90 }),
-  mhtml('lblBan', { color: '#fbf9fa', x: 44, y: 234, width: 632, leading: 8, wordWrap: true }),
+  mhtml('lblBan', { color: '#fbf9fa', x: 44, y: 234, width: 632, height: 68, leading: 8, wordWrap: true }),
   image('', { ...dark, y: 320, height: 42 }),
   label('', column('排名', 18, 60)),
   label('', column('玩家名称', 90, 170)),

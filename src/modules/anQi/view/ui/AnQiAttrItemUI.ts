@@ -8,5 +8,14 @@ export class AnQiAttrItemUI extends layout(
   data<SkillStop>(),
   part(GrowthTrack)('track', {}),
   box('', { left: 84, right: 0, top: 6, bottom: 6 }, image('', look.row)),
-  htmlText('txt_desc', { x: 220, width: 338, centerY: 0, wordWrap: true, fontSize: 21, leading: 4 }),
+  htmlText('txt_desc', {
+    x: 220,
+    width: 338,
+    height: 126,
+    centerY: 0,
+    valign: 'middle',
+    wordWrap: true,
+    fontSize: 21,
+    leading: 4,
+  }),
 ) {}

@@ -19,7 +19,17 @@ export class ClothHeadPanelUI extends layoutOf(ClothPageUI)(
     image(
       '',
       CAPTION,
-      mhtml('txt_desc', { width: 420, centerY: 0, wordWrap: true, align: 'center', leading: 10, color: '#fbf9fa' }),
+      mhtml('txt_desc', {
+        x: 10,
+        y: 4,
+        width: 400,
+        height: 84,
+        wordWrap: true,
+        align: 'center',
+        valign: 'middle',
+        leading: 10,
+        color: '#fbf9fa',
+      }),
     ),
   ),
   box(
@@ -30,8 +40,8 @@ export class ClothHeadPanelUI extends layoutOf(ClothPageUI)(
     image(
       '',
       CAPTION,
-      label('txt_name', { ...look.outlined, font: 'KaiTi', fontSize: 28, centerX: 0, y: 12 }),
-      label('txt_desc2', { ...look.outlined, centerX: 0, y: 54 }),
+      label('txt_name', { ...look.outlined, font: 'KaiTi', fontSize: 28, x: 10, y: 12, width: 400, align: 'center' }),
+      label('txt_desc2', { ...look.outlined, x: 10, y: 54, width: 400, align: 'center' }),
     ),
   ),
   list('_list', { ...SHELF, cell: ClothHeadPopGridUI, x: 13, width: 588, repeatX: 4, spaceX: -4, spaceY: -3 }),

@@ -53,7 +53,7 @@ export class ClothSuccessPanelUI extends layoutOf(SuccessPopup)(
     image(
       '',
       { skin: 'cloth/img_name_bg.png', centerX: 0, y: 470, width: 300, height: 44 },
-      label('lblName2', { ...nameLook, centerX: -20, centerY: 0 }),
+      label('lblName2', { ...nameLook, centerX: -20, centerY: 0, width: 190, align: 'center' }),
       label('lblLv1', { ...look.outlined, text: 'lv.1', right: 24, centerY: 0 }),
     ),
     vbox(

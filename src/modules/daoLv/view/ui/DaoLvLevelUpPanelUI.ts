@@ -22,6 +22,6 @@ export class DaoLvLevelUpPanelUI extends layoutOf(SuccessPopup)(
     { centerX: 0, y: 240, width: 520, height: 110, mouseEnabled: false },
     image('', look.inset),
     attributeList('txt_attr', { x: 10, y: 14, width: 490, height: 40, columns: 2, align: 'center', isCentred: true }),
-    mhtml('txt_desc', { x: 10, y: 58, width: 500, align: 'center', wordWrap: true, fontSize: 22 }),
+    mhtml('txt_desc', { x: 10, y: 58, width: 500, height: 46, align: 'center', wordWrap: true, fontSize: 22 }),
   ),
 ) {}

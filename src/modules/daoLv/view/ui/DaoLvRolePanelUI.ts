@@ -1,4 +1,4 @@
-import { box, button, checkBox, image, label, layout, list, part } from '#engine';
+import { box, button, checkBox, hbox, image, label, layout, list, part } from '#engine';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
 import { filled, look } from '#ui/controls/look';
 import { goalBar } from '#ui/controls/parts';
@@ -29,7 +29,12 @@ export class DaoLvRolePanelUI extends layout(
   goalBar('jd', { x: 122, y: 468, width: 416, height: 26 }),
   label('txt_manJi', { ...look.outlined, text: 'Max', fontSize: 20, centerX: 23, y: 471 }),
   button('btn_xiang', { skin: 'common/btn_xiang.png', x: 550, y: 460 }),
-  mhtml('txt_next', { x: 124, y: 508, width: 470, fontSize: 22 }),
+  hbox(
+    'nextBox',
+    { x: 124, y: 508 },
+    label('', { text: '下一级好感度：', fontSize: 22 }),
+    attributeList('txt_next', { width: 316, height: 48, columns: 2, spaceY: 2 }),
+  ),
   box(
     '',
     { x: 10, y: 572, width: 594, height: 140 },
@@ -37,17 +42,25 @@ export class DaoLvRolePanelUI extends layout(
     image(
       '',
       { skin: 'common/img_hdzbTitleBg.png', centerX: 0, y: -18, width: 340, height: 36 },
-      label('txt_need', { font: 'KaiTi', fontSize: 24, color: '#5a3a12', centerX: 0, centerY: 0 }),
+      label('txt_need', {
+        font: 'KaiTi',
+        fontSize: 24,
+        color: '#5a3a12',
+        width: 310,
+        align: 'center',
+        centerX: 0,
+        centerY: 0,
+      }),
     ),
     label('', { text: '主角加成', x: 30, y: 36, color: '#b5541c' }),
     attributeList('txt_attr', { x: 144, y: 36, width: 420, height: 26, columns: 2, fontSize: 23 }),
     label('', { text: '天赋效果', x: 30, y: 76, color: '#b5541c' }),
-    mhtml('txt_desc', { x: 144, y: 76, width: 430, wordWrap: true, fontSize: 22 }),
+    mhtml('txt_desc', { x: 144, y: 76, width: 430, height: 56, wordWrap: true, fontSize: 22 }),
   ),
   box(
     'zlBox',
     FOOT,
-    list('_list', { cell: DaoLvRoleGrid, centerX: 0, y: 12, repeatY: 1, spaceX: 20 }),
+    list('_list', { cell: DaoLvRoleGrid, centerX: 0, y: 12, maxWidth: 594, repeatY: 1, spaceX: 20 }),
     button('btn_zl', { ...ACTION, label: '赠 礼' }),
     checkBox('btn_check', { ...look.checkBox, label: '十连赠礼', x: 420, y: 154 }),
   ),

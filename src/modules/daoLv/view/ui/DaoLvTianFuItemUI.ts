@@ -18,5 +18,5 @@ export class DaoLvTianFuItemUI extends layout(
   image('', { ...look.row, left: 76, top: 5, bottom: 5 }),
   label('txt_name', { font: 'KaiTi', fontSize: 27, color: '#b5541c', x: 94, y: 16 }),
   label('yjh', { text: '已激活', color: '#e74444', right: 18, y: 18 }),
-  mhtml('txt_desc', { x: 94, y: 56, width: 450, wordWrap: true, fontSize: 22, leading: 8 }),
+  mhtml('txt_desc', { x: 94, y: 56, width: 450, height: 76, wordWrap: true, fontSize: 22, leading: 8 }),
 ) {}

@@ -10,6 +10,7 @@ export class DaoLvYouLiEndPanelUI extends layoutOf(SuccessPopup)(
     x: 100,
     y: 136,
     width: 520,
+    height: 104,
     wordWrap: true,
     align: 'center',
     fontSize: 25,

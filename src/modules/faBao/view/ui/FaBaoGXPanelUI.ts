@@ -18,7 +18,7 @@ export class FaBaoGXPanelUI extends layoutOf(SuccessPopup)(
   label('txt_lv2', { ...level, centerX: 80, color: '#6ef76e' }),
   label('txt_lv3', { ...level, centerX: 0, color: '#6ef76e' }),
   ornateHeading('技能效果', 468),
-  mhtml('txt_desc', { ...text, y: 514, height: 62, fontSize: 22, leading: 6 }),
+  mhtml('txt_desc', { ...text, y: 514, fontSize: 22, leading: 6 }),
   box(
     'attrJcBox',
     { y: 580, width: 720, mouseEnabled: false },

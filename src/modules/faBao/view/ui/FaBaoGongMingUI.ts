@@ -1,7 +1,8 @@
 import type { GongMingGroupVO } from '#data/growth/FaBaoConfig';
-import { button, Dialog, data, image, layout, layoutOf, list } from '#engine';
+import { button, Dialog, data, image, layout, layoutOf, list, part } from '#engine';
 import { look } from '#ui/controls/look';
 import { darkPopup } from '#ui/messages/ui/darkPopup';
+import { TextRows } from '#ui/rows/TextRows';
 import { ornateHeading } from '#ui/text/headings';
 import { mhtml } from '#ui/text/parts';
 import { FaBaoBaseGridUI } from './FaBaoGridUI';
@@ -24,7 +25,7 @@ export class FaBaoGongMingUI extends layout(
 ) {}
 
 export class FaBaoGongMingAttrItemUI extends layout(
-  { width: 400, height: 74 },
+  { width: 400 },
   data<string>(),
   mhtml('txt_info', { width: 400, fontSize: 22, leading: 6, color: '#fbf9fa', wordWrap: true }),
 ) {}
@@ -33,5 +34,5 @@ export class FaBaoGongMingAttrPanelUI extends layoutOf(Dialog)(
   { width: 480, height: 440 },
   ...darkPopup(),
   ornateHeading('组合加成', 68),
-  list('_list', { cell: FaBaoGongMingAttrItemUI, x: 40, y: 118, width: 400, height: 304, vScrollBarSkin: '' }),
+  part(TextRows<FaBaoGongMingAttrItemUI>)('_list', { x: 40, y: 118, width: 400, height: 304, space: 14 }),
 ) {}

@@ -39,6 +39,7 @@ export class HuntPanelUI extends layout(
       x: 50,
       y: 18,
       width: 172,
+      height: 58,
       fontSize: 21,
       leading: 4,
       wordWrap: true,

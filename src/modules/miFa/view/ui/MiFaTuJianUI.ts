@@ -1,9 +1,10 @@
-import { box, button, Dialog, data, image, label, layout, layoutOf, list } from '#engine';
+import { box, button, Dialog, data, image, label, layout, layoutOf, list, part } from '#engine';
 import type { ArcaneVO, HandbookVO } from '#proto';
 import { look } from '#ui/controls/look';
 import { artPicture } from '#ui/items/parts';
 import { darkPopup } from '#ui/messages/ui/darkPopup';
 import { attributeList } from '#ui/rows/parts';
+import { TextRows } from '#ui/rows/TextRows';
 import { bandHeading, ornateHeading } from '#ui/text/headings';
 import { mhtml } from '#ui/text/parts';
 
@@ -38,7 +39,7 @@ export class MiFaTuJianUI extends layout(
 ) {}
 
 export class MiFaTuJianDetailItemUI extends layout(
-  { width: 432, height: 60 },
+  { width: 432 },
   data<string>(),
   mhtml('txt_desc', { width: 432, leading: 10, wordWrap: true }),
 ) {}
@@ -48,15 +49,7 @@ export class MiFaTuJianDetailPanelUI extends layoutOf(Dialog)(
   ...darkPopup(),
   ornateHeading('组合加成', 68),
   box('', { x: 20, y: 112, width: 480, height: 436 }, image('', look.inset)),
-  list('_list', {
-    cell: MiFaTuJianDetailItemUI,
-    x: 44,
-    y: 132,
-    width: 432,
-    height: 400,
-    spaceY: 23,
-    vScrollBarSkin: '',
-  }),
+  part(TextRows<MiFaTuJianDetailItemUI>)('_list', { x: 44, y: 132, width: 432, height: 400, space: 23 }),
 ) {}
 
 const twoColumns = { x: 60, width: 420, height: 62, columns: 2, spaceX: 20, fontSize: 23, separator: '+' } as const;

@@ -10,6 +10,15 @@ export class ZdfsSuccessPanelUI extends layoutOf(SuccessPopup)(
     image('imgPath', { skin: 'res/bg/img_zdfsBg4.png', centerX: 0, y: 110, width: 360, height: 360 }),
     box('bodySp', { x: 360, y: 420, scaleX: 1.4, scaleY: 1.4 }),
     image('imgName', { skin: 'zdfs/img_n1.png', centerX: 0, y: 460 }),
-    mhtml('txt_desc', { x: 90, y: 536, width: 540, fontSize: 22, align: 'center', color: '#fbf9fa', wordWrap: true }),
+    mhtml('txt_desc', {
+      x: 90,
+      y: 536,
+      width: 540,
+      height: 92,
+      fontSize: 22,
+      align: 'center',
+      color: '#fbf9fa',
+      wordWrap: true,
+    }),
   ),
 ) {}
