@@ -3,6 +3,7 @@ import { type DisplayNode, raisePointer, reportMistake } from '#engine';
 import { nodeAt } from '#engine/headless/headless';
 import { FuncIconModule } from '#modules/funcIcon/FuncIconModule';
 import { FuncIcon } from '#modules/funcIcon/view/FuncIcon';
+import { GuideManager } from '#modules/guide/GuideManager';
 import { bringIntoView } from '#modules/guide/view/places';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { mainButtons } from '#modules/mainUI/view/mainButtons';
@@ -43,6 +44,8 @@ function closeWindows(): void {
 
 /** Presses them one after the other, and reports those that open nothing. */
 export async function checkWaysIn(network: Network, note: (deed: string) => void): Promise<void> {
+  // It might let only one of them be pressed.
+  GuideManager.getInstance().end();
   for (const control of waysIn()) {
     // The hunt goes on, and may bring up a window of its own.
     closeWindows();

@@ -66,7 +66,7 @@ export function obstacle(): string | undefined {
   const isWindow = (node: DisplayNode) => node instanceof Dialog || node instanceof MiniLoading;
   const window = prompt.children[0] ?? top.children.find(isWindow);
   if (window) return window.constructor.name;
-  if (GuideView.getInstance().focusSpr.onStage)
+  if (GuideView.getInstance().focusSpr.displayed)
     return `a guide that points at ${GuideView.getInstance().targetUI?.name}`;
   return controlsOf(main).some(isReached)
     ? undefined
