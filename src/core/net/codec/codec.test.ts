@@ -183,6 +183,7 @@ test.each([
   ['message A {} message A {}', 'declared twice'],
   ['message A {} }', 'cannot read "}"'],
   ['enum A {}', 'no members'],
+  ['enum A { B = 1; B = 2; }', 'A.B = 2'],
 ])('refuses the schema %s', (text, mistake) => {
   expect(() => compile(text)('A').fields).toThrow(mistake);
 });

@@ -79,7 +79,12 @@ export function readFields({ name: message, body, start }: Declaration): FieldDe
 
 /** The members' numbers by name, in the order of the text. */
 export function readMembers({ name, body, start }: Declaration): Map<string, number> {
-  const members = readAll(MEMBER, body, start).map(([, member, value]) => [member, Number(value)] as const);
-  if (members.length === 0) throw new SchemaError(`${name} has no members`, start);
-  return new Map(members);
+  const members = new Map<string, number>();
+  for (const match of readAll(MEMBER, body, start)) {
+    const [, member, value] = match;
+    if (members.has(member)) throw new SchemaError(`${name}.${member} = ${value} is taken`, start + endOf(match));
+    members.set(member, Number(value));
+  }
+  if (!members.size) throw new SchemaError(`${name} has no members`, start);
+  return members;
 }
