@@ -9,51 +9,54 @@ import { Cmd } from '#tables/Cmd';
 /** The ids of new features join these enumerations at the end, behind as many members as the server's have. */
 const GROWING: Readonly<Record<string, number>> = { FunctionConst: 292, FunctionUIConst: 509 };
 
-/** What the server speaks: its sections and the enumerations that grow, each with a digest of what it declares. */
+/**
+ * What the server speaks: its sections and the enumerations that grow, each with a digest of what it declares and of the
+ * numbers under which its messages travel.
+ */
 const SERVER = `
-AccRecharge bef417, AccumulativeRecharge 93da11, Achievement 7a413b, Activeness 71af67, Ad a66a3b, AddHurtGift c1a0aa,
-AltarOfWealth d04077, AnimalEquip 9fff8a, AnswerBuf 3084db, Arcane 1a5c89, ArmyBossBuf e6a162, ArrangeBuf 2ece6c,
-Artifact 3db66e, Assemble f13d19, BackpackBuf 9f22d6, Baojia 4154f4, BattleBuf d10b17, BenYuan 1e4f1a,
-BigGiftExchangeBuf af2b32, BodhiSyrup c9033e, BossDamageBuf 06a12a, BossHall dcc991, BossHome 810c93,
-BossTrackingBuf 5e21de, BuffBuf 815ec6, BuyGift 328ce3, Cart 12c0bd, Casting a50349, ChallengeDemonKing 7bed00,
-ChaoFanExchangeBuf 9fffc2, ChaowangBuf 068afd, ChatBuf 952205, CityWar 72a1b3, ClimbLadderBuf 797d62,
-ClothGiftBuf a08b3f, ClothSoul 854170, Collection 8ca93d, ComposeBuf 351267, ComsumeRankBuf 6448fa, Copy 97cedb,
-CorpsFight 177428, CorpsWelfare 226087, CzflBuf bc7695, DYFollowUp f945d1, DailyActBuf 7d2541, DailyBenefit ace8f2,
-DailyOnLine 2a49e0, DailyTasks bfa0ee, Dan 9b7ae9, DaysGift 679356, Deity 5de6f9, DevilTemple 8c5795,
-DiamandOnlineBuf 734eab, DiamondExchange ab94de, DjRank 8d7ceb, Donat bbb4a3, Dongtian eec549, Doufa be3685,
-DqtBuf 8f31c8, DragonBoatRacing c50260, DragonGift 50059b, DuskBoss 3026ca, EmailBuf 324b9d, EquipBuf 48e979,
-EquipFuse 27997b, EquipRecyclingBuf e51beb, EquipSmeltBuf 407fca, EquipStar 94edc7, EquipStrengthen 74dd2b,
-EventBuf e7bab8, ExceptionBuf d066ba, Exorcism 956a8e, ExpPray 5bf618, Fabao 7170a5, FailLink f3fcac,
-FashionBuy 61367f, FcmBuf 0e1f37, Fighting 4ba347, FirstRecharge eb785a, FlBossBuf 0912ec, FlashSale b352a0,
-FreeGift 068c9f, FriendsBuf ecbeeb, FunctionAward 4ec7dd, FunctionNoticeBuf 629705, FunctionOpenBuf 74746e,
-FxCarnival 9535e3, GameConst 1924b4, FunctionConst d3c137, FunctionUIConst 2a92d3, GameVO c4cc55, GiftBuf 87b906,
-GmMsg f737cc, GodLevBuf e6b2e0, GodMys 8a6752, GodVultureGift 74fe3a, GongFa 15396e, GroupBuy 903f84, Guaji 88cf64,
-GuardianPrivilegeBuf 10ecda, Guild 8d73b9, GuildAssist 84436e, GuildCooperation 9e7155, GuildTask b4018a,
-GuildTreasureShop c2297f, GuildTrial f5c14b, HangBuf ba9910, HavocInHeaven a39426, HbBuf ed8e0e, HiddenWeapon 941f55,
-HolidayLottery 3916f5, Horse 4d3c69, Hunting d4ffb8, HuntingPVP bc207f, Information 5f3484, Invest 7008df,
-InvitingPlayers 602464, JsczPack adc544, JuBaoPen 095fe5, Junxian 05bd3d, KFBloodFight 462ceb, KFBudoDuel ac074b,
-KFGift 7d4fd0, KFLoginBuf c4446c, KFMatch 03b82f, KFMsgBuf a0fd26, KFSecret fe9ba2, KelvrinBuf b49c02, KfBoss a7d6ea,
-KillDemonTower 1fd17c, LegendMerge 7c61c3, LegionFight e55826, LevelStageBuy 618307, LimitReach 382270,
-LimitTarget 462c9c, LimitTask b33edf, LimitWelfare a94a0c, Lingzhen 8b0cea, LoginBuf 9f296e, LoginGift 10e1df,
-LostHellBuf d811a1, LuckRouletteBuf d3c25b, LunDao f72a33, MallBuf c30fb5, MaterialCopy 0b6b47, Mining 3f8268,
-MiningSite 886506, MissionBuf 9ad503, MokuBuf 2d4722, MonsterInvasion 0bc329, MsgBuf 432c97, MysticalStore 8ac703,
-NationalBoss 139762, NewHelp 80e3e9, NobleRebate 47853b, OnlineRewards 10cd4f, OpenCeremony f49ed0, OpenNotice 349989,
-OpenServiceAct f08fe4, OpenServiceListBuf 98f5ba, PersonalBoss 62d08d, PetBuf 577ce1, PetCallBuf 5eb7ef,
-PhoneGiftBuf eca486, PlatformBuf cc3ddf, PlayerLoginTips 02cd50, PlunderCard 4497a4, PrivilegeCardBuf a4bc33,
-PtAction d43bdc, QQBigShot 6c7100, QqZoneBuf d1fea5, QunXianHui f2a70b, RankingActBuf 3294a6, RankingBuf f72d80,
-ReachAcBuf 48f90d, RealmBattle 70400b, Recharge 2d96dd, RechargeFirstBuf 8a5d23, RechargeGift 8dafc7,
-RechargeSupportBuf e1b19f, Recover 62d747, RecycleGift b255fc, RecycleProps 680e3b, RefiningTaskBuf 5a95ff,
-RegularActivityBuf 59d750, RegularRecharge 6be8d4, RenameCard d0f21c, ResourceRecovery f6920b, RobotMatch d1ecf4,
-RoleLv 87ced4, Rotary 7ecad8, Rune d164e0, SceneBuf 895a38, SelectPack d6f932, SendFlowers 5f089d,
-SevDayMission aeae8d, SevenDay 62c513, SevenDayRecharge 0034a0, Shendiao 5f0699, Sign faff71, SkillBuf a7517d,
-SoulExpBuf b02b69, SpecialComposeBuf aaf249, SpecialOfferGift e2dfac, SpiritPet 77759c, StallBuf 9119a0, Stone 1a698c,
-Strengthen 4c48a8, SuperVip 087122, SurpriseGift 8e58f2, SwordFbBuf 7eed13, SymbBuf 3bc4b9, TaoistCouple 928523,
-TarveskBuf b3cd25, TeamBuf b4dd0d, Tiandao eadc07, TimeLimitPack 835045, ToadBless cb07d5, TradeGoodsBuf ffeca1,
-TradingBankBuf e3ff46, TreasureHunt 9449fe, TreasureHuntCarnival a2e3bf, TurnbaseFight 6fd564, UpLevCarnival 5423a7,
-Upgrade 92b737, UpgradeReward 11abb0, UserBuf ff3b8c, ValuePack de5171, VipBuf 84bcf7, WarAltar b1edda,
-WeiDuanSign 4ec76c, WeiWangGift a84fe8, Weiduan 28e056, WindCloudCopy b7b3bd, WineActBuf c3bd1f, WingGiftBag 6dc859,
-WingTrunReward 94b732, WushenMission 82615d, XiaKeGift 9720b8, XianTu 3dc80c, XianZong 74d672, XxzlPack 752c83,
-YinGuoDian db2f5d, Yizhimiaosha 8e4e07, ZaoHua c1cbe4, ZchbBuf 9d1365, Zdfs 2b9c10, ZunWei ab91fc
+AccRecharge 462a10, AccumulativeRecharge 38f4f8, Achievement 86ce4c, Activeness 74f38c, Ad 1e0757, AddHurtGift d173bf,
+AltarOfWealth 2d1b83, AnimalEquip c3b6fe, AnswerBuf 071cfe, Arcane f8ab54, ArmyBossBuf f7610f, ArrangeBuf 4985fe,
+Artifact 901afe, Assemble 717ccf, BackpackBuf dbd3b9, Baojia bce941, BattleBuf 5dc3e0, BenYuan e1a3f5,
+BigGiftExchangeBuf a095cc, BodhiSyrup 22eb42, BossDamageBuf ed7df1, BossHall 06880b, BossHome 9c52b2,
+BossTrackingBuf e02039, BuffBuf 520162, BuyGift f32c0b, Cart b9872a, Casting b9bd36, ChallengeDemonKing fe7a5f,
+ChaoFanExchangeBuf 2c58f8, ChaowangBuf 28ae54, ChatBuf 2c54ea, CityWar 93ae56, ClimbLadderBuf 6c5469,
+ClothGiftBuf 97fb6c, ClothSoul c4fae7, Collection 7c24c7, ComposeBuf 43951d, ComsumeRankBuf f54a54, Copy 78fe56,
+CorpsFight 5117c1, CorpsWelfare e0015a, CzflBuf 00707d, DYFollowUp 91e25b, DailyActBuf 8135c2, DailyBenefit d0e52f,
+DailyOnLine 7d6b27, DailyTasks c1bbf8, Dan a21477, DaysGift b7e85c, Deity 4c3f14, DevilTemple a69b20,
+DiamandOnlineBuf c9de5a, DiamondExchange 8ca2e9, DjRank a41b19, Donat 215c62, Dongtian 1e4d2c, Doufa 485e90,
+DqtBuf 4fdf6f, DragonBoatRacing bfe578, DragonGift 1bbc50, DuskBoss 8fdc93, EmailBuf d389ed, EquipBuf 13aad7,
+EquipFuse d56593, EquipRecyclingBuf 3c983a, EquipSmeltBuf e1003b, EquipStar 08919b, EquipStrengthen c44c82,
+EventBuf 4f3144, ExceptionBuf beff06, Exorcism e45d82, ExpPray 84bc33, Fabao 48ac72, FailLink bd5d70,
+FashionBuy 3bd5a5, FcmBuf fac78f, Fighting ad06ac, FirstRecharge e85245, FlBossBuf b15e86, FlashSale 83ee56,
+FreeGift c177ce, FriendsBuf 1fe208, FunctionAward fd3413, FunctionNoticeBuf 857bfe, FunctionOpenBuf eb4fa8,
+FxCarnival 736c08, GameConst 559f7b, FunctionConst bfa31e, FunctionUIConst 1dae5d, GameVO 0e2d0c, GiftBuf ec4945,
+GmMsg 769bda, GodLevBuf 1575a2, GodMys 14f93a, GodVultureGift f2beb1, GongFa 809db1, GroupBuy 65a66b, Guaji 183105,
+GuardianPrivilegeBuf 8679be, Guild 6ea50d, GuildAssist 37a25a, GuildCooperation 2b6fa4, GuildTask afd12c,
+GuildTreasureShop 48bf76, GuildTrial 2deafa, HangBuf 68b923, HavocInHeaven da6ac7, HbBuf 13a6ca, HiddenWeapon 0ca81c,
+HolidayLottery c56f50, Horse 44f2ab, Hunting 9f25fc, HuntingPVP f2076f, Information ab9532, Invest 96e757,
+InvitingPlayers 1de0d9, JsczPack 07b798, JuBaoPen df8fb5, Junxian 50f778, KFBloodFight 8fb0e0, KFBudoDuel ad459c,
+KFGift 180e08, KFLoginBuf 29e1b9, KFMatch ebf63d, KFMsgBuf 5db19e, KFSecret 0b9206, KelvrinBuf b4eaa4, KfBoss 1b3490,
+KillDemonTower ae8d7e, LegendMerge 0bdfcd, LegionFight 7d8ecb, LevelStageBuy 69f88b, LimitReach 517d3f,
+LimitTarget 5e3e80, LimitTask 427a69, LimitWelfare 1a8838, Lingzhen bdd66f, LoginBuf 3e96cc, LoginGift ec1072,
+LostHellBuf fc52f0, LuckRouletteBuf c288bd, LunDao 35bd32, MallBuf afa050, MaterialCopy 5cc288, Mining b58064,
+MiningSite b6e097, MissionBuf cafd9a, MokuBuf b02949, MonsterInvasion 71fa76, MsgBuf 828bdd, MysticalStore 997802,
+NationalBoss f35939, NewHelp c798be, NobleRebate 832af6, OnlineRewards 312ac0, OpenCeremony 90c174, OpenNotice c72aa8,
+OpenServiceAct 570348, OpenServiceListBuf e62923, PersonalBoss 2c018a, PetBuf 221f34, PetCallBuf 72c7f5,
+PhoneGiftBuf 21c89d, PlatformBuf 357ac5, PlayerLoginTips d917b5, PlunderCard f9a7ed, PrivilegeCardBuf 39eb67,
+PtAction 098cb5, QQBigShot 62cfd0, QqZoneBuf 34e1b9, QunXianHui 4b6e3f, RankingActBuf 29b782, RankingBuf 8e9ec3,
+ReachAcBuf 2c2f5e, RealmBattle 0e3580, Recharge b7176e, RechargeFirstBuf 9f9dbe, RechargeGift 46538e,
+RechargeSupportBuf 128580, Recover 80f063, RecycleGift d9de3c, RecycleProps 84d598, RefiningTaskBuf 07bc31,
+RegularActivityBuf 3ff194, RegularRecharge d1f441, RenameCard e425ed, ResourceRecovery 6a36ff, RobotMatch 816366,
+RoleLv 7338c5, Rotary 8bfe26, Rune b9726f, SceneBuf fee98d, SelectPack be96f5, SendFlowers 680a21,
+SevDayMission 590e42, SevenDay 26f9b1, SevenDayRecharge 387db7, Shendiao b2c52e, Sign 09d65f, SkillBuf 3c05cc,
+SoulExpBuf 3d9ef7, SpecialComposeBuf 448721, SpecialOfferGift 4efc76, SpiritPet 2e1b3d, StallBuf 2068b4, Stone 695e56,
+Strengthen b24110, SuperVip 2f4e9a, SurpriseGift e8947c, SwordFbBuf 6683ef, SymbBuf 1e8bda, TaoistCouple ae522a,
+TarveskBuf 01d3ac, TeamBuf ddaf39, Tiandao 51e7ce, TimeLimitPack a40d45, ToadBless ce6ab0, TradeGoodsBuf 1c24d8,
+TradingBankBuf cd7cbc, TreasureHunt 51e87b, TreasureHuntCarnival d22d2a, TurnbaseFight 695111, UpLevCarnival 24aa69,
+Upgrade 3fc8dc, UpgradeReward 6b9e8a, UserBuf 73dee9, ValuePack 21a94b, VipBuf f6d82f, WarAltar 9982a9,
+WeiDuanSign b2e8fe, WeiWangGift 5840e9, Weiduan aee92b, WindCloudCopy fbd84b, WineActBuf b34b00, WingGiftBag 9d5fa7,
+WingTrunReward 3b4330, WushenMission 9fcae5, XiaKeGift dc65ee, XianTu 02d966, XianZong 81e5ac, XxzlPack 03ec38,
+YinGuoDian 728b55, Yizhimiaosha f02811, ZaoHua 79122d, ZchbBuf f79682, Zdfs 68f4e5, ZunWei 3af971
 `;
 
 const sections = readdirSync(import.meta.dirname)
@@ -64,10 +67,12 @@ for (const { text } of sections) schema.declare(text);
 const declarations = sections.flatMap(({ text }) => readDeclarations(text));
 const messages = declarations.filter(({ kind }) => kind === 'message').map(({ name }) => name);
 
+const numbers: Readonly<Record<string, number>> = Cmd;
+
 /** A declaration's fields or members, however they are written. */
 function content({ name, body }: Declaration): string[] {
   const lines = body.split(';').map(line => line.trim().replace(/\s+/g, ' '));
-  return [name, ...lines.slice(0, GROWING[name])];
+  return [name, `${numbers[name]}`, ...lines.slice(0, GROWING[name])];
 }
 
 const digest = (things: readonly Declaration[]) =>
@@ -86,7 +91,7 @@ test('the protocol is the one that the server speaks; new sections are free', ()
   const changed = known.map(line => line.split(' ')[0]!).map(name => `${name} ${digests.get(name)}`);
   expect(
     changed.filter(line => !known.includes(line)),
-    'Where the server has changed too, note these',
+    'These no longer say what the server does. New ids stand last. If the server has changed too, note the new digests',
   ).toEqual([]);
 });
 
