@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { brokenCircles, upwardImports } from './imports';
+import { brokenCircles, strayImports } from './imports';
 
 const HEIR = "import { Base } from '#ui/Base';\nexport class Heir extends Base<number> {\n}";
 const LAYOUT = `import { Base as Cell } from '../ui/Base';
@@ -34,9 +34,10 @@ test.each([
   ['src/data/Other.ts', "const later = () => import('#modules/Heir');", 1],
   ['src/entry/Other.ts', "import { Heir } from '#modules/Heir';", 1],
   ['src/modules/mail/Other.ts', "import { Heir } from '../Heir';", 0],
+  ['src/game/Other.ts', "import { Heir } from '../modules/Heir';", 1],
   ['src/game/Other.ts', "import { Heir } from '#modules/Heir';\nimport { World } from '#local/World';", 1],
   ['src/ui/headless.ts', "import { World } from '#local/World';", 0],
 ])('%s with %s', (file, text, faults) => {
   const sources = new Map([[file, text]]).set('src/modules/Heir.ts', '').set('local/World.ts', '');
-  expect(upwardImports(sources)).toHaveLength(faults);
+  expect(strayImports(sources)).toHaveLength(faults);
 });

@@ -7,6 +7,7 @@ import { pathToFileURL } from 'node:url';
 type Sources = ReadonlyMap<string, string>;
 
 interface Import {
+  readonly specifier: string;
   readonly file: string;
   readonly names: readonly string[];
   /** Loaded before the file that imports it runs. */
@@ -38,10 +39,11 @@ function resolve(specifier: string, from: string, sources: Sources): string | un
 }
 
 function importsOf(from: string, sources: Sources): Import[] {
-  return [...sources.get(from)!.matchAll(IMPORT)].flatMap(([, type, list = '', specifier, later]) => {
-    const file = resolve(specifier ?? later!, from, sources);
+  return [...sources.get(from)!.matchAll(IMPORT)].flatMap(([, type, list = '', early, later]) => {
+    const specifier = early ?? later!;
+    const file = resolve(specifier, from, sources);
     const names = list.replace(/\btype \w+|\w+ as /g, '').match(/\w+/g) ?? [];
-    return file ? [{ file, names, first: !type && !later }] : [];
+    return file ? [{ specifier, file, names, first: !type && !later }] : [];
   });
 }
 
@@ -86,18 +88,18 @@ function mayUse(layer: string, other: string): boolean {
   return other !== 'local' && depthOf(layer === 'entry' ? 'platform' : layer) <= depthOf(other);
 }
 
-export function upwardImports(sources: Sources): string[] {
-  return [...sources.keys()]
-    .filter(from => !HELPER.test(from))
-    .flatMap(from =>
-      importsOf(from, sources)
-        .filter(
-          ({ file, first }) => !mayUse(layerOf(from), layerOf(file)) && (first || !KNOWS_HIGHER_TYPES.includes(from)),
-        )
-        .map(
-          ({ file }) => `${from} imports ${file}, which stands above it: raise an event, or move what is shared down.`,
-        ),
-    );
+/** The imports that point up, and those that leave their layer by a path and not by its "#" name. */
+export function strayImports(sources: Sources): string[] {
+  return [...sources.keys()].flatMap(from =>
+    importsOf(from, sources).flatMap(({ specifier, file, first }) => {
+      const [layer, other] = [layerOf(from), layerOf(file)];
+      const isFree = HELPER.test(from) || (!first && KNOWS_HIGHER_TYPES.includes(from));
+      if (!isFree && !mayUse(layer, other)) {
+        return `${from} imports ${file}, which its layer must not know: raise an event, or move what is shared down.`;
+      }
+      return specifier.startsWith('.') && layer !== other ? `${from} leaves its layer by "${specifier}": use "#".` : [];
+    }),
+  );
 }
 
 function readSources(): Sources {
@@ -112,7 +114,7 @@ if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
   const circles = brokenCircles(sources).map(
     line => `${line}\n  Make one of these an "import type", or raise an event.`,
   );
-  const faults = [...circles, ...upwardImports(sources)];
+  const faults = [...circles, ...strayImports(sources)];
   for (const fault of faults) console.error(fault);
   if (faults.length) process.exit(1);
 }
