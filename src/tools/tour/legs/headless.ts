@@ -59,11 +59,12 @@ async function visitUntilFault(windows: Window[], idle: ReadonlySet<string>): Pr
 export function walkLeg(leg: number): void {
   test.skipIf(isChosen && leg > 1)(
     'every window opens, shows its tabs and closes without a trace',
-    async () => {
+    async ({ annotate }) => {
       const { idle, windows } = await inGame({}, async () => ({
         idle: await idleNames(IDLE_MS),
         windows: wantedWindows().filter((_, index) => isChosen || index % LEGS === leg - 1),
       }));
+      if (isChosen) await annotate(windows.map(({ title }) => title).join(', '), 'visited');
       const faults: string[] = [];
       for (const needs of new Set(windows.map(({ situations }) => `${situations}`))) {
         const waiting = windows.filter(({ situations }) => `${situations}` === needs);
