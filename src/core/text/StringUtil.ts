@@ -33,13 +33,13 @@ export class StringUtil {
 
   static replace2(text: string | null | undefined, values: readonly unknown[]): string {
     // A function gives the value, because "$" has a meaning in replacement texts.
-    return values.reduceRight<string>((filled, value, i) => filled.replace(`{${i}}`, () => textOf(value)), text ?? '');
+    return values.reduceRight<string>((filled, value, i) => filled.replace(`{${i}}`, () => textOf(value)), textOf(text));
   }
 
   /** Fills every place of each placeholder. The values may come as one list. */
   static substitute(text: string | null | undefined, ...values: unknown[]): string {
     const list = values.length === 1 && Array.isArray(values[0]) ? values[0] : values;
-    return (text ?? '').replace(PLACEHOLDER, (place, i) => (Number(i) < list.length ? textOf(list[Number(i)]) : place));
+    return textOf(text).replace(PLACEHOLDER, (place, i) => (Number(i) < list.length ? textOf(list[Number(i)]) : place));
   }
 
   /** Whether it holds a common Chinese character. */

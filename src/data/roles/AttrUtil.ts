@@ -44,9 +44,9 @@ const colored = (text: string, color: string, size: number) => (color ? HtmlUtil
 
 /** Reads lists of attributes, adds them up and writes them for the player. In tables they read "key,value|key,value". */
 export class AttrUtil {
-  static getAttrVOs(text?: string | null): AttributeEntry[] | undefined {
+  static getAttrVOs(text?: string | number | null): AttributeEntry[] | undefined {
     if (!text) return undefined;
-    return text.split('|').map(part => {
+    return `${text}`.split('|').map(part => {
       const [key = '', value = ''] = part.split(',');
       return { key, value };
     });
