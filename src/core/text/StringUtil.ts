@@ -33,7 +33,8 @@ export class StringUtil {
 
   static replace2(text: string | null | undefined, values: readonly unknown[]): string {
     // A function gives the value, because "$" has a meaning in replacement texts.
-    return values.reduceRight<string>((filled, value, i) => filled.replace(`{${i}}`, () => textOf(value)), textOf(text));
+    const fill = (filled: string, value: unknown, i: number) => filled.replace(`{${i}}`, () => textOf(value));
+    return values.reduceRight<string>(fill, textOf(text));
   }
 
   /** Fills every place of each placeholder. The values may come as one list. */
