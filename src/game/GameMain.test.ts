@@ -69,13 +69,15 @@ test('a new player gets a role and the game, which lives through a cut and a pau
   await asks('Reload_S');
 });
 
-test('a role logs in, also when the tables come later than the answer', async () => {
+test('a role logs in, also when the tables come later than the answer, and its ground comes before the large atlases', async () => {
   world.game.accounts.create('tester', 1, { nickName: '青松子', job: 2, sex: 2 });
   const { file } = world.content;
   let letTablesCome = () => {};
   const tables = new Promise<void>(resolve => (letTablesCome = resolve));
+  const pictures: string[] = [];
   world.content.file = async path => {
     if (path.startsWith('res/')) await tables;
+    if (/jpg|png/.test(path)) pictures.push(path);
     return file.call(world.content, path);
   };
   const main = new GameMain();
@@ -84,6 +86,7 @@ test('a role logs in, also when the tables come later than the answer', async ()
   letTablesCome();
   await until(() => GameData.roleVO.isEnterScene, 'the scene');
   expect([GameData.roleVO.name, asked]).toEqual(['青松子', ['Login_S', 'EnterScene_S']]);
+  expect(pictures[0]).toMatch('res/map/minimap/');
 });
 
 test('the main screen reaches the end of a stage of any shape, also of one that changes', async () => {

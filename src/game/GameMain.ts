@@ -17,6 +17,7 @@ import { LoginModule } from '#modules/connection/LoginModule';
 import { GuideConfig } from '#modules/guide/GuideConfig';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { ReportManager } from '#modules/report/ReportManager';
+import { preloadGround } from '#modules/scene/ground';
 import { SceneModule } from '#modules/scene/SceneModule';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -118,6 +119,7 @@ export class GameMain {
 
   private onLoginSuccess(): void {
     this.isGameLogined = true;
+    preloadGround();
     if (GameParams.isCreate) {
       CreateRoleModule.getInstance().dispose();
       GameGlobal.loadBar?.show();

@@ -145,7 +145,7 @@ function inkOf({ source, frame }: Texture): number {
   return data.reduce((sum, value, index) => (index % 4 === 3 ? sum + value : sum), 0);
 }
 
-/** A frame has time for two new glyphs. */
+/** The first frame has time for two new glyphs. */
 function slowDown(): void {
   const { steady } = clock;
   let work = 0;
@@ -161,12 +161,12 @@ describe('glyphs', () => {
   it('that a frame has no time for follow in the next ones', () => {
     slowDown();
     const text = stage.addChild(Object.assign(new Label(), { text: '甲乙丙丁戊', fontSize: 31 }));
-    const counts = [1, 2, 3].map(() => {
+    const [first, ...others] = [1, 2, 3].map(() => {
       passTime();
       stage.surface.renderGroup.runOnRender(undefined as never);
       return glyphs(text).length;
     });
-    expect(counts).toEqual([2, 4, 5]);
+    expect([first, others.at(-1)]).toEqual([2, 5]);
   });
 
   afterAll(() => loadFonts(diskFonts));

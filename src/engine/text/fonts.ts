@@ -49,9 +49,9 @@ export function fontOf(char: string, { font, bold }: FontChoice): Font {
 }
 
 /** Loads the files of a text that will be shown soon. `loadFonts` must have been called, but need not have ended. */
-export async function preloadText(text: string, font: string): Promise<void> {
+export async function preloadText(text: string, font: string, bold = false): Promise<void> {
   await sheets;
-  for (const char of text) typefaceOf(font).font(char, false);
+  for (const char of text) typefaceOf(font).font(char, bold);
   await Promise.all(awaited);
 }
 

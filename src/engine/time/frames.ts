@@ -11,6 +11,9 @@ export const frames = {
   /** How long the current frame has lasted, in ms. The game puts its own measure here. */
   elapsed: (): number => clock.steady() - frames.startedAt,
 
+  /** From the start of the last frame to that of the current one, in ms. */
+  interval: 0,
+
   /** Draws; the page's renderer sets it. */
   draw: (): void => {},
 
@@ -24,7 +27,9 @@ export const frames = {
   giveWay: (): Promise<void> => (frames.paced ? frames.nextTask() : Promise.resolve()),
 
   step(): void {
-    frames.startedAt = clock.steady();
+    const now = clock.steady();
+    frames.interval = now - frames.startedAt;
+    frames.startedAt = now;
     timers.step();
     later.flush();
     attempt(frames.draw);

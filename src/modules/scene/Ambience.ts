@@ -1,6 +1,5 @@
 import type { LoadItem } from '#core/resources/LoadItem';
 import { LoadPriority } from '#core/resources/LoadPriority';
-import { ResPath } from '#core/resources/ResPath';
 import { SoundPlayer } from '#core/resources/SoundPlayer';
 import { wqResManager } from '#core/resources/wqResManager';
 import { GameData } from '#data/GameData';
@@ -8,6 +7,7 @@ import { MapManager } from '#data/map/MapManager';
 import type { MapMode } from '#data/map/MapMode';
 import { textures } from '#engine';
 import { LayerManager } from '#ui/layers/LayerManager';
+import { minimapOf } from './ground';
 
 /** The music of the maps, and the small picture that stands in for tiles which have not come yet. */
 export class Ambience {
@@ -25,7 +25,7 @@ export class Ambience {
   /** One is held at a time. */
   onLoadMiniMap(): void {
     const map = MapManager.getInstance().getMapMode(GameData.roleVO.mapId);
-    const url = map && `${ResPath.Map_URL}minimap/${map.miniMapId}.jpg`;
+    const url = map && minimapOf(map);
     if (!url || url === this.minimapUrl) return;
     if (this.minimapUrl) wqResManager.instance.remove(this.minimapUrl);
     this.minimapUrl = url;
