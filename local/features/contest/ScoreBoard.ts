@@ -32,8 +32,9 @@ export class ScoreBoard {
   settle(player: Player, rival: Readonly<Person>, isWin: boolean, stake: number) {
     const loss = -Math.floor(stake / 2);
     const own = this.change(player, player.role, isWin ? stake : loss);
-    logFight(player, this.contest, { rival, isWin, change: own.change });
-    return { own, other: this.change(player, rival, isWin ? loss : stake) };
+    const other = this.change(player, rival, isWin ? loss : stake);
+    logFight(player, this.contest, { rival, isWin, change: own.change, rivalChange: other.change });
+    return { own, other };
   }
 
   ranking(player: Player, among = people): ReturnType<typeof ranking> {

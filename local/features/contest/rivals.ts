@@ -35,6 +35,7 @@ export interface PastFight {
   readonly isWin: boolean;
   /** Of the role's score. */
   readonly change: number;
+  readonly rivalChange: number;
   readonly time: number;
   isAvenged?: boolean;
 }
@@ -44,14 +45,19 @@ export function logOf(player: Player, contest: string): PastFight[] {
   const earlier = (rival: Readonly<Person>, index: number): PastFight => {
     const isWin = index % 3 === 1;
     const time = player.clock.seconds - 60 - index * index * 9000;
-    return { uid: `old${index}`, rival, isWin, time, isAttack: index % 2 === 1, change: isWin ? 20 : -10 };
+    const changes = isWin ? { change: 20, rivalChange: -10 } : { change: -10, rivalChange: 20 };
+    return { uid: `old${index}`, rival, isWin, time, isAttack: index % 2 === 1, ...changes };
   };
   const rivals = [30, 33, 3, 29, 36, 25, 31].map(index => people[index]!);
   return player.store.part(`${contest}Log`, () => (player.role.isGrown ? rivals.map(earlier) : []));
 }
 
 /** Notes a fight that the role has begun. */
-export function logFight(player: Player, contest: string, fight: Pick<PastFight, 'rival' | 'isWin' | 'change'>): void {
+export function logFight(
+  player: Player,
+  contest: string,
+  fight: Pick<PastFight, 'rival' | 'isWin' | 'change' | 'rivalChange'>,
+): void {
   const log = logOf(player, contest);
   log.unshift({ ...fight, uid: `${player.deeds.total('fought')}`, isAttack: true, time: player.clock.seconds });
   log.splice(LOG_LINES);
@@ -60,9 +66,9 @@ export function logFight(player: Player, contest: string, fight: Pick<PastFight,
 /** The challenger on the left, the defender on the right. */
 export function sidesOf<Side>(
   { role }: Player,
-  { rival, isAttack, isWin, change }: PastFight,
+  { rival, isAttack, isWin, change, rivalChange }: PastFight,
   sideOf: (person: Readonly<Person>, isWin: boolean, change: number) => Side,
 ): { left: Side; right: Side } {
-  const [own, other] = [sideOf(role, isWin, change), sideOf(rival, !isWin, -change)];
+  const [own, other] = [sideOf(role, isWin, change), sideOf(rival, !isWin, rivalChange)];
   return isAttack ? { left: own, right: other } : { left: other, right: own };
 }

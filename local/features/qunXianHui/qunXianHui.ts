@@ -103,7 +103,7 @@ function challenge(player: Player, place: number): FightPlan {
     opponents: personFighter(player, rival),
     rounds: base.condition,
     settle({ isWin }) {
-      logFight(player, 'ladder', { rival, isWin, change: 0 });
+      logFight(player, 'ladder', { rival, isWin, change: 0, rivalChange: 0 });
       if (!isWin) return {};
       ladder.order[place - 1] = player.role;
       ladder.order[own - 1] = rival;
