@@ -6,17 +6,24 @@ const places = {
   shop: { text: '集市购买', window: FunctionUIConst.UI_SHOP, funcId: FunctionConst.FUNCTION_SHOP },
   adventure: { text: '冒险关卡', window: FunctionUIConst.UI_MAO_XIAN, funcId: FunctionConst.FUNCTION_MAO_XIAN },
   duel: { text: '擂台胜出', window: FunctionUIConst.UI_DOU_FA, funcId: FunctionConst.FUNCTION_DOU_FA },
+  guild: { text: '帮派任务', window: FunctionUIConst.UI_LEGION_TASK, funcId: FunctionConst.FUNCTION_LEGION },
+  guildShop: { text: '帮派商店', window: FunctionUIConst.UI_LEGION_SHOP, funcId: FunctionConst.FUNCTION_LEGION_SHOP },
+  topUp: { text: '充值获得', window: FunctionUIConst.UI_RECHARGE, funcId: FunctionConst.FUNCTION_RECHARGE },
 };
 
 /** Where items come from; the best place first. */
 const sources: Readonly<Record<number, readonly (keyof typeof places)[]>> = {
   230102: ['shop', 'stone'],
   230103: ['shop', 'adventure'],
+  230110: ['guildShop'],
   230201: ['adventure'],
   230202: ['adventure', 'shop'],
   230206: ['shop'],
   231901: ['shop'],
   240002: ['adventure', 'stone'],
+  240003: ['topUp'],
+  240004: ['adventure'],
+  240008: ['guild'],
   240009: ['duel'],
 };
 export const itemGet = Object.entries(sources)
