@@ -33,6 +33,9 @@ type Stack = Part<PropsVO> | null | undefined;
 const BEST_QUALITY = 9;
 /** White, yellow and cyan. */
 const PALE_QUALITIES = [0, 1, 7, 8];
+const WHITE_QUALITIES = [0, 1];
+const FULL_OUTLINE = 3;
+const THIN_OUTLINE = 2;
 /** Sky blue is too pale for paper and smudges in an outline, so names take a deeper one. */
 const NAME_COLORS: Record<number, string> = { 3: '#1a8fd8' };
 /** The middle colours are made for paper: on a dark ground names take lighter ones. */
@@ -117,14 +120,15 @@ export class ItemConfig extends ItemTables {
     return `#${ClientConst.ITEM_QUALITY_COLOR[Math.min(quality, BEST_QUALITY)]}`;
   }
 
-  /** Colours a name by its quality. The pale colours get their outline, without which they vanish on paper. */
+  /** Colours a name by its quality. Pale colours get their outline, without which they vanish on paper, white most of all. */
   static colorName(label: Pick<Label, 'color' | 'stroke' | 'strokeColor'>, quality: number, onDark = false): void {
     label.color = (onDark ? NAME_COLORS_ON_DARK : NAME_COLORS)[quality] ?? ItemConfig.getQualityColor(quality);
-    ItemConfig.stroke(label, quality, PALE_QUALITIES.includes(quality) ? 2 : 0);
+    const paleOutline = !onDark && WHITE_QUALITIES.includes(quality) ? FULL_OUTLINE : THIN_OUTLINE;
+    ItemConfig.stroke(label, quality, PALE_QUALITIES.includes(quality) ? paleOutline : 0);
   }
 
   /** Gives a text the outline of a quality. */
-  static stroke(label: Pick<Label, 'stroke' | 'strokeColor'>, quality: number, width = 3): void {
+  static stroke(label: Pick<Label, 'stroke' | 'strokeColor'>, quality: number, width = FULL_OUTLINE): void {
     label.stroke = width;
     label.strokeColor = ClientConst.BORDER_QUALITY_COLOR[Math.min(quality, BEST_QUALITY)]!;
   }

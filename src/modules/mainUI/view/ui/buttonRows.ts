@@ -61,9 +61,9 @@ export const chatLine = box(
     y: 9,
     width: 354,
     height: 28,
+    wordWrap: true,
     fontSize: 20,
     color: '#fbf9fa',
-    overflow: 'autoScroll',
     mouseEnabled: false,
   }),
 );
