@@ -34,6 +34,12 @@ export function powerOf(attributes: Attributes): number {
   return Math.round(Object.entries(attributes).reduce((sum, [key, value]) => sum + value * (WORTH[key] ?? 0), 0));
 }
 
+/** An amount whose power is whole: the powers of pieces then add up to what the role gains by them. */
+export function rounded(key: string, amount: number): number {
+  const step = Math.max(1, 1 / (WORTH[key] ?? 1));
+  return step * Math.round(amount / step);
+}
+
 export function sumOf(all: readonly Attributes[]): Record<string, number> {
   const sums: Record<string, number> = {};
   for (const [key, value] of all.flatMap(one => Object.entries(one))) sums[key] = (sums[key] ?? 0) + value;
@@ -51,7 +57,7 @@ export function attributeList(attributes: Attributes): AttributeVO[] {
 
 /** With each base attribute multiplied. */
 export function scaled(attributes: Attributes, factorOf: (key: string) => number): Attributes {
-  const base = Object.keys(USUAL).map(key => [key, Math.round((attributes[key] ?? 0) * factorOf(key))]);
+  const base = Object.keys(USUAL).map(key => [key, rounded(key, (attributes[key] ?? 0) * factorOf(key))]);
   return { ...attributes, ...Object.fromEntries(base) };
 }
 

@@ -1,7 +1,7 @@
 import { bagOf, type Piece } from '#local/Bag';
 import { attributesOf, itemRow } from '#local/itemRows';
 import type { Player } from '#local/Player';
-import { type Attributes, amountsOf, attributeList, powerOf, scaled, sumOf, WHOLE } from '#local/power';
+import { type Attributes, amountsOf, attributeList, powerOf, rounded, scaled, sumOf, WHOLE } from '#local/power';
 import { BEST_LEVEL, baojiaSuit, baojiaUp, equip, METALS, PRICES, SUIT_COUNT, TIER_STEP } from './armourRows';
 
 const SHOWN_QUALITIES = 10;
@@ -34,7 +34,7 @@ export function forgePiece(player: Player): { id: number; templateId: number } {
   const { quality } = chance.pick(oddsAt(armouryOf(player).wx), ({ share }) => Math.round(share * WHOLE));
   const { id } = chance.pick(equip.filter(row => row.quality === quality));
   const base = Object.entries(PLAIN).map(([key, amount]) => {
-    return [key, Math.round((amount * 1.5 ** (quality - 1) * chance.between(80, 120)) / 100)];
+    return [key, rounded(key, (amount * 1.5 ** (quality - 1) * chance.between(80, 120)) / 100)];
   });
   const amounts = { ...Object.fromEntries(base), ...(quality >= FIRST_SPECIAL && { fangYuPer: 20 * quality }) };
   const suitId = chance.between(1, SUIT_COUNT);

@@ -53,7 +53,7 @@ export const huntZd: Feature = {
   tables: {
     lWZDBase: [RULES],
     buyNum: [{ fid: FUNCTION, num: 5, price: 30 }],
-    itemGet: [{ uId: TICKET, id: TICKET, order: 1, text: '每日子时恢复' }],
+    itemGet: [{ uId: TICKET, id: TICKET, order: 1, text: '每日0时恢复' }],
     consumables: [
       {
         ...MATERIAL,

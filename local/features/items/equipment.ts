@@ -1,5 +1,5 @@
 import { attributesOf } from '#local/itemRows';
-import { amountsOf, powerOf, RESISTANCES } from '#local/power';
+import { amountsOf, powerOf, RESISTANCES, rounded } from '#local/power';
 
 const JOBS = [1, 2, 3];
 
@@ -70,7 +70,7 @@ function piece(slot: Slot, subType: number, quality: number, job: number) {
   const kind = Math.max(job, 1) - 1;
   const strength = 1.7 ** (quality - 1);
   const amounts = Object.entries(AMOUNTS).map(([key, amount]) => {
-    return `${key},${Math.round(amount * strength * (key === slot.attribute ? 2 : 1))}`;
+    return `${key},${rounded(key, amount * strength * (key === slot.attribute ? 2 : 1))}`;
   });
   const chance = 50 * quality;
   const texts = {
