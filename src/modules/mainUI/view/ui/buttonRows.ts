@@ -62,6 +62,8 @@ export const chatLine = box(
     width: 354,
     height: 28,
     wordWrap: true,
+    // What is too long for one line stays below the box.
+    leading: 14,
     fontSize: 20,
     color: '#fbf9fa',
     mouseEnabled: false,
