@@ -53,7 +53,7 @@ export class RuneModule extends BaseModule<TabFrame2<RunePanel>> {
 
   /** Without a slot all runes are taken out. */
   onRuneRemove_S(slot?: number): void {
-    this.sendSocketMessage(slot ? { id: slot } : {}, Cmd.RuneRemove_S);
+    this.sendOnceEach(slot ? { id: slot } : {}, Cmd.RuneRemove_S, Cmd.RuneRemove_C);
   }
 
   onRuneSynthesis_S(): void {

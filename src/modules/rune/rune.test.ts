@@ -49,8 +49,9 @@ test('runes are inlaid, replaced, and taken out one by one or all at once', asyn
   expect([inlaid(), panel().attr3.lblLock.text]).toEqual([{ 1: 115, 2: 105 }, '未镶嵌']);
   await press(panel().itemlist.cellAt(0)!);
   expect(shown(RuneTips)!.btnAdd2.disabled).toBe(true);
+  click(panel().btnRemoveall);
   await press(panel().btnRemoveall);
-  expect([inlaid(), panel().fontPower.text, litSlots()]).toEqual([{}, '0', [1, 2, 3, 5, 7]]);
+  expect([inlaid(), panel().fontPower.text, litSlots(), notices]).toEqual([{}, '0', [1, 2, 3, 5, 7], []]);
 });
 
 test('the synthesis looks at the open tab only, and its hint goes with the window and can be silenced', async () => {
