@@ -54,12 +54,14 @@ test('the second click of two hits neither what the first one has uncovered nor 
   }) as [DisplayNode, DisplayNode];
   layer.addChild(page.on('click', layer, () => layer.addChild(dialog)));
   dialog.on('click', dialog, dialog.removeSelf);
-  for (const timeStamp of [1000, 1100, 1500, 1600, 2000]) {
+  // It is used again for the next question.
+  dialog.once('click', layer, () => layer.addChild(dialog));
+  for (const timeStamp of [1000, 1100, 1500, 1600, 2000, 2100, 2500]) {
     passTime();
     const x = timeStamp % 500 ? 45 : 10;
     point('pointerdown', x, 10, { timeStamp });
     point('pointerup', x, 10, { timeStamp });
     log.push('|');
   }
-  expect(log.join(' ')).toBe('page | | dialog | | page |');
+  expect(log.join(' ')).toBe('page | | dialog | | dialog | | page |');
 });

@@ -94,7 +94,14 @@ export class PointerInput {
   /** What the mouse and each finger hold down. */
   readonly #pressed = new Map<number, DisplayNode>();
   readonly #toStage: (event: FederatedPointerEvent) => void;
-  #clicked?: { readonly node: DisplayNode; readonly x: number; readonly y: number; readonly time: number };
+  /** The last click, and whether its node has left the stage since. It may be back: windows are used again. */
+  #clicked?: {
+    readonly node: DisplayNode;
+    readonly x: number;
+    readonly y: number;
+    readonly time: number;
+    hasLeft: boolean;
+  };
 
   /** Takes what writes an event's place to `pointer`. */
   constructor(boundary: EventBoundary, toStage: (event: FederatedPointerEvent) => void) {
@@ -131,21 +138,30 @@ export class PointerInput {
       pointer.dragging = false;
       this.#pressed.set(place.touchId, node);
     }
+    if (type === 'click') this.#note(node, event);
     pointer.raise(type, { ...place, target: node });
     raisePointer(type, node, place);
     if (type === 'release') this.#leavePressed(place, node);
-    if (type !== 'click') return;
-    this.#clicked = { node, x: pointer.x, y: pointer.y, time: timeOf(event) };
-    if (event.detail === 2) raisePointer('doubleClick', node, place);
+    if (type === 'click' && event.detail === 2) raisePointer('doubleClick', node, place);
+  }
+
+  #note(node: DisplayNode, event: FederatedPointerEvent): void {
+    this.#clicked?.node.off('leave', this, this.#clickedLeft);
+    this.#clicked = { node, x: pointer.x, y: pointer.y, time: timeOf(event), hasLeft: false };
+    node.once('leave', this, this.#clickedLeft);
+  }
+
+  #clickedLeft(): void {
+    this.#clicked!.hasLeft = true;
   }
 
   /** The first click of two may close a window or open one. The second one shall not hit what is there now. */
   #isAstray(target: DisplayNode, event: FederatedPointerEvent): boolean {
     if (!this.#clicked) return false;
-    const { node, x, y, time } = this.#clicked;
+    const { node, x, y, time, hasLeft } = this.#clicked;
     const distance = Math.hypot(pointer.x - x, pointer.y - y);
     const isSecond = timeOf(event) - time < DOUBLE_CLICK.ms && distance < DOUBLE_CLICK.distance;
-    return isSecond && (!node.displayed || windowOf(node) !== windowOf(target));
+    return isSecond && (hasLeft || !node.displayed || windowOf(node) !== windowOf(target));
   }
 
   #releaseOutside(place: PointerPlace): void {
