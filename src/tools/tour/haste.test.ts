@@ -1,11 +1,10 @@
 import { test } from 'vitest';
 import { wqResManager } from '#core/resources/wqResManager';
 import { GameData } from '#data/GameData';
-import { type DisplayNode, reportMistake } from '#engine';
+import { reportMistake } from '#engine';
 import { prepareGame } from '#local/headless';
 import { Network } from '#local/monkey/Network';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
-import { MinDrop } from '#ui/effects/MinDrop';
 import { exceptions } from './exceptions';
 import { allStops, openerOf, type Stop, treatmentOf } from './stops';
 import { titleOf } from './titleOf';
@@ -17,12 +16,11 @@ const OPENING_MS = 600;
 
 const situations = new Set(exceptions.flatMap(one => ('situations' in one && one.situations) || []));
 const isLoading = () => WindowRoutes.getInstance().canUseModules.some(module => module.isLoading);
-const isOrb = (node: DisplayNode) => node instanceof MinDrop;
 
 /** What a stop brings up when it is asked for as if for the first time, and `meddle` runs while it loads. */
 async function openHastily(stop: Stop, meddle: () => void, network: Network): Promise<string[]> {
   const others = shownWindows();
-  const own = () => windowsOf(stop, others).filter(window => window.onStage && !isOrb(window));
+  const own = () => windowsOf(stop, others).filter(window => window.onStage);
   wqResManager.instance.releaseModules(Number.POSITIVE_INFINITY);
   openerOf(stop)();
   if (isLoading()) meddle();
@@ -33,7 +31,10 @@ async function openHastily(stop: Stop, meddle: () => void, network: Network): Pr
   return shown.map(window => window.constructor.name);
 }
 
-test('each window opens when it is asked for twice while it loads, and stays closed when it is closed meanwhile', async () => {
+// Every window is opened twice, which takes long on a busy machine.
+test('each window opens when it is asked for twice while it loads, and stays closed when it is closed meanwhile', {
+  timeout: 600_000,
+}, async () => {
   const { world, start } = await prepareGame({ situations: [...situations] });
   const network = new Network(world, (_, hear) => hear);
   start();
