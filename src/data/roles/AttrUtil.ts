@@ -58,6 +58,12 @@ export class AttrUtil {
     return entries && AttrUtil.attributeAdd(entries);
   }
 
+  /** A table's attributes at a level: each grows by the same amount with every level above the first. */
+  static atLevel(attributes: string, level: number, growth: number): AttributeEntry[] {
+    const grown = growth * Math.max(0, level - 1);
+    return (AttrUtil.getAttrVOs(attributes) ?? []).map(({ key, value }) => ({ key, value: Number(value) + grown }));
+  }
+
   /** Adds up equal keys within the list. Without `copy` the first entry of each key takes the sum itself. */
   static attributeAdd<List extends AttributeEntry[] | null | undefined>(list: List, copy = true): List {
     if (!list) return list;

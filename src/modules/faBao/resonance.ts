@@ -15,7 +15,6 @@ export function progressOf({ gridArr }: GongMingGroupVO, needed: number): { isMe
 
 /** The bonus of a resonance level, as markup. A group that is not active shows that of level 1. */
 export function bonusOf({ pzVO }: GongMingGroupVO, level: number, color: string): string {
-  const [key = '', first] = pzVO.att.split(',');
-  const value = Number(first) + pzVO.upAtt * Math.max(0, level - 1);
-  return AttrUtil.getAttrDes([{ key, value }], color, color, true, { separator: '', nameSize: SIZE, valueSize: SIZE });
+  const attributes = AttrUtil.atLevel(pzVO.att, level, pzVO.upAtt);
+  return AttrUtil.getAttrDes(attributes, color, color, true, { separator: '', nameSize: SIZE, valueSize: SIZE });
 }

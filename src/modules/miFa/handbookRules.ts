@@ -34,9 +34,6 @@ export function inHandbookOrder(entries: readonly HandbookVO[]): HandbookVO[] {
 
 /** The bonus at a level, as markup. */
 export function bonusText({ att, upAtt }: HandbookRow, level: number, color: string): string {
-  const raised = AttrUtil.getAttrVOs(att)?.map(({ key, value }) => ({
-    key,
-    value: Number(value) + Math.max(0, level - 1) * upAtt,
-  }));
-  return AttrUtil.getAttrDes(raised, color, color, true, { separator: '+', nameSize: SIZE, valueSize: SIZE });
+  const attributes = AttrUtil.atLevel(att, level, upAtt);
+  return AttrUtil.getAttrDes(attributes, color, color, true, { separator: '+', nameSize: SIZE, valueSize: SIZE });
 }

@@ -3,6 +3,7 @@ import { HtmlUtil } from '#core/text/HtmlUtil';
 import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { ZdfsConfig } from '#data/growth/ZdfsConfig';
+import type { HtmlText, Picture } from '#engine';
 import { CommonModule } from '#modules/common/CommonModule';
 import { ClientConst } from '#tables/ClientConst';
 import { bringUp } from '#ui/layers/bringUp';
@@ -14,6 +15,14 @@ import { loopMovie } from './loopMovie';
 import { ZdfsChoosePanelUI } from './ui/ZdfsChoosePanelUI';
 
 const HELP = 7021201;
+/** Of the plates with the skills: they grow upwards from a line above the middle. */
+const PLATE = { least: 120, most: 186, bottom: -50, margins: 16 };
+
+function showSkill(plate: Picture, text: HtmlText, markup: string): void {
+  text.text = markup;
+  plate.height = Math.min(Math.max(text.textHeight + PLATE.margins, PLATE.least), PLATE.most);
+  plate.centerY = PLATE.bottom - plate.height / 2;
+}
 
 /** The choice between the two paths. The first one is free, a rebirth costs diamonds. */
 export class ZdfsChoosePanel extends ZdfsChoosePanelUI {
@@ -24,8 +33,8 @@ export class ZdfsChoosePanel extends ZdfsChoosePanelUI {
     super();
     new FullScreenAdapter(this);
     this.txt_tip.text = `每天仅有${this.#config.obj.resetNum}次斩道重修机会`;
-    this.txt_desc1.text = skillText(Path.IMMORTAL);
-    this.txt_desc2.text = skillText(Path.DEMON);
+    showSkill(this.ground1, this.txt_desc1, skillText(Path.IMMORTAL));
+    showSkill(this.ground2, this.txt_desc2, skillText(Path.DEMON));
     this.btn_xx.on('click', this, () => this.#choose(Path.IMMORTAL));
     this.btn_xm.on('click', this, () => this.#choose(Path.DEMON));
     this.btn_tanHao.on('click', this, () => CommonModule.help(catalogText(HELP)));

@@ -2,6 +2,7 @@ import type { GongMingGroupVO } from '#data/growth/FaBaoConfig';
 import { button, Dialog, data, image, layout, layoutOf, list, part } from '#engine';
 import { look } from '#ui/controls/look';
 import { darkPopup } from '#ui/messages/ui/darkPopup';
+import { attributeList } from '#ui/rows/parts';
 import { TextRows } from '#ui/rows/TextRows';
 import { ornateHeading } from '#ui/text/headings';
 import { mhtml } from '#ui/text/parts';
@@ -12,7 +13,7 @@ export class FaBaoGongMingItemUI extends layout(
   data<GongMingGroupVO>(),
   image('', look.row),
   mhtml('txt_name', { x: 20, y: 16, width: 260, font: 'KaiTi', fontSize: 25 }),
-  mhtml('txt_attr', { right: 66, y: 18, width: 220, align: 'right' }),
+  attributeList('txt_attr', { x: 388, y: 18, width: 120, height: 54, columns: 1, align: 'right' }),
   button('btn_xiang', { skin: 'common/btn_xiang.png', right: 14, y: 10 }),
   list('_list', { cell: FaBaoBaseGridUI, x: 20, y: 56, width: 372, height: 98, repeatY: 1, spaceX: 10 }),
   mhtml('txt_need', { x: 20, y: 164, width: 534, fontSize: 22 }),

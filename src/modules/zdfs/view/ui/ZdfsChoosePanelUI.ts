@@ -4,15 +4,25 @@ import { mhtml } from '#ui/text/parts';
 
 const choice = { stateNum: 1, centerY: 110, width: 260, height: 260 };
 const glow = { x: 130, y: 130, alignCenter: true, mouseEnabled: false };
-const ground = { skin: 'common/img_tipsBg.png', sizeGrid: '20,20,20,20', centerY: -110, width: 310, height: 120 };
-const description = { x: 20, centerY: 0, width: 270, fontSize: 22, leading: 8, color: '#fbf9fa', wordWrap: true };
+const ground = { skin: 'common/img_tipsBg.png', sizeGrid: '20,20,20,20', width: 310 };
+const description = {
+  x: 20,
+  top: 8,
+  bottom: 8,
+  width: 270,
+  fontSize: 22,
+  leading: 8,
+  color: '#fbf9fa',
+  valign: 'middle',
+  wordWrap: true,
+} as const;
 const mask = { skin: 'common/blackAlpha.png', sizeGrid: '2,2,2,2', top: 0, bottom: 0, width: 360, mouseEnabled: false };
 
 export class ZdfsChoosePanelUI extends layoutOf(Dialog)(
   { width: 720, height: 1280 },
   image('bg', { skin: 'res/bg/img_zdfsBg2.jpg', centerY: 0, width: 720, height: 1560 }),
-  image('', { ...ground, x: 25 }, mhtml('txt_desc1', description)),
-  image('', { ...ground, x: 385 }, mhtml('txt_desc2', description)),
+  image('ground1', { ...ground, x: 25 }, mhtml('txt_desc1', description)),
+  image('ground2', { ...ground, x: 385 }, mhtml('txt_desc2', description)),
   button('btn_xx', { skin: 'zdfs/btn_1.png', ...choice, x: 50 }, movieBitmap('eff1', glow)),
   button('btn_xm', { skin: 'zdfs/btn_2.png', ...choice, x: 410 }, movieBitmap('eff2', glow)),
   image('img_mask1', mask),
