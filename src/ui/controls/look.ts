@@ -22,7 +22,14 @@ export const look = {
 
   checkBox: { skin: 'common/checkbox.png', stateNum: 2, labelSize: 23, labelColors: '#2d3f48' },
   /** Its `cell` is `ComboListItem`. */
-  comboBox: { skin: 'common/combobox.png', sizeGrid: '8,44,8,12', height: 41, labelSize: 23, itemHeight: 41 },
+  comboBox: {
+    skin: 'common/combobox.png',
+    sizeGrid: '8,44,8,12',
+    height: 41,
+    labelSize: 23,
+    labelPadding: '0,40,0,12',
+    itemHeight: 41,
+  },
 
   /** Words that stand directly on a picture. */
   outlined: { color: '#fbf9fa', stroke: 3, strokeColor: '#1d2b2e' },

@@ -5,6 +5,7 @@ import { ItemVO } from '#data/items/ItemVO';
 import { type Callback, HBox, Panel, type PointerInfo, runCallback } from '#engine';
 import type { Part, PropsVO } from '#proto';
 import { ItemGrid } from './ItemGrid';
+import { rowSpace } from './rowSpace';
 
 /** An item, a stack as the server sends it, or nothing: its cell invites the player to add something. */
 type Entry = ItemVO | Part<PropsVO> | null | undefined;
@@ -136,15 +137,10 @@ export class ItemGridHBox extends Panel {
     super.fit();
   }
 
-  /** Half a cell at the end tells the player that there are more. */
   #spaceInRoom(): number {
     const [first] = this.cells;
-    const cell = first ? first.width * first.scaleX : 0;
-    const pitch = cell + this.#space;
-    const isLonger = this.hasWidth && this.cells.length * pitch - this.#space > this.width;
-    if (!isLonger || this.#clipContent === 2) return this.#space;
-    const seen = Math.floor(this.width / pitch) + 0.5;
-    return Math.floor(Math.max(this.width / seen >= cell ? this.width / seen : this.width / (seen - 1), cell) - cell);
+    if (!first || !this.hasWidth || this.#clipContent === 2) return this.#space;
+    return rowSpace(this.cells.length, first.width * first.scaleX, this.#space, this.width);
   }
 
   /** All rows share their spare cells. */

@@ -6,5 +6,5 @@ export const stagePlate = (place: Props<Box>) =>
     '',
     { width: 110, height: 32, mouseEnabled: false, ...place },
     image('bgStage', { width: 110, height: 32 }),
-    label('lblStage', { fontSize: 20, color: '#fbf9fa', centerX: 0, centerY: 0 }),
+    label('lblStage', { fontSize: 20, color: '#fbf9fa', width: 104, align: 'center', centerX: 0, centerY: 0 }),
   );

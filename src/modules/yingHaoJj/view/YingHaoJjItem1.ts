@@ -1,7 +1,9 @@
+import { rowSpace } from '#ui/items/rowSpace';
 import { RewardCell } from '#ui/rewards/RewardCell';
 import { RewardState } from '#ui/rewards/RewardState';
 import { YingHaoJjItem1UI } from './ui/YingHaoJjItem1UI';
 
+const SPACE = 6;
 const lineSkin = (isFilled: boolean) => `yingHaoJj/img_jd${isFilled ? '' : 'Bg'}.png`;
 
 /** A level with its free reward and those of the two tiers. A click on any that is ready claims all. */
@@ -20,6 +22,7 @@ export class YingHaoJjItem1 extends YingHaoJjItem1UI {
     this.cellBasic.show(vo.basicItem, vo.basic);
     this.cellAdvanced.show(vo.advancedItem, vo.advanced, { padlock: vo.advanced === RewardState.LOCKED });
 
+    this.boxSuper.space = rowSpace(vo.superItem.length, this.cellBasic.width, SPACE, this.panelSuper.width);
     const cells = this.boxSuper.children as readonly RewardCell[];
     for (const cell of cells.slice(vo.superItem.length)) cell.destroy();
     for (const [index, item] of vo.superItem.entries()) {

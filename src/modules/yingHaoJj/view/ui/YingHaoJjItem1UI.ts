@@ -1,4 +1,4 @@
-import { data, hbox, image, label, layout } from '#engine';
+import { data, hbox, image, label, layout, panel } from '#engine';
 import type { AssembleLvRewardVO } from '#proto';
 import { movieBitmap } from '#ui/animation/parts';
 import { look } from '#ui/controls/look';
@@ -38,5 +38,5 @@ export class YingHaoJjItem1UI extends layout(
   }),
   rewardCell('cellBasic', { ...cell, x: 112 }),
   rewardCell('cellAdvanced', { ...cell, x: 222 }),
-  hbox('boxSuper', { x: 328, y: 11, space: 6 }),
+  panel('panelSuper', { x: 324, width: 250, height: 98, hScrollBarSkin: '' }, hbox('boxSuper', { x: 4, y: 11 })),
 ) {}
