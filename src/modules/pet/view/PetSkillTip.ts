@@ -5,7 +5,6 @@ import { PetSkillTipUI } from './ui/pet/PetSkillTipUI';
 export class PetSkillTip extends PetSkillTipUI {
   protected override onData(): void {
     this.list.cell = PetSkillTipItem;
-    this.list.array = this.dataSource;
-    this.list.scrollTo(0);
+    this.list.show(this.dataSource);
   }
 }
