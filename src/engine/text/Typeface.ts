@@ -17,6 +17,24 @@ const SYSTEM: readonly Font[] = ['', 'bold '].map(weight => ({
   whenReady() {},
 }));
 
+const TEST_SIDE = 24;
+let systemIsChinese: boolean | undefined;
+
+function systemPicture(char: string): string {
+  const pen = DOMAdapter.get()
+    .createCanvas(TEST_SIDE, TEST_SIDE)
+    .getContext('2d') as unknown as CanvasRenderingContext2D;
+  pen.font = SYSTEM[0]!.css(TEST_SIDE);
+  pen.fillText(char, 0, TEST_SIDE);
+  return pen.getImageData(0, 0, TEST_SIDE, TEST_SIDE).data.join();
+}
+
+/** Whether the system's font has Chinese characters. Those that a font lacks all show as the same box. */
+export function systemHasChinese(): boolean {
+  systemIsChinese ??= systemPicture('永') !== systemPicture('国');
+  return systemIsChinese;
+}
+
 /** One file of a typeface. It is a family of its own. */
 export class FontFile implements Font {
   ready = false;

@@ -1,10 +1,10 @@
 import { Texture } from 'pixi.js';
 import { timers } from '../time/Timers';
-import { fontOf } from './fonts';
+import { fontOf, isWide } from './fonts';
 import { glyphPages } from './GlyphPages';
 import { glyphTime } from './glyphTime';
 import type { TextStyle } from './TextStyle';
-import { type Font, measuringContext } from './Typeface';
+import { type Font, measuringContext, systemHasChinese } from './Typeface';
 
 /** The white picture of a character, and where it stands from the pen on the baseline. */
 export interface Glyph {
@@ -87,6 +87,7 @@ class GlyphSet {
     const right = Math.ceil(reach.right + reach.up * slant + edge);
     const bottom = Math.ceil(reach.down + edge);
     const draw = (pen: CanvasRenderingContext2D) => {
+      if (!font.ready && isWide(char) && !systemHasChinese()) return;
       pen.transform(1, 0, -slant, 1, -left, -top);
       pen.font = font.css(size);
       pen.fillStyle = pen.strokeStyle = '#fff';
