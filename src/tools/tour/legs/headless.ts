@@ -55,19 +55,24 @@ async function visitUntilFault(windows: Window[], idle: ReadonlySet<string>): Pr
   return [];
 }
 
-/** Declares the test of one leg, counted from 1. One game serves all windows that need the same situations. */
+/**
+ * Declares the test of one leg, counted from 1. One game serves the windows of one module only: in a longer one a window
+ * could live on what another has loaded.
+ */
 export function walkLeg(leg: number): void {
   test.skipIf(isChosen && leg > 1)(
     'every window opens, shows its tabs and closes without a trace',
     async ({ annotate }) => {
       const { idle, windows } = await inGame({}, async () => ({
         idle: await idleNames(IDLE_MS),
-        windows: wantedWindows().filter((_, index) => isChosen || index % LEGS === leg - 1),
+        windows: wantedWindows(),
       }));
+      const gameOf = ({ title, situations }: Window) => `${title.split(' ')[0]} ${situations}`;
+      const games = [...new Set(windows.map(gameOf))].filter((_, index) => isChosen || index % LEGS === leg - 1);
       if (isChosen) await annotate(windows.map(({ title }) => title).join(', '), 'visited');
       const faults: string[] = [];
-      for (const needs of new Set(windows.map(({ situations }) => `${situations}`))) {
-        const waiting = windows.filter(({ situations }) => `${situations}` === needs);
+      for (const game of games) {
+        const waiting = windows.filter(window => gameOf(window) === game);
         while (waiting.length) {
           faults.push(...(await inGame(waiting[0]!, () => visitUntilFault(waiting, idle))));
         }
