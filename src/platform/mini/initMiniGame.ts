@@ -39,7 +39,7 @@ export async function initMiniGame(device: MiniDevice): Promise<void> {
   useLocalStore(new LocalStore(() => storage));
   http.send = (url, call) => sendRequest(device, url, call);
   fetchers.bytes = loadBytes;
-  fetchers.image = address => loadImage(device, address);
+  fetchers.image = (address, request) => loadImage(device, address, request);
   Socket.open = address => openSocket(device, address);
   keyboards.current = new MiniKeyboard(device);
   device.onError?.(({ message }) => reportFault(new Error(message)));

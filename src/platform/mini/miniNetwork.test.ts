@@ -1,9 +1,9 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { http } from '#engine';
-import type { MiniDevice } from './MiniDevice';
-import { loadBytes, sendRequest } from './miniNetwork';
+import type { MiniDevice, MiniImage } from './MiniDevice';
+import { loadBytes, loadImage, sendRequest } from './miniNetwork';
 
-test('a file is lost when the platform hears nothing for long, but not while a large one is on its way', async () => {
+test('a file is lost when the platform hears nothing for long, but not while it is on its way or waits for others', async () => {
   vi.useFakeTimers();
   const { send } = http;
   onTestFinished(() => {
@@ -21,12 +21,22 @@ test('a file is lost when the platform hears nothing for long, but not while a l
       };
     },
   });
-  http.send = (url, call) => sendRequest({ request } as MiniDevice, url, call);
+  const createImage = (): MiniImage => ({ src: '', onload: null, onerror: null });
+  const device = { request, createImage } as MiniDevice;
+  http.send = (url, call) => sendRequest(device, url, call);
   const signal = new AbortController().signal;
-  const load = (url: string) => loadBytes(url, { url, signal, report: () => {} }).then(bytes => bytes.length, String);
-  const files = ['large', 'silent'].map(load);
-  answered['large']!();
+  const asked = (url: string) => ({ url, signal, report: () => {} });
+  const files = ['large', 'queued', 'silent'].map(url =>
+    loadBytes(url, asked(url)).then(bytes => bytes.length, String),
+  );
+  const picture = loadImage(device, 'picture', asked('picture')).catch(String);
+  for (const url of ['large', 'queued']) {
+    await vi.advanceTimersByTimeAsync(14_000);
+    answered[url]!();
+  }
   await vi.advanceTimersByTimeAsync(40_000);
-  expect(await Promise.all(files)).toEqual([3, 'Error: Aborted']);
+  expect(await Promise.all(files)).toEqual([3, 3, 'Error: Aborted']);
   expect(given).toEqual(['silent']);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await picture).toBe('Error: Aborted');
 });

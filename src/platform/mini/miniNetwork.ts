@@ -1,6 +1,9 @@
 import { type FetchRequest, type HttpCall, type HttpReply, http, type SocketLink, unlessSilent } from '#engine';
 import type { MiniDevice, MiniImage } from './MiniDevice';
 
+/** In seconds. */
+const LONGEST_PICTURE = 60;
+
 /** Platforms take whole buffers, not views of them. */
 const payload = (data: string | Uint8Array<ArrayBuffer>) => (typeof data === 'string' ? data : data.slice().buffer);
 
@@ -42,13 +45,17 @@ export function loadBytes(address: string, { signal }: FetchRequest): Promise<Ui
   });
 }
 
-export function loadImage(device: MiniDevice, address: string): Promise<MiniImage> {
-  return new Promise((resolve, reject) => {
-    const image = device.createImage();
-    image.onload = () => resolve(image);
-    image.onerror = () => reject(new Error('Load image failed'));
-    image.src = address;
-  });
+/** Gives a picture up only after a minute without any file: platforms tell nothing of it until it is whole. */
+export function loadImage(device: MiniDevice, address: string, { signal }: FetchRequest): Promise<MiniImage> {
+  const load = (signal: AbortSignal) =>
+    new Promise<MiniImage>((resolve, reject) => {
+      const image = device.createImage();
+      image.onload = () => resolve(image);
+      image.onerror = () => reject(new Error('Load image failed'));
+      signal.addEventListener('abort', () => reject(new Error('Aborted')));
+      image.src = address;
+    });
+  return unlessSilent(signal, load, LONGEST_PICTURE);
 }
 
 export function openSocket(device: MiniDevice, url: string): SocketLink {
