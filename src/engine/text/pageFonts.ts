@@ -1,7 +1,9 @@
+import { httpRequest } from '../net/httpRequest';
 import type { FontSource } from './fonts';
 
 /** A lost file is asked for again after these pauses: without it the system's font would stay. */
 const PAUSES_MS = [500, 2000];
+const LONGEST_SHEET_MS = 15_000;
 
 async function insist<T>(get: () => Promise<T>): Promise<T> {
   for (const ms of PAUSES_MS) {
@@ -14,12 +16,6 @@ async function insist<T>(get: () => Promise<T>): Promise<T> {
   return get();
 }
 
-async function readText(url: string): Promise<string> {
-  const answer = await fetch(url);
-  if (!answer.ok) throw new Error(`${url}: ${answer.status} ${answer.statusText}`);
-  return answer.text();
-}
-
 async function loadFace(family: string, url: string): Promise<void> {
   document.fonts.add(await new FontFace(family, `url("${url}")`).load());
 }
@@ -27,7 +23,7 @@ async function loadFace(family: string, url: string): Promise<void> {
 /** Takes the font files from the server that serves the page. */
 export function pageFonts(folder = 'fonts/'): FontSource {
   return {
-    readSheet: path => insist(() => readText(folder + path)),
+    readSheet: path => insist(() => httpRequest({ url: folder + path, timeout: LONGEST_SHEET_MS })),
     load: (path, family) => insist(() => loadFace(family, folder + path)),
   };
 }
