@@ -1,4 +1,4 @@
-import { tidyHtml } from '#engine';
+import { escapeMarkup } from '#engine';
 import { LoginServer } from '#launch/LoginServer';
 import { LOST } from './alerts';
 import { AnnouncePageUI } from './ui/AnnouncePageUI';
@@ -28,7 +28,8 @@ export class AnnouncePage extends AnnouncePageUI {
   /** Without content there is a welcome. */
   set dataProvider(notice: Notice | null) {
     this.#hasNotice = true;
-    this.#show(notice?.content ? tidyHtml(String(notice.content)) : WELCOME);
+    if (notice?.content) void this.#showHtml(String(notice.content));
+    else this.#show(WELCOME);
     if (notice?.title) this.txtTitle.text = notice.title;
   }
 
@@ -52,9 +53,18 @@ export class AnnouncePage extends AnnouncePageUI {
     }
   }
 
-  #show(html: string): void {
+  /** The reader of HTML comes with the first notice: nothing else on the login page needs it. */
+  async #showHtml(html: string): Promise<void> {
+    const read = await import('#engine/text/tidyHtml').then(
+      ({ tidyHtml }) => tidyHtml,
+      () => escapeMarkup,
+    );
+    this.#show(read(html));
+  }
+
+  #show(markup: string): void {
     this.txtPanel.stopScroll();
     this.txtPanel.scrollTo(0, 0);
-    this.txtInfo.text = html;
+    this.txtInfo.text = markup;
   }
 }

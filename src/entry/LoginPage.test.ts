@@ -6,6 +6,7 @@ import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import type { ServerRecord } from '#launch/LoginServer';
 import { documentUrl } from '#launch/legalDocuments';
+import { AnnouncePage } from './AnnouncePage';
 import { LoginPage } from './LoginPage';
 import { OtherTips } from './OtherTips';
 import { Prompt, showPrompt } from './Prompt';
@@ -162,6 +163,32 @@ test('the words before the links tick the box, and with the tick its complaint g
     [true, false, 0],
     [true, false, 1],
   ]);
+});
+
+test('the notice says that it is loading or lost, is read as HTML, and stays when the next request for it fails', async () => {
+  let reply: string | undefined;
+  let answer = () => {};
+  GameGlobal.httpLoad = (_url, _data, onOk, onFail) => (answer = () => (reply ? onOk(reply) : onFail?.()));
+  const page = openPage();
+  const notice = () => {
+    page.onOpenAnnounce();
+    return topmost().children.find(one => one instanceof AnnouncePage)!;
+  };
+  const panel = notice();
+  const { txtInfo } = panel;
+  expect(txtInfo.text).toContain('加载中');
+  answer();
+  expect(txtInfo.text).toContain('网络不稳定');
+  reply = JSON.stringify({ content: '<div>攻击<max&mdash;一<hr>二' });
+  txtInfo.raise('link', 'retry');
+  answer();
+  await until(() => txtInfo.text.includes('攻击&lt;max—一'), 'the notice');
+  const { text } = txtInfo;
+  reply = undefined;
+  panel.raise('close', panel);
+  notice();
+  answer();
+  expect(txtInfo.text).toBe(text);
 });
 
 test('the player chooses a server from the list; one that cannot be had is asked for again', async () => {

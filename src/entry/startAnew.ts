@@ -19,6 +19,6 @@ export async function orStartAnew<T>(code: Promise<T>): Promise<T> {
     return await code;
   } finally {
     rest();
-    if (isAsked) hidePrompt();
+    if (isAsked) hidePrompt(LOST);
   }
 }

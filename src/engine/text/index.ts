@@ -14,4 +14,3 @@ export { type Overflow, TextBox } from './TextBox';
 export { TextInput } from './TextInput';
 export type { Align, TextStyle, Valign } from './TextStyle';
 export { textDefaults } from './textDefaults';
-export { tidyHtml } from './tidyHtml';

@@ -1,4 +1,5 @@
-import { loader, tidyHtml, timers } from '#engine';
+import { loader, timers } from '#engine';
+import { tidyHtml } from '#engine/text/tidyHtml';
 import { LoginServer } from '#launch/LoginServer';
 import { type DocumentId, documentUrl } from '#launch/legalDocuments';
 import { isRecord } from '#platform/readRecord';
