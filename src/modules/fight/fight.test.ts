@@ -11,6 +11,7 @@ import { monsterFighter, personFighter } from '#local/fights/fighters';
 import { simulate } from '#local/fights/simulate';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
+import { people } from '#local/people';
 import { settle } from '#modules/base/headless';
 import { VictoryModule } from '#modules/victory/VictoryModule';
 import type { TurnbaseFight_S, UserVO } from '#proto';
@@ -53,9 +54,8 @@ async function playUntil(condition: () => unknown): Promise<void> {
 }
 
 /** A fight that nobody wins in its rounds. */
-function stalemate(player: Player, rounds = 9): RecordedFight {
-  const bear = monsterFighter(player, 2001);
-  const targets = { ...bear, attributes: { hpMax: 1e9 } };
+function stalemate(player: Player, rounds = 9, opponent = monsterFighter(player, 2001)): RecordedFight {
+  const targets = { ...opponent, attributes: { hpMax: 1e9 } };
   const attackers = { ...personFighter(player), anqi: [], heroSkill: undefined, plist: [] };
   const { record } = simulate({ attackers, targets, rounds, seed: 1 }, player.server.protocol);
   return { voList: [record], rewards: { functionId: MODE } };
@@ -193,6 +193,14 @@ test('the skip is locked for some rounds, and nothing of the battle goes on afte
   await settle(5000);
   expect([results.length, frame().fontHuihe.text, frame().lblClose.text]).toEqual([1, '第5/15回合', '']);
   expect(VictoryModule.getInstance().isPop).toBe(true);
+});
+
+test('the banner of the higher rank goes with a battle that is skipped', async () => {
+  const { player } = await playGame();
+  raise(REPLAY_FIGHT, stalemate(player, 9, personFighter(player, people[0])));
+  await playUntil(() => fights().isPop && frame().zhenya.onStage && frame().zhenya.visible);
+  fights().showResult();
+  expect([frame().zhenya.onStage, fights().isPop]).toEqual([false, true]);
 });
 
 test('a fight that comes while another shows takes its place, and a closed one is over at any moment', async () => {
