@@ -168,6 +168,19 @@ test.each([
   expect(loader.root).toBe(root + folder);
 });
 
+test('where roles are made without a page, a refused start is tried again when the player wants it', async () => {
+  GameParams.platform = 'qqmini';
+  answers['h5/startGame'] = '{"code":1,"msg":"维护中"}';
+  await start();
+  await shown(Prompt);
+  expect([find(LoadBar2)?.txtBar.text, games]).toEqual(['正在进入…', 0]);
+  answers = {};
+  expect(await answerPrompt()).toBe('维护中');
+  await until(() => games, 'the game');
+  expect(GameParams.nickName).not.toBe('');
+  expect(find(LoginPage)).toBeUndefined();
+});
+
 test('what the login server cannot answer is asked for again when the player wants it', async () => {
   answers['h5/importServer'] = '<html>';
   await start();
