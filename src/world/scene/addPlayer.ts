@@ -55,8 +55,6 @@ export function addPlayer(user: UserVO, gear: Gear | undefined, scene: GameScene
   takeGear(record, gear);
   const actor = findThing(scene, record.UUID, Role) ?? makeActor(scene, record);
   actor.setBG(scene.sceneBG);
-  // On his way he would go on to his old goal.
-  actor.moveStop();
   place(scene, actor, record);
   actor.toturn(record.dir, false);
   actor.setEquipId(BodyAnimator.CLOTH, record.clothId);

@@ -6,6 +6,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import type { Avatar } from '../actors/Avatar';
 import { Role } from '../actors/Role';
+import { Walker } from '../actors/Walker';
 import type { LiveThing } from '../things/LiveThing';
 import type { GameScene } from './GameScene';
 
@@ -36,6 +37,8 @@ export function addRecord(scene: GameScene, id: string, mType: string, kind: Poo
 
 /** Puts a thing where its record says: on a cell, or in a fight so many pixels from the middle of the upper edge. */
 export function place(scene: GameScene, thing: LiveThing, { mX, mY }: LiveThingVO): void {
+  // On its way it would go on to its old goal.
+  if (thing instanceof Walker) thing.moveStop();
   if (scene.isFight) thing.setPos(-1, -1, mX, mY);
   else thing.setPos(mX, mY);
 }
