@@ -9,8 +9,8 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { Alert } from '#ui/messages/Alert';
 import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 
-/** Launch values that would let another log in as the player. */
-const SECRET = /(?<!de)sign|^args$|token|^extraData$|session/i;
+/** Launch values that would let another log in as the player. The sizes of the design are none. */
+const SECRET = /^(?!design).*sign|^args$|token|^extraData$|session/i;
 const MARKUP = /<span|<font/;
 
 export function showLines(lines: readonly string[]): void {

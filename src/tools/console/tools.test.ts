@@ -97,8 +97,9 @@ test('a launch without debug writes no fields, and secrets stay out of every rep
   runCommand('@@attr level 99', true);
   expect(GameData.roleVO.level).toBe(99);
 
-  Object.assign(GameParams, { sign: 'hush', h5vars: { args: 'hush', deep: { token: 'hush' } } });
+  Object.assign(GameParams, { sign: 'hush', h5vars: { args: 'hush', deep: { token: 'hush', codeSign: 'hush' } } });
   expect(launchReport() + oneLine({ sign: 'hush', inner: { extraData: 'hush' } })).not.toContain('hush');
+  expect(launchReport()).toContain('designWidth');
 });
 
 test('the fourth F4 opens the console, which follows and clears its channel', async () => {
