@@ -26,9 +26,10 @@ const openFunction = [
 ];
 const functionIcon = [
   { id: BAG, line: 0, number: 1, parentIcon: PARENT, text: '背包' },
-  { id: PARENT, line: 0, number: 2, showState: 2 },
+  { id: PARENT, line: 0, number: 7, showState: 2 },
   { id: PARENT, line: 0, number: 2, showState: 1 },
   { id: 9, line: 1, number: 1 },
+  { id: 9, line: 1, showState: 2 },
 ];
 
 const functions = () => FuncOpenManager.getInstance();
@@ -49,19 +50,16 @@ beforeEach(() => {
 test('the server opens functions, and icons come up with the icon that holds them', () => {
   functions().init();
   const { icons } = functions();
-  expect([icons.hideIconDic.size, icons.hideIconAreaDic.get(0), functions().hideWaitTime]).toMatchObject([
-    3,
-    [{ id: PARENT }],
+  expect([[...icons.hideIconDic.keys()], [...icons.hideIconAreaDic], functions().hideWaitTime]).toEqual([
+    [BAG, PARENT],
+    [[1, [icons.funcIconVODic.get(9)]]],
     8000,
   ]);
   functions().initFuncOpen([{ id: 5 }]);
   expect(functions().addFuncOpen([{ id: BAG, iconTime: 60 }, { id: 9 }])).toEqual([PARENT]);
   expect(functions().addFuncOpen([{ id: 9 }])).toBeUndefined();
   expect(functions().checkFuncOpen(PARENT)).toBe(true);
-  expect([icons.funcIconVODic.get(PARENT), ...icons.hideIconAreaDic.get(0)!]).toMatchObject([
-    { isOpen: true },
-    { isOpen: false },
-  ]);
+  expect(icons.funcIconVODic.get(PARENT)).toMatchObject({ isOpen: true, number: 2 });
   expect(icons.funcIconVODic.get(BAG)).toMatchObject({ isOpen: true, parentIcon: PARENT });
   expect(functions().getSecConfigByIconId(PARENT)).toEqual([icons.funcIconVODic.get(BAG)]);
   expect(functions().getFuncIconTime(BAG)).toBeGreaterThan(0);

@@ -41,12 +41,11 @@ export class FunctionIcons {
     });
   }
 
-  /** A row of the folded bar repeats an icon of the unfolded one. Before that one's row it stays hidden. */
+  /** A row of the folded bar repeats an icon of the unfolded one. It counts only behind that one's row. */
   #place(row: FunctionIconRow, isOpen: boolean): void {
     const isFolded = !!row.showState && row.showState !== 1;
-    const icon = this.funcIconVODic.get(row.id) ?? this.#make(row, isOpen && !isFolded);
-    fileUnder(isFolded ? this.hideIconAreaDic : this.showIconAreaDic, row.line ?? 0, icon);
-    if (!isFolded) this.funcIconVODic.set(row.id, icon);
+    const icon = this.funcIconVODic.get(row.id) ?? (isFolded ? undefined : this.#make(row, isOpen));
+    if (icon) fileUnder(isFolded ? this.hideIconAreaDic : this.showIconAreaDic, row.line ?? 0, icon);
   }
 
   #make(row: FunctionIconRow, isOpen: boolean): FuncIconConfigVO {
@@ -54,6 +53,7 @@ export class FunctionIcons {
     const parentIcon = parentOf(row);
     const values = { id, line, number, text, tipsText, windID, isPlatForm, effectStatus, parentIcon, isOpen };
     const icon = Object.assign(new FuncIconConfigVO(), values);
+    this.funcIconVODic.set(id, icon);
     if (parentIcon) fileUnder(this.secIconDic, parentIcon, icon);
     return icon;
   }
