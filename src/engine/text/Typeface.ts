@@ -131,16 +131,12 @@ export class Typeface {
     const advances = this.#advances[+bold]!;
     const known = advances.get(char);
     if (known !== undefined) return known;
+    const font = this.font(char, bold);
     const context = measuringContext();
-    context.font = this.font(char, bold).css(MEASURED_SIZE);
+    context.font = font.css(MEASURED_SIZE);
     const advance = context.measureText(char).width / MEASURED_SIZE;
-    advances.set(char, advance);
+    if (font.ready) advances.set(char, advance);
     return advance;
-  }
-
-  /** For when a file has come for which the system's font stood in. */
-  forgetAdvances(): void {
-    for (const advances of this.#advances) advances.clear();
   }
 
   /** The families that are there. */

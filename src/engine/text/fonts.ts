@@ -78,12 +78,6 @@ export function cssFamilies(font: string): string {
   ].join(',');
 }
 
-/** What was measured in the system's font is measured anew. */
-function noteArrival(): void {
-  for (const typeface of [simHei, kaiTi]) typeface.forgetAdvances();
-  arrivals.count++;
-}
-
 /** Ends with the work, or when patience does. */
 function patiently(work: Promise<unknown>): Promise<void> {
   return new Promise(resolve => {
@@ -103,7 +97,7 @@ export function loadFonts(source: FontSource): Promise<void> {
     if (!loading) return file.arrive();
     const arrival = loading.then(family => {
       file.arrive(typeof family === 'string' ? family : undefined);
-      noteArrival();
+      arrivals.count++;
     });
     const wait: Promise<void> = patiently(arrival).then(() => void awaited.delete(wait));
     awaited.add(wait);
@@ -122,8 +116,7 @@ export function loadFonts(source: FontSource): Promise<void> {
     simHei = new Typeface(SIM_HEI, simHeiSheet, load);
     kaiTi = new Typeface(KAI_TI, kaiTiSheet, load, simHei);
     for (const char of FIRST) for (const typeface of [simHei, kaiTi]) typeface.font(char, false);
-    noteArrival();
-    arrivals.sheets = arrivals.count;
+    arrivals.sheets = ++arrivals.count;
     glyphPages.clear();
   });
   return patiently(sheets).then(async () => void (await Promise.all(awaited)));
