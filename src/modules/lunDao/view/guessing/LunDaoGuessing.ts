@@ -89,9 +89,9 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
   #showStages(day: number): void {
     const config = LunDaoConfig.getInstance();
     this.#isOpening = false;
-    // Without the tournament's dates, all that is known is which stage is being played.
     const played = config.getTabData();
     const stages = played.length ? played : config.getKnownStages();
+    // Without the tournament's dates, all that is known is which stage is being played.
     this.stageTabs.show(stages, stage => stage.index > day && (!config.msg || config.isLocked(stage)));
     this.stageTabs.select(day);
   }
