@@ -83,7 +83,7 @@ export const artwork: Artwork = {
         () => prop(shape, material, { size: 200 }),
       ]),
     ),
-    'res/animation/faBao/fx_zhoahuanshenbing_1.skel': () => prop('vortex', 'light', { size: 520, habit: 'pulse' }),
+    'res/animation/faBao/fx_zhoahuanshenbing_1.skel': () => prop('galaxy', 'light', { size: 520, habit: 'pulse' }),
     'res/animation/faBao/fx_zhoahuanshenbing_2.skel': () => prop('sword-altar', 'gold', { size: 340 }),
   },
   movies: {

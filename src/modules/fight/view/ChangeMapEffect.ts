@@ -30,12 +30,16 @@ export class ChangeMapEffect extends ChangeMapEffectUI {
     this.stop();
     [this.imgLeft.skin, this.imgRight.skin] = LEAVES;
     this.imgCircle.rotation = 0;
+    // The seal hangs on the edge of a door: without the doors it would roll over the screen alone.
+    this.imgCircle.visible = false;
     this.#closeTo(0);
     stage.addChild(this).move(0, (stage.height - this.height) >> 1);
     let waited = 0;
     const wait = (elapsed: number) => {
       waited += elapsed;
-      if (waited < LOAD_MS && !LEAVES.every(url => textures.find(url))) return;
+      const hasDoors = LEAVES.every(url => textures.find(url));
+      if (waited < LOAD_MS && !hasDoors) return;
+      this.imgCircle.visible = hasDoors;
       this.#slide(Speed.closing, () => this.#unlock(closeEnd, openEnd));
     };
     this.#scope.everyFrame(wait, 'doors');
