@@ -11,6 +11,7 @@ import { mainScreenContent } from './content/mainScreen';
 import type { Feature } from './Feature';
 import { featuresByName } from './features';
 import { GameServer } from './GameServer';
+import { keepingOf } from './keeping';
 import { LoginServer } from './LoginServer';
 import { longAnswer, longPurses, longTables } from './longData';
 import { builtPages, noPages, type Pages, sourcePages } from './pages';
@@ -110,7 +111,7 @@ export async function startWorld(options: WorldOptions = {}): Promise<World> {
       if (reply) return void response.writeHead(reply.status, FOR_ALL).end(reply.text);
       const file = await content.file(asked.path);
       if (!file) return await pages(request, response);
-      response.writeHead(200, { 'content-type': file.type, ...FOR_ALL }).end(file.bytes);
+      response.writeHead(200, { 'content-type': file.type, ...keepingOf(asked.url), ...FOR_ALL }).end(file.bytes);
     } catch (fault) {
       console.error(`${request.url!.split('?')[0]}: ${fault instanceof Error ? fault.message : fault}`);
       if (!response.headersSent) response.writeHead(500);

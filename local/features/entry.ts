@@ -1,6 +1,7 @@
 import { JOB_BODIES } from '#local/samples/looks';
 import type { FrameRequest } from '../art';
 import type { Feature } from '../Feature';
+import { CONTENT_VERSION } from '../keeping';
 
 const DOCUMENTS = {
   privacy: '隐私政策',
@@ -29,7 +30,7 @@ function sampleDocument(name: string): string {
 /** What the login client loads before there is a game. */
 export const entry: Feature = {
   files: {
-    'version.json': () => JSON.stringify({ v: 1, files: {}, paths: {} }),
+    'version.json': () => JSON.stringify({ v: CONTENT_VERSION, files: {}, paths: {} }),
     'login/serviceTip.json': () => JSON.stringify({ 2: '正在维护，预计稍后开放' }),
     ...Object.fromEntries(
       Object.entries(DOCUMENTS).map(([id, name]) => [`login/${id}_BELMORO.xml`, () => sampleDocument(name)]),
