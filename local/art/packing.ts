@@ -52,6 +52,18 @@ export function inked({ canvas, whole }: Piece): Cut {
     : { left, top, width: right - left + 1, height: bottom - top + 1 };
 }
 
+/** Repeats the picture's own border in the gap. Else it would fade there when it is scaled, and leave a seam beside what it joins. */
+function draw(page: Canvas, picture: Canvas, { x, y, width, height, left, top, fullWidth, fullHeight }: Place): void {
+  const context = page.getContext('2d');
+  const copy = (fromX: number, fromY: number, wide: number, tall: number, toX: number, toY: number) =>
+    context.drawImage(picture, fromX, fromY, wide, tall, toX, toY, wide, tall);
+  copy(left, top, width, height, x, y);
+  if (left === 0) copy(0, top, 1, height, x - 1, y);
+  if (top === 0) copy(left, 0, width, 1, x, y - 1);
+  if (left + width === fullWidth) copy(fullWidth - 1, top, 1, height, x + width, y);
+  if (top + height === fullHeight) copy(left, fullHeight - 1, width, 1, x, y + height);
+}
+
 /** Lays pictures on shelves, the highest first, and returns their places in the order given. */
 export function pack(pieces: readonly Piece[]): { pages: Canvas[]; places: Place[] } {
   const cuts = pieces.map(inked);
@@ -77,19 +89,6 @@ export function pack(pieces: readonly Piece[]): { pages: Canvas[]; places: Place
     heights[page] = Math.max(heights[page]!, y + height + GAP);
   }
   const pages = heights.map(height => createCanvas(pageWidth, height));
-  places.forEach((place, i) => {
-    const { page, left, top, width, height } = place;
-    pages[page]!.getContext('2d').drawImage(
-      pieces[i]!.canvas,
-      left,
-      top,
-      width,
-      height,
-      place.x,
-      place.y,
-      width,
-      height,
-    );
-  });
+  for (const [i, place] of places.entries()) draw(pages[place.page]!, pieces[i]!.canvas, place);
   return { pages, places };
 }
