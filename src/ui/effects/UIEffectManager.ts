@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { catalogText } from '#core/globals';
 import { refuseSecond, single } from '#core/Singleton';
-import { DisplayNode, Picture, type PointerInfo, stage } from '#engine';
+import { clock, DisplayNode, Picture, type PointerInfo, stage } from '#engine';
 import { MovieBitmap } from '#ui/animation/MovieBitmap';
 import { SharedTextures } from '#ui/animation/SharedTextures';
 import { ControlMotions } from './ControlMotions';
@@ -38,6 +38,8 @@ export interface CircleOptions {
 
 const BUTTON_EFFECT = 'btnEff';
 const CLICK = 'res/animation/clickEff1.json';
+/** A ripple that has to load so long would lie over what the press has opened. */
+const LATE_MS = 400;
 const CIRCLE_GAP = 80;
 const VICTORY = 'res/bg/img_fight_victoryBg.png';
 const BANNER = { behind: 'res/animation/panSuccess0.json', front: 'res/animation/panSuccess1.json', x: 362, y: 52 };
@@ -225,8 +227,11 @@ export class UIEffectManager extends ControlMotions {
   }
 
   #showRipple({ stageX, stageY }: PointerInfo): void {
-    stage.addChild(this.#ripple).move(stageX, stageY);
-    this.#ripple.loadAtlas(CLICK);
-    this.#ripple.play(1);
+    const ripple = this.#ripple;
+    const pressTime = clock.now();
+    ripple.loadedCallBack = () => clock.now() - pressTime > LATE_MS && ripple.removeSelf();
+    stage.addChild(ripple).move(stageX, stageY);
+    ripple.loadAtlas(CLICK);
+    ripple.play(1);
   }
 }
