@@ -125,6 +125,17 @@ test('a result stays until the server agrees, and leaving it asks first', async 
   expect([btnReplace.onStage, hunterOf(player).record]).toEqual([false, [{ templateId: FUR, count: 3 }]]);
 });
 
+test('closing a result without rewards leaves the game, and asks nothing', async () => {
+  await enter();
+  const game = await play();
+  await push(player, 'HuntingResult_C', { escape: [1], get: [0] });
+  await settle(1000);
+  point('pointerdown', 5, 5);
+  point('pointerup', 5, 5);
+  await settle(200);
+  expect([alerts(), game.onStage]).toEqual([[], false]);
+});
+
 test('prey that is killed in its last moment does not escape as well', async () => {
   await enter();
   const game = await play();

@@ -41,8 +41,8 @@ export class HuntResult extends HuntResultUI {
 
   /** Nothing brings it back, and with it go the rewards. */
   #leave(): void {
-    if (this.dataSource.props.length) {
-      this.#question.show(catalogText(ASK_LEAVE), { yesHandler: () => this.module.leaveGame() });
-    } else this.removeSelf();
+    const yesHandler = () => this.module.leaveGame();
+    if (this.dataSource.props.length) this.#question.show(catalogText(ASK_LEAVE), { yesHandler });
+    else yesHandler();
   }
 }
