@@ -34,6 +34,7 @@ export class XiangMoTaPanel extends XiangMoTaPanelUI {
     this.btn_set.clickHandler = () => this.#openPreferences();
     this.btn_gift.clickHandler = () => this.#openSweepRewards();
     this.tanHao.clickHandler = () => this.#explainMonster();
+    this.monsterPlate.on('click', this, this.#explainMonster);
     this.txt_time.format = left => `${TimeUtil.getTime0(left)}后重置`;
     this.txt_time.endText = '';
     GuideID.regiestUI(GuideID.ID47, this.btn_fight);

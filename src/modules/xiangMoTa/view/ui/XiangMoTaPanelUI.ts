@@ -23,7 +23,7 @@ export class XiangMoTaPanelUI extends layout(
   part(MonsterFigure)('bodySp', { x: 307, y: 326, bodyScale: 0.45, scaleX: -1 }),
   namedPlate('txt_floor', { centerX: 0, y: 14 }),
   image(
-    '',
+    'monsterPlate',
     { ...look.darkPlate, right: 30, y: 340, width: 140, height: 34 },
     label('', { text: '妖兽信息', color: '#fbf9fa', x: 12, centerY: 0 }),
   ),
