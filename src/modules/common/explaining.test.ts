@@ -101,6 +101,10 @@ test('a comparison points to the better choice, and has one column when nothing 
   ]);
   expect([view.lblPower.text, view.eff.x > view.btnBroken.x]).toEqual(['-30', true]);
 
+  const wornRows = [1, 2].map(() => attributeRows(attributes('hp,5|hit,2|calm,100')));
+  view.show({ item, power: 70, groups: [] }, { item, power: 100, groups: wornRows });
+  expect([view.boxOrg.height, view.boxNew.y + view.boxNew.height]).toEqual([view.height, view.height]);
+
   view.show({ item, power: 70, groups: [] });
   expect([view.lblPower.text, view.btnReplace.label, view.boxNew.rows.numChildren]).toEqual(['+70', '穿 戴', 0]);
   expect([view.boxOrg, view.btnBroken, view.chk].some(one => one.visible)).toBe(false);

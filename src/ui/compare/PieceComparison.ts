@@ -71,6 +71,8 @@ export class PieceComparison extends layout(
     boxNew.height = boxNew.contentHeight + (worn ? FOOT.both : FOOT.alone);
     boxOrg.height = boxOrg.contentHeight + FOOT.none;
     this.height = Math.max(boxNew.height, worn ? boxOrg.height : 0);
+    // The buttons stay at the lower end, also beside a worn piece that has more to tell.
+    boxNew.y = this.height - boxNew.height;
   }
 
   #showChange(change: number): void {
