@@ -31,11 +31,9 @@ export type ItemText = string | number | null | undefined;
 type Stack = Part<PropsVO> | null | undefined;
 
 const BEST_QUALITY = 9;
-/** White, yellow and cyan. */
-const PALE_QUALITIES = [0, 1, 7, 8];
-const WHITE_QUALITIES = [0, 1];
-const FULL_OUTLINE = 3;
-const THIN_OUTLINE = 2;
+/** White, yellow and cyan names need an outline. On paper they would vanish without it, white most of all. */
+const NAME_OUTLINES: Record<number, number> = { 0: 3, 1: 3, 7: 2, 8: 2 };
+const NAME_OUTLINES_ON_DARK: Record<number, number> = { 0: 2, 1: 2, 7: 2, 8: 2 };
 /** Sky blue is too pale for paper and smudges in an outline, so names take a deeper one. */
 const NAME_COLORS: Record<number, string> = { 3: '#1a8fd8' };
 /** The middle colours are made for paper: on a dark ground names take lighter ones. */
@@ -120,15 +118,14 @@ export class ItemConfig extends ItemTables {
     return `#${ClientConst.ITEM_QUALITY_COLOR[Math.min(quality, BEST_QUALITY)]}`;
   }
 
-  /** Colours a name by its quality. Pale colours get their outline, without which they vanish on paper, white most of all. */
+  /** Colours a name by its quality. */
   static colorName(label: Pick<Label, 'color' | 'stroke' | 'strokeColor'>, quality: number, onDark = false): void {
     label.color = (onDark ? NAME_COLORS_ON_DARK : NAME_COLORS)[quality] ?? ItemConfig.getQualityColor(quality);
-    const paleOutline = !onDark && WHITE_QUALITIES.includes(quality) ? FULL_OUTLINE : THIN_OUTLINE;
-    ItemConfig.stroke(label, quality, PALE_QUALITIES.includes(quality) ? paleOutline : 0);
+    ItemConfig.stroke(label, quality, (onDark ? NAME_OUTLINES_ON_DARK : NAME_OUTLINES)[quality] ?? 0);
   }
 
   /** Gives a text the outline of a quality. */
-  static stroke(label: Pick<Label, 'stroke' | 'strokeColor'>, quality: number, width = FULL_OUTLINE): void {
+  static stroke(label: Pick<Label, 'stroke' | 'strokeColor'>, quality: number, width = 3): void {
     label.stroke = width;
     label.strokeColor = ClientConst.BORDER_QUALITY_COLOR[Math.min(quality, BEST_QUALITY)]!;
   }
