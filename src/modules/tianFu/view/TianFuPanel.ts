@@ -1,4 +1,6 @@
 import { log } from '#core/globals';
+import { LoadPriority } from '#core/resources/LoadPriority';
+import { wqResManager } from '#core/resources/wqResManager';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { ConvertUtil } from '#core/text/ConvertUtil';
 import { BagData } from '#data/bag/BagData';
@@ -82,6 +84,8 @@ export class TianFuPanel extends TianFuUI {
     this.tipBox ??= this.subBox.addChild(new TianFuTipBox(this.module));
     this.tipBox.showInfo(talent);
     this.subBox.visible = true;
+    // It shows too briefly to be fetched when a try has failed, and nothing else tells of that.
+    wqResManager.instance.add(FAILURE.url, 'atlas', LoadPriority.THING_EFFECT);
   }
 
   onStageLvChange(): void {
