@@ -12,6 +12,7 @@ import { ClothSuccessPanelUI } from './ui/ClothSuccessPanelUI';
 const SECTIONS = [[1, 5], [2], [3], [4]];
 const HEIGHT = { plain: 498, compared: 607 };
 const BELOW_SKILLS = 50;
+const BELOW_ATTRIBUTES = 40;
 
 /** Shows a look that has just been activated, of whichever kind. */
 export class ClothSuccessPanel extends ClothSuccessPanelUI {
@@ -63,7 +64,8 @@ export class ClothSuccessPanel extends ClothSuccessPanelUI {
     this.lblName.visible = !now;
     if (!now) return;
     this.compareBox.setData(now, levels?.get(lv + 1)?.gradeAttribute, true);
-    this.height = HEIGHT.compared;
+    const end = this.sxBox.y + this.compareBox.y + this.compareBox.height;
+    this.height = Math.max(HEIGHT.compared, end + BELOW_ATTRIBUTES);
   }
 
   #showOutfit(row: ClothRow, level: number): void {

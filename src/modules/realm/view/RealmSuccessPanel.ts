@@ -6,6 +6,9 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
 import { RealmSuccessUI } from './ui/RealmSuccessUI';
 
+const LEAST_HEIGHT = 680;
+const BELOW_ATTRIBUTES = 40;
+
 /** What a break-through has brought. When it goes, the whole window closes. */
 export class RealmSuccessPanel extends RealmSuccessUI {
   readonly #figure = this.bodySp.addChild(new RoleDisplay());
@@ -24,6 +27,7 @@ export class RealmSuccessPanel extends RealmSuccessUI {
     this.boxName1.show(before);
     this.boxName2.show(stage);
     this.attrBox.setData(before.gradeAttribute, stage.gradeAttribute, true);
+    this.height = Math.max(LEAST_HEIGHT, this.attrBox.y + this.attrBox.height + BELOW_ATTRIBUTES);
   }
 
   #end(): void {
