@@ -43,8 +43,6 @@ const COLORS = new Set<keyof Settings>(['color', 'strokeColor']);
 
 const NO_EDGES = [0, 0, 0, 0] as const;
 const MARQUEE_START = 2;
-/** Letters are made no smaller than this share of their size, so that they can be read. */
-const LEAST = 0.75;
 /** Share of the font size that a line keeps free above and below its characters. It may stick out of the box. */
 const SPARE = 0.1;
 
@@ -286,7 +284,7 @@ export class TextBox extends DisplayNode {
   #shrink(full: TextLayout): TextLayout {
     const { fontSize } = this;
     let layout = full;
-    for (let size = fontSize - 1; size >= LEAST * fontSize && this.#isTooLarge(layout); size--) {
+    for (let size = fontSize - 1; size >= textDefaults.leastShare * fontSize && this.#isTooLarge(layout); size--) {
       layout = this.#makeLayout(size / fontSize);
     }
     return layout;

@@ -4,6 +4,8 @@ import type { TextStyle } from './TextStyle';
 export const textDefaults = {
   font: 'SimHei',
   size: 23,
+  /** A text that is too large for its box is written in letters of at least this share of their size. */
+  leastShare: 0.75,
   color: '#2d3f48',
   promptColor: '#8a8f8c',
 };
