@@ -2,7 +2,7 @@ import { image, label, layout } from '#engine';
 import { contestLook } from '#modules/contest/view/ui/contestLook';
 import { portrait } from '#ui/players/parts';
 
-const line = { centerX: 0, fontSize: 20 } as const;
+const line = { left: 4, right: 4, align: 'center', fontSize: 20 } as const;
 
 export class RealmBattleRankItemUI extends layout(
   { width: 190, height: 184, visible: false },
