@@ -171,6 +171,7 @@ export class Monkey {
     this.#windows = [];
     this.reload();
     this.#network.carryFiles();
+    this.#troubles.forget();
   }
 
   /** Lets time pass, and looks at what must hold. */

@@ -48,6 +48,11 @@ export class Troubles {
     this.network.recover();
   }
 
+  /** To be called when the page has been loaded anew: it knows the replies only to what it asks itself. */
+  forget(): void {
+    this.#questions.clear();
+  }
+
   #ofHost(): Strikes {
     const { chance, network } = this;
     const ms = chance.pick([3, 9, 20]) * SECOND;

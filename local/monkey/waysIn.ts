@@ -1,3 +1,4 @@
+import { GameData } from '#data/GameData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { type DisplayNode, raisePointer, reportMistake } from '#engine';
 import { nodeAt } from '#engine/headless/headless';
@@ -8,6 +9,7 @@ import { bringIntoView } from '#modules/guide/view/places';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { mainButtons } from '#modules/mainUI/view/mainButtons';
 import { WindowManager } from '#modules/window/WindowManager';
+import { FunctionConst } from '#tables/FunctionConst';
 import { nodesOf } from '#tools/inspect/nodes';
 import { isReached, shownWindows, titleOf } from '#tools/inspect/screen';
 import { MinDrop } from '#ui/effects/MinDrop';
@@ -26,15 +28,19 @@ function isClosed(window: number): boolean {
   return !!functions.getDataById(functionId) && !functions.checkFuncOpen(functionId);
 }
 
+/** Without a guild the icon of the guild war only says that one is needed. */
+function opensWindow(node: DisplayNode): boolean {
+  if (!(node instanceof FuncIcon) || !node.record?.windID) return false;
+  return node.functionId !== FunctionConst.FUNCTION_LEGION_FIGHT || !!GameData.roleVO.corpsId;
+}
+
 /** The buttons and icons of the main screen that open a window now. */
 function waysIn(): DisplayNode[] {
   const buttons = mainButtons(MainUIModule.getInstance().moduleUI!)
     .filter(({ opens, hub }) => hub || (opens && !isClosed(opens)))
     .map(({ control }) => control);
-  const icons = nodesOf(FuncIconModule.getInstance().funcIconView!.topIcons);
-  return [...buttons, ...icons.filter(node => node instanceof FuncIcon && node.record?.windID)].filter(
-    control => control.visible && !control.gray,
-  );
+  const icons = nodesOf(FuncIconModule.getInstance().funcIconView!.topIcons).filter(opensWindow);
+  return [...buttons, ...icons].filter(control => control.visible && !control.gray);
 }
 
 function closeWindows(): void {
