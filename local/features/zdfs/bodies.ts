@@ -2,8 +2,8 @@ import { bagOf } from '#local/Bag';
 import { Chance } from '#local/Chance';
 import { madeUpCompany, madeUpPieces, type Outfit, outfitOf } from '#local/outfits';
 import type { Player } from '#local/Player';
-import { attributeList, powerOf } from '#local/power';
-import { attributeTotals } from '#local/strength';
+import { type Attributes, attributeList, powerOf } from '#local/power';
+import { measure } from '#local/strength';
 import type { Part, ZdfsRoleVO } from '#proto';
 
 /** The first body is what the other features make of the role, the yang body is bare, the yin body made up. */
@@ -17,18 +17,19 @@ const looksOf = ({ store }: Player) => store.part('bodyLooks', () => new Map<num
 export const companyOf = (player: Player): Outfit =>
   player.role.fsId === YIN ? madeUpCompany(player, player.role, 'yin') : {};
 
-export function activate(player: Player, type: number): void {
+/** Returns the attributes that the role has with that body. */
+export function activate(player: Player, type: number): Attributes {
   const { role } = player;
   const looks = looksOf(player).set(role.fsId, role.logo);
   role.fsId = type;
   role.logo = looks.get(type) ?? { userId: role.userId, clothesId: CLOTHES[type], ...companyOf(player).logo };
+  return measure(player);
 }
 
 /** What the world would tell of the role if that body were active. */
 export function bodyOf(player: Player, type: number): Part<ZdfsRoleVO> {
   const { fsId, stageVO: stage } = player.role;
-  activate(player, type);
-  const attributes = attributeTotals(player);
+  const attributes = activate(player, type);
   const outfit = outfitOf(player, player.role);
   activate(player, fsId);
   return { ...outfit, type, stage, power: `${powerOf(attributes)}`, attr: attributeList(attributes) };

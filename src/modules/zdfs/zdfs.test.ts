@@ -3,6 +3,7 @@ import { useNotice } from '#core/globals';
 import { GameData } from '#data/GameData';
 import { click } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
+import { bodyOf } from '#local/features/zdfs/bodies';
 import { enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { entranceOf } from '#local/standing';
@@ -108,6 +109,12 @@ test('each body shows its own things, and the active one lends them to the role'
   await settle();
   expect([GameData.battlePet, GameData.myHorseID, page().ysz.visible]).toEqual([undefined, 0, true]);
   expect([entranceOf(player).fightPet, player.role.simpleVO.fsId]).toEqual([undefined, 1]);
+});
+
+test('what another body would be worth leaves the power of the role alone', async () => {
+  await open('zdfsChosen');
+  const { power } = player.role;
+  expect([Number(bodyOf(player, 1).power) < power, player.role.power]).toEqual([true, power]);
 });
 
 test('the bodies that a link opens first ask for their state', async () => {
