@@ -33,7 +33,15 @@ export class LegionFightShopItemUI extends layout(
   image(
     'imgMask',
     { ...look.darkPlate, x: 10, y: 108, width: 166, height: 60, visible: false },
-    label('txt_tip', { centerX: 0, centerY: 0, align: 'center', leading: 2, fontSize: 20, color: '#ffe08a' }),
+    label('txt_tip', {
+      centerX: 0,
+      centerY: 0,
+      width: 158,
+      align: 'center',
+      leading: 2,
+      fontSize: 20,
+      color: '#ffe08a',
+    }),
   ),
   image('ysx', { skin: 'common/img_hasSell.png', centerX: 0, bottom: 12, visible: false }),
 ) {}
