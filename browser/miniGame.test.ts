@@ -51,6 +51,8 @@ test('a new player logs in by the platform, types an account, and is remembered 
 });
 
 test('the game rests while it is hidden, and goes on with a window and a fight', async () => {
+  // The browser keeps it, so that only the first one to be played is asked for.
+  const sound = game.page.waitForResponse(/soundMobile/);
   await game.page.goto(`${world.address}/platform/?account=tester`);
   await game.enterAsNewPlayer();
   await setHidden(true);
@@ -58,7 +60,6 @@ test('the game rests while it is hidden, and goes on with a window and a fight',
   await setHidden(false);
   await expect.poll(isDrawn, { timeout: PATIENCE_MS }).toBe(true);
 
-  const sound = game.page.waitForResponse(/soundMobile/);
   await game.playFight();
   expect((await sound).request().resourceType()).toBe('media');
   await game.page.screenshot({ path: 'shots/miniGame.png' });
