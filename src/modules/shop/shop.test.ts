@@ -3,6 +3,7 @@ import { useNotice } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { openBuyDialog } from '#data/bag/buyGoods';
+import { MallConfig } from '#data/bag/MallConfig';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
@@ -184,4 +185,10 @@ test('who taps twice is not told that the items are missing which he has just us
   await until(() => !ItemConfig.getNumByTempId(230110), 'the use');
   click(btnBuy);
   expect(notices).toEqual([]);
+});
+
+test('goods of no page of the shop are shown though the shop was never opened', async () => {
+  Object.assign(MallConfig.getInstance().getShopGoodsVo(1001)!, { pageID: 0 });
+  await push(player, 'MallBuy_C', { id: 1001, buyNum: 1, num: 1 });
+  expect(await takeRewards()).toHaveLength(1);
 });
