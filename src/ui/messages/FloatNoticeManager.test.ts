@@ -37,15 +37,6 @@ test('notices rise to their places, rest and fade away, also while a lost link s
   expect([stage.childAt(0) === oldest, oldest!.alpha, notices()]).toEqual([true, 1, [['四', 300]]]);
 });
 
-test('notices pass although the link is down and the game rests', () => {
-  FrameManager.getInstance().stopFrameLoop();
-  for (const text of ['一', '二']) notice1(text);
-  passTime(700);
-  expect(notices().map(([, y]) => y)).toEqual([374, 337]);
-  passTime(2600);
-  expect(stage.numChildren).toBe(0);
-});
-
 test('notices that follow each other quickly never overlap', () => {
   for (const text of '1234') {
     notice1(text);
