@@ -20,9 +20,8 @@ const RUNNER = ['node_modules/vitest/vitest.mjs', 'run', 'local/monkey/monkey.te
 
 /** What went wrong in each of these games; nothing for a clean one. */
 async function play(seeds: readonly number[], folder: string): Promise<(string | undefined)[]> {
-  const range = `${seeds[0]}-${seeds.at(-1)}`;
-  const report = join(folder, `${range}.json`);
-  const env = { ...process.env, MONKEY_SEEDS: range, MONKEY_PRESSES };
+  const report = join(folder, `${seeds[0]}.json`);
+  const env = { ...process.env, MONKEY_SEEDS: seeds.join(), MONKEY_PRESSES };
   const runner = spawn(process.execPath, [...RUNNER, '--outputFile', report], {
     env,
     stdio: ['ignore', 'ignore', 'pipe'],
@@ -37,7 +36,7 @@ async function play(seeds: readonly number[], folder: string): Promise<(string |
     const game = file?.assertionResults[index];
     if (game?.status === 'failed') return game.failureMessages!.join('\n');
     if (game?.status === 'passed' && !hasBroken) return undefined;
-    return `The run of the seeds ${range} broke down. ${file?.message ?? ''}\n${errors.slice(-2000)}`;
+    return `The run of the seeds ${seeds} broke down. ${file?.message ?? ''}\n${errors.slice(-2000)}`;
   });
 }
 
