@@ -83,13 +83,15 @@ export class GlyphLayer extends Container {
     return this.#arrivals < (this.#guessed ? arrivals.count : arrivals.sheets);
   }
 
+  /** A letter and its outline come in the same frame: each waits until there is time for the other. */
   #drawGlyphs({ style, atoms, x, y, ascent }: Fragment, stroke: number): void {
     const glyphs = glyphsOf(style, stroke);
+    const partners = style.stroke ? glyphsOf(style, stroke ? 0 : style.stroke) : glyphs;
     const color = colorNumber(stroke ? style.strokeColor : style.color);
     const { resolution } = glyphPages;
     let pen = x;
     for (const { char, width } of atoms) {
-      const glyph = char === '' ? undefined : glyphs.glyph(char);
+      const glyph = char !== '' && partners.glyph(char) ? glyphs.glyph(char) : undefined;
       if (glyph && glyph.texture !== Texture.EMPTY) {
         const sprite = this.#next(glyph.texture, color);
         sprite.position.set(Math.round(pen * resolution) / resolution + glyph.x, y + ascent + glyph.y);

@@ -169,6 +169,17 @@ describe('glyphs', () => {
     expect([first, others.at(-1)]).toEqual([2, 5]);
   });
 
+  it('come together with their outlines, which are wider', () => {
+    slowDown();
+    const text = stage.addChild(label({ text: '甲乙丙', fontSize: 34, stroke: 2 }));
+    for (const count of [1, 3]) {
+      passTime();
+      render();
+      const widths = glyphs(text).map(({ texture }) => texture.width);
+      expect(widths.slice(0, count)).toEqual(widths.slice(count).map(width => width + 4));
+    }
+  });
+
   afterAll(() => loadFonts(diskFonts));
 
   it('are drawn anew when their pages were full, and only what is shown stays', () => {
