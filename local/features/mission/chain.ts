@@ -104,8 +104,8 @@ const MISSIONS = {
     window: UI.UI_STONE_AUTO,
     way: [
       ['autoDig', '可以自动砸石了'],
-      ['stopAtStronger', '勾选后只留下<br/>更强的装备', toRight],
-      ['startAutoDig', '开始吧'],
+      ['stopAtStronger', '勾选后只留下<br/>更强的装备', { direction: Side.belowRight }],
+      ['startAutoDig', '开始吧', { direction: Side.right }],
     ],
   },
   shop: {
