@@ -1,12 +1,10 @@
 import { FrameManager } from '#core/schedule/FrameManager';
-import { GameData } from '#data/GameData';
 import { type DisplayNode, timers } from '#engine';
-import { GlobalFlags } from '#tables/GlobalFlags';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { GuideConfig } from './GuideConfig';
 import { GuideControls } from './GuideControls';
 import type { GuideManager } from './GuideManager';
 import type { GuideVO } from './GuideVO';
+import { isIdle } from './isIdle';
 
 const POLL_MS = 600;
 const IDLE_MS = 3000;
@@ -60,9 +58,7 @@ export class GuidePoll {
   #startWhenIdle(): void {
     const config = this.#config;
     const now = FrameManager.currentTimer;
-    const isIdle =
-      GameData.roleVO.isEnterScene && !LayerManager.hasOpenPanel() && !GlobalFlags.diging && !this.#manager.isBusy;
-    this.#idleSince = isIdle ? (this.#idleSince ?? now) : undefined;
+    this.#idleSince = isIdle() && !this.#manager.isBusy ? (this.#idleSince ?? now) : undefined;
     if (now - (this.#idleSince ?? now) <= IDLE_MS) return;
     config.dropOutgrown();
     this.#manager.guidingList = config.guideType7Data.find(guide => config.stepsOf(guide).length);

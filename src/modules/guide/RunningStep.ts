@@ -8,6 +8,8 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { middleOf } from '#ui/effects/middleOf';
 import { GuideControls } from './GuideControls';
 import { GuideStepType, type GuideStepVO } from './GuideStepVO';
+import { GuideTriggerType } from './GuideTriggerType';
+import { isIdle } from './isIdle';
 import { trace } from './trace';
 import { GuideView } from './view/GuideView';
 import { isOnHigherWindow } from './view/places';
@@ -53,8 +55,18 @@ export class RunningStep {
     if (this.#hooked && !GuideView.getInstance().targetUI) this.#pointAt(this.#hooked);
   }
 
+  /** While a hint for who does nothing was on its way, the player has found something to do. */
+  get #isOutdated(): boolean {
+    const { pvo: guide, step } = this.#step;
+    return guide?.type === GuideTriggerType.STATIC_HANDLE && guide.steps[0] === step && !isIdle();
+  }
+
   /** Only now are clicks heard: the one that ended the step before was still on its way up to the stage. */
   #begin(): void {
+    if (this.#isOutdated) {
+      this.#end('abandoned');
+      return;
+    }
     if (this.#step.type === GuideStepType.OPTIONAL) stage.on('click', this, this.#abandon);
     this.#seek();
   }

@@ -116,6 +116,17 @@ describe('with guides of its own', () => {
     expect(pointedAt()).toBe(comesOnce ? undefined : a);
   });
 
+  test('who begins to dig just before the hint for idle players comes is left alone', () => {
+    load([{ id: 9, type: Trigger.STATIC_HANDLE, parameter: 77, steps: '1' }]);
+    for (let frame = 0; frame < 300 && !manager().isBusy; frame++) passTime();
+    GlobalFlags.diging = true;
+    passTime(2000);
+    expect(pointedAt()).toBeUndefined();
+    GlobalFlags.diging = false;
+    passTime(4000);
+    expect(pointedAt()).toBe(a);
+  });
+
   test('goes on behind what the server knows as finished, and chains guides by their last step', () => {
     const guides = [
       { id: 7, type: Trigger.ADD_TO_STAGE, steps: '4' },
