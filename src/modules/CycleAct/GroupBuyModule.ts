@@ -42,7 +42,7 @@ export class GroupBuyModule extends BaseModule<GroupBuyPanel> {
 
   protected override onOpen(): void {
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
-    this.sendSocketMessage({}, Cmd.GroupBuyMain_S);
+    this.keepFresh(this.#askState);
   }
 
   /** Claims what a pack's buyers have reached, or with 0 the free item. */
@@ -75,5 +75,9 @@ export class GroupBuyModule extends BaseModule<GroupBuyPanel> {
     for (const step of pack.reach) if (pack.total >= step.contion && step.statue !== CLAIMED) step.statue = CLAIMABLE;
     showRewards(pack.props);
     this.moduleUI?.showBought(pack);
+  }
+
+  #askState(): void {
+    this.sendSocketMessage({}, Cmd.GroupBuyMain_S);
   }
 }

@@ -26,7 +26,7 @@ export class HolidayPackModule extends BaseModule<LotteryGiftPanel> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.HolidayPack_C, this.onHolidayPack_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
-    this.onHolidayPack_S();
+    this.keepFresh(this.onHolidayPack_S);
   }
 
   onHolidayPack_S(): void {

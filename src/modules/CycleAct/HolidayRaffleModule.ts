@@ -46,7 +46,7 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
     this.addMessageListener(ModuleCommand.LOTTERY_EXCHANGE_EVENT, this.onHolidayGetExchange_S);
     // Tickets are bought where the window of their source offers them.
     this.addSocketListener(Cmd.MallBuy_C, this.onHolidayRaffleMain_S);
-    this.onHolidayRaffleMain_S();
+    this.keepFresh(this.onHolidayRaffleMain_S);
   }
 
   protected override onClose(): void {

@@ -22,7 +22,7 @@ export class RankActModule extends BaseModule<RankActPanel> {
   }
 
   protected override onOpen(): void {
-    this.sendSocketMessage({ actType: this.actType }, Cmd.RankingActMain_S);
+    this.keepFresh(this.#askState);
   }
 
   override show(actType: number = ActType.RECHARGE_RANK): void {
@@ -32,5 +32,9 @@ export class RankActModule extends BaseModule<RankActPanel> {
 
   private onRankingActMain_C(ranking: RankingActMain_C): void {
     if (this.moduleUI) this.moduleUI.dataSource = ranking;
+  }
+
+  #askState(): void {
+    this.sendSocketMessage({ actType: this.actType }, Cmd.RankingActMain_S);
   }
 }

@@ -26,7 +26,7 @@ export class CangBaoGeModule extends BaseModule<CangBaoGePanel> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.GuildTreasureShopMain_C, this.onGuildTreasureShopMain_C);
     this.addSocketListener(Cmd.GuildTreasureShopBargain_C, this.onGuildTreasureShopBargain_C);
-    this.sendSocketMessage({}, Cmd.GuildTreasureShopMain_S);
+    this.keepFresh(this.#askState);
   }
 
   protected override onClose(): void {
@@ -55,5 +55,9 @@ export class CangBaoGeModule extends BaseModule<CangBaoGePanel> {
     if (!offer || offer.isBuy) return;
     this.onGuildTreasureShopMain_C(Object.assign(offer, { isBuy: true }));
     this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [offer.items]);
+  }
+
+  #askState(): void {
+    this.sendSocketMessage({}, Cmd.GuildTreasureShopMain_S);
   }
 }

@@ -29,7 +29,7 @@ export class CheckInfoModule extends BaseModule<CheckInfoFrame> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.UserLook_C, this.onUserLook_C);
-    this.onUserLook_S();
+    this.keepFresh(this.onUserLook_S);
   }
 
   onUserLook_S(): void {

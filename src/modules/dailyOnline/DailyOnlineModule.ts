@@ -45,7 +45,7 @@ export class DailyOnlineModule extends BaseModule<DailyOnlinePanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.DailyOnlineMain_C, this.onDailyOnlineMain_C);
-    this.sendSocketMessage({}, Cmd.DailyOnlineMain_S);
+    this.keepFresh(this.#askState);
   }
 
   get needsVideo(): boolean {
@@ -72,5 +72,9 @@ export class DailyOnlineModule extends BaseModule<DailyOnlinePanel> {
   #showIcon(): void {
     if (isDue()) (this.#icon ??= new DailyOnlineEnter()).show();
     else this.#icon?.removeSelf();
+  }
+
+  #askState(): void {
+    this.sendSocketMessage({}, Cmd.DailyOnlineMain_S);
   }
 }

@@ -42,7 +42,7 @@ export class StoneLevelModule extends BaseModule<TabFrame2<GodStoneLevelPanel>> 
   }
 
   protected override onOpen(): void {
-    this.#askState();
+    this.keepFresh(this.#askState);
   }
 
   upgrade(level: number): void {

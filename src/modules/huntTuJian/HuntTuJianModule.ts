@@ -28,7 +28,7 @@ export class HuntTuJianModule extends BaseModule<TabFrame2<HuntTuJian>> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.HuntingBookMain_C, this.onHuntingBookMain_C);
     this.addSocketListener(Cmd.HuntingBookUp_C, this.onHuntingBookUp_C);
-    this.sendSocketMessage({}, Cmd.HuntingBookMain_S);
+    this.keepFresh(this.#askState);
   }
 
   raise(id: number): void {
@@ -46,5 +46,9 @@ export class HuntTuJianModule extends BaseModule<TabFrame2<HuntTuJian>> {
   #show(entries: readonly HuntingBookVO[]): void {
     this.#entries = entries;
     this.moduleUI!.panelView.showInfo(entries);
+  }
+
+  #askState(): void {
+    this.sendSocketMessage({}, Cmd.HuntingBookMain_S);
   }
 }

@@ -23,7 +23,7 @@ export class JunXianLevelModule extends BaseModule<JunXianLevelPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.JunxianLevel_C, this.onJunxianLevel_C);
-    this.sendSocketMessage({}, Cmd.JunxianLevel_S);
+    this.keepFresh(this.#askState);
   }
 
   private onJunxianLevel_C(standing: JunxianLevel_C): void {
@@ -39,5 +39,9 @@ export class JunXianLevelModule extends BaseModule<JunXianLevelPanel> {
   #celebrate(): void {
     this.#levelUpTip ??= new JunXianJunGongUpTip();
     this.#levelUpTip.showInfo(this.#newLevel);
+  }
+
+  #askState(): void {
+    this.sendSocketMessage({}, Cmd.JunxianLevel_S);
   }
 }

@@ -15,10 +15,14 @@ export class JunXianRankModule extends BaseModule<JunXianRankPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.JunxianRanking_C, this.onJunxianRanking_C);
-    this.sendSocketMessage({}, Cmd.JunxianRanking_S);
+    this.keepFresh(this.#askState);
   }
 
   private onJunxianRanking_C(ranking: JunxianRanking_C): void {
     this.moduleUI!.showInfo(ranking);
+  }
+
+  #askState(): void {
+    this.sendSocketMessage({}, Cmd.JunxianRanking_S);
   }
 }

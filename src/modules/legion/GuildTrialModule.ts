@@ -80,6 +80,7 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
     this.addSocketListener(Cmd.GuildTrialRanking_C, this.onGuildTrialRanking_C);
     this.addSocketListener(Cmd.GuildTrialChallenge_C, fight.begin, fight);
     this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, this.#afterFight);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askPage);
   }
 
   protected override onClose(): void {
@@ -192,6 +193,11 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
       value: Math.min(this.#damage, row.damage),
       state: this.#states.get(row.id) ?? RewardState.LOCKED,
     }));
+  }
+
+  #askPage(): void {
+    if (this.rewardPage!.onStage) this.sendSocketMessage({}, Cmd.GuildTrialRewardList_S);
+    else this.onGuildTrialMain_S();
   }
 
   #afterFight(): void {

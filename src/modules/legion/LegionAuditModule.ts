@@ -18,7 +18,7 @@ export class LegionAuditModule extends BaseModule<LegionAudit> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.GuildPutInList_C, this.onGuildPutInList_C);
     this.addSocketListener(Cmd.GuildPutInExamine_C, this.onGuildPutInList_S);
-    this.onGuildPutInList_S();
+    this.keepFresh(this.onGuildPutInList_S);
   }
 
   onGuildPutInExamine_S(userId: string, examine: number): void {

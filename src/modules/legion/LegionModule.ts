@@ -77,12 +77,13 @@ export class LegionModule extends LegionRequests {
     this.#hearReplies();
     const scene = this.moduleUI!;
     this.addMessageListener(ModuleCommand.FUNCTION_CLOSE, scene.checkFunc, scene);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askState);
     this.#showChat(this.newestChat);
 
     this.parentLayer = this._uiId === UI.UI_LEGION_MAIN ? LayerManager.panel : undefined;
     if (this._uiId === UI.UI_LEGION_LIST) this.windows.openList();
     else if (this._uiId === UI.UI_LEGION_MEMBER) this.windows.openHall();
-    else this.onCorpsMessage_S();
+    else this.#askState();
   }
 
   protected override onClose(): void {
@@ -267,6 +268,12 @@ export class LegionModule extends LegionRequests {
     this.onCloseWin(UI.UI_LEGION_LIST);
     const options = { twoButtons: false, caller: this, yesHandler: this.#enter };
     this.#joinAlert.show(`恭喜加入：${HtmlUtil.escape(name)}`, options);
+  }
+
+  #askState(): void {
+    if (this._uiId === UI.UI_LEGION_LIST) this.onCorpsList_S();
+    else this.onCorpsMessage_S();
+    if (this.windows.hall.onStage) this.onCorpsMemberList_S();
   }
 
   #enter(): void {

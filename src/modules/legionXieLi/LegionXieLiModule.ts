@@ -32,7 +32,7 @@ export class LegionXieLiModule extends BaseModule<BaseTitleFrame<LegionXieLiPane
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.GuildCooperationMain_C, this.onGuildCooperationMain_C);
-    this.sendSocketMessage({}, Cmd.GuildCooperationMain_S);
+    this.keepFresh(this.#askState);
   }
 
   onGuildCooperation_S(askNum: number): void {
@@ -49,5 +49,9 @@ export class LegionXieLiModule extends BaseModule<BaseTitleFrame<LegionXieLiPane
     goal.state = RewardState.CLAIMED;
     this.moduleUI!.panelView.showGoals();
     this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [goal.reward]);
+  }
+
+  #askState(): void {
+    this.sendSocketMessage({}, Cmd.GuildCooperationMain_S);
   }
 }

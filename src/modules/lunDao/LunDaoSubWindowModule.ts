@@ -27,6 +27,7 @@ import { LunDaoLog } from './view/log/LunDaoLog';
 import { LunDaoPrevious } from './view/rank/LunDaoPrevious';
 import { LunDaoRankFrame } from './view/rank/LunDaoRankFrame';
 import { LunDaoRewardFrame } from './view/reward/LunDaoRewardFrame';
+import { TypeTabFrame } from './view/TypeTabFrame';
 
 /** The six smaller windows of the tournament. Each is made at its first opening; none is the module's own. */
 export class LunDaoSubWindowModule extends BaseModule {
@@ -43,7 +44,7 @@ export class LunDaoSubWindowModule extends BaseModule {
     [UI.UI_LUN_DAO_SHOP]: () => this.#openShop(),
     [UI.UI_LUN_DAO_LOG]: () => this.#openLog(),
     [UI.UI_LUN_DAO_RANK]: type => bringUp((this.rankFrame ??= new LunDaoRankFrame(this))).open(Number(type) || 1),
-    [UI.UI_LUN_DAO_GIFT]: () => bringUp((this.rewardFrame ??= new LunDaoRewardFrame(this))).open(),
+    [UI.UI_LUN_DAO_GIFT]: type => bringUp((this.rewardFrame ??= new LunDaoRewardFrame(this))).open(Number(type) || 1),
     [UI.UI_LUN_DAO_CAI]: () => this.#openGuessing(),
   };
 
@@ -59,6 +60,7 @@ export class LunDaoSubWindowModule extends BaseModule {
     this.addSocketListener(Cmd.LunDaoGuessGet_C, this.onLunDaoGuessGet_C);
     this.addSocketListener(Cmd.LunDaoVote_C, this.onLunDaoVote_C);
     this.addMessageListener(ModuleCommand.ADD_CHAT_INFO, this.onChatLine);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askAgain);
   }
 
   protected override onInit(): void {
@@ -69,6 +71,21 @@ export class LunDaoSubWindowModule extends BaseModule {
   override openWindow(id: number, params?: unknown): void {
     if (this.isLoaded) this.#openers[id]?.(params);
     else this.startLoadModule(this.UIResUrls, this.openWindow, [id, params]);
+  }
+
+  /** The link is back. What the windows on show had asked for may have been lost with it. */
+  #askAgain(): void {
+    const windows = {
+      [UI.UI_LUN_DAO_WANG_JIE]: this.previous,
+      [UI.UI_LUN_DAO_SHOP]: this.shopFrame,
+      [UI.UI_LUN_DAO_LOG]: this.logFrame,
+      [UI.UI_LUN_DAO_RANK]: this.rankFrame,
+      [UI.UI_LUN_DAO_GIFT]: this.rewardFrame,
+      [UI.UI_LUN_DAO_CAI]: this.guessFrame,
+    };
+    for (const [id, window] of Object.entries(windows)) {
+      if (window?.onStage) this.#openers[Number(id)]!(window instanceof TypeTabFrame && window.type);
+    }
   }
 
   /** Group 0 is the player's own. */

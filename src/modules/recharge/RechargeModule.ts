@@ -91,16 +91,17 @@ export class RechargeModule extends BaseModule<RechargeView> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.RechargeList_C, this.onRechargeList_C);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askProducts);
   }
 
   protected override onClose(): void {
     this.#products = undefined;
   }
 
-  protected override onChangeUI({ uiId, index }: TabLabelVO): void {
+  protected override onChangeUI({ index }: TabLabelVO): void {
     if (!this.moduleUI) return void this.show();
     this.moduleUI.imgTitle.skin = `recharge/img_title${index}.png`;
-    this.sendSocketMessage({ rechargeType: uiId === UI_RECHARGE ? FILL : DAIBI }, Cmd.RechargeList_S);
+    this.#askProducts();
   }
 
   /** Vouchers pay where the player has enough of them, one for each yuan of the price. */
@@ -162,6 +163,11 @@ export class RechargeModule extends BaseModule<RechargeView> {
     const isListed = vo && rechargeType === products.rechargeType;
     if (isListed) products.vos = products.vos.map(product => (product.id === vo.id ? vo : product));
     this.moduleUI!.dataSource = products;
+  }
+
+  #askProducts(): void {
+    const rechargeType = this.openTarget?.uiId === UI_RECHARGE ? FILL : DAIBI;
+    this.sendSocketMessage({ rechargeType }, Cmd.RechargeList_S);
   }
 
   #askForVouchers(type: number, price: number, request: () => void): void {

@@ -61,7 +61,8 @@ export class RechargeGiftModule extends BaseModule<TabFrame4> {
     this.addMessageListener(ModuleCommand.FUNCTION_CLOSE, this.showEntries);
     this.addSocketListener(Cmd.RegularActivityOpen_C, this.onRegularActivityOpen_C);
     this.addSocketListener(Cmd.AccRechargeMain_C, this.onAccRechargeMain_C);
-    this.sendSocketMessage({ funtionId: funcId, kind: 1, param: 1 }, Cmd.RegularActivityOpen_S);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askRewards);
+    this.keepFresh(this.#askActivities);
   }
 
   protected override checkFuncUIOpen(tab: TabLabelVO): boolean {
@@ -75,7 +76,7 @@ export class RechargeGiftModule extends BaseModule<TabFrame4> {
     imgTitle.skin = 'rechargeGift/imgTitle.png';
     if (actType) {
       boxUI.addChild((this.rewardPage ??= new AccRechargePanel(this)));
-      this.sendSocketMessage({ type }, Cmd.AccRechargeMain_S);
+      this.#askRewards();
     } else {
       this.#entryType = type;
       this.showEntries();
@@ -125,6 +126,15 @@ export class RechargeGiftModule extends BaseModule<TabFrame4> {
       rewards.rechargeVO = [...rewards.rechargeVO.filter(one => one !== step), step];
     }
     this.#showRewards();
+  }
+
+  #askActivities(): void {
+    this.sendSocketMessage({ funtionId: funcId, kind: 1, param: 1 }, Cmd.RegularActivityOpen_S);
+  }
+
+  #askRewards(): void {
+    const tab = TABS.find(({ uiId }) => uiId === this.openTarget?.uiId);
+    if (tab?.actType) this.sendSocketMessage({ type: tab.type }, Cmd.AccRechargeMain_S);
   }
 
   #showRewards(): void {

@@ -61,7 +61,7 @@ export class SharedModule extends BaseModule<TabFrame4> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.InvitingPlayersMain_C, this.onInvitingPlayersMain_C);
-    this.sendSocketMessage({}, Cmd.InvitingPlayersMain_S);
+    this.keepFresh(this.#askState);
   }
 
   protected override onChangeUI({ index }: TabLabelVO): void {
@@ -133,5 +133,9 @@ export class SharedModule extends BaseModule<TabFrame4> {
         rowsOf(index).some(row => stateOf(row) === RewardState.CLAIMABLE),
       );
     });
+  }
+
+  #askState(): void {
+    this.sendSocketMessage({}, Cmd.InvitingPlayersMain_S);
   }
 }

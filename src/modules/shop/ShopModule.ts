@@ -73,6 +73,7 @@ export class ShopModule extends BaseModule<ShopFrame> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.MallLabel_C, this.onMallLabel_C);
     this.addSocketListener(Cmd.HuntingMarket_C, this.onHuntingMarket_C);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askPage);
   }
 
   protected override onClose(): void {
@@ -87,9 +88,8 @@ export class ShopModule extends BaseModule<ShopFrame> {
     const isHunt = label === HUNT_SHOP;
     imgTitle.skin = `shop/img_title${index}.png`;
     boxUI.addChild(isHunt ? huntMarket : market);
-    this.sendSocketMessage({ label, type: isHunt ? 1 : 0 }, Cmd.MallLabel_S);
-    if (isHunt) this.sendSocketMessage({}, Cmd.HuntingMarket_S);
-    else market.showPage(label);
+    this.#askPage();
+    if (!isHunt) market.showPage(label);
   }
 
   override openWindow(id: number, params?: unknown): void {
@@ -153,6 +153,12 @@ export class ShopModule extends BaseModule<ShopFrame> {
     this.moduleUI?.huntMarket.showGift(RewardState.CLAIMED);
     const gift = MallConfig.getInstance().huntShopBase?.rew;
     if (gift) this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, gift);
+  }
+
+  #askPage(): void {
+    const isHunt = this.#page === HUNT_SHOP;
+    this.sendSocketMessage({ label: this.#page, type: isHunt ? 1 : 0 }, Cmd.MallLabel_S);
+    if (isHunt) this.sendSocketMessage({}, Cmd.HuntingMarket_S);
   }
 
   #redraw(page: number): void {

@@ -24,6 +24,9 @@ const LOOK_AGAIN_MS = 50;
 
 /** The ascension, the choice of a path, and which of its three bodies the role acts with. */
 export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
+  /** A window of another feature has asked for the state. */
+  #isAwaited = false;
+
   /** Other windows ask for the state too, and the choice is made when this one has closed. */
   protected override initListeners(): void {
     this.addSocketListener(Cmd.ZdfsMain_C, this.onZdfsMain_C);
@@ -32,6 +35,7 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
     this.addSocketListener(Cmd.ZdfsPut_C, this.onZdfsPut_C);
     this.addSocketListener(Cmd.ZdfsFly_C, this.onZdfsFly_C);
     this.addMessageListener(ModuleCommand.ZDFS_LUN_HUI, this.#beginRebirth);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askAgain);
   }
 
   protected override onInit(): void {
@@ -55,6 +59,12 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
     this.keepFresh(this.onZdfsMain_S);
   }
 
+  /** For the windows of others: once the state has come, it is kept. */
+  askUnlessKnown(): void {
+    this.#isAwaited = !ZdfsConfig.getInstance().msg;
+    this.#askAgain();
+  }
+
   onZdfsMain_S(): void {
     this.sendSocketMessage({}, Cmd.ZdfsMain_S);
   }
@@ -73,7 +83,12 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
 
   private onZdfsMain_C(state: ZdfsMain_C): void {
     ZdfsConfig.getInstance().msg = state;
+    this.#isAwaited = false;
     if (this.isPop) this.moduleUI?.showInfo(state);
+  }
+
+  #askAgain(): void {
+    if (this.#isAwaited) this.onZdfsMain_S();
   }
 
   /** It may come before the main screen is there. Of several that wait, the last one counts. */

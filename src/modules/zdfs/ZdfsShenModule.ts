@@ -37,7 +37,7 @@ export class ZdfsShenModule extends BaseModule<ZdfsFrame> {
     if (msg) return;
     // Opened by a tab's id before anybody has asked for the bodies.
     this.addSocketListener(Cmd.ZdfsMain_C, this.onZdfsMain_C);
-    ZdfsModule.getInstance().onZdfsMain_S();
+    ZdfsModule.getInstance().askUnlessKnown();
   }
 
   private onZdfsMain_C(): void {

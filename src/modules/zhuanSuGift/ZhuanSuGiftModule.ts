@@ -50,7 +50,7 @@ export class ZhuanSuGiftModule extends BaseModule<ZhuanSuGiftPanel> {
 
   protected override onOpen(): void {
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPurchase);
-    this.onXiaKeGiftMain_S();
+    this.keepFresh(this.onXiaKeGiftMain_S);
   }
 
   /** Whether a kind of gift may still be offered. */

@@ -10,6 +10,8 @@ export interface Treatment {
   readonly noWindow?: true;
   /** Its id opens it and does not close it. */
   readonly staysOpen?: true;
+  /** Requests that need no repetition when a lost link is back: the window comes up with the reply, or shows none. */
+  readonly asksOnce?: readonly string[];
   /** It shows only once in a run. */
   readonly once?: true;
   /** It is meant to stand off the middle, or to reach beyond the stage. */
@@ -33,7 +35,7 @@ interface OfModule extends Treatment {
   readonly module: { getInstance(): BaseModule };
 }
 
-/** What outlasts any window. */
+/** What may outlast any window, and requests of any that need no repetition. */
 interface Lasting {
   readonly always: readonly string[];
 }

@@ -3,6 +3,9 @@ import { LunJianModule } from '#modules/lunJian/LunJianModule';
 import { TiaoZhanModule } from '#modules/tiaoZhan/TiaoZhanModule';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { openById } from '#data/openById';
+import { LegionFightModule } from '#modules/legionFight/LegionFightModule';
+import { OpenServerActivity2Module } from '#modules/openServerActivity/OpenServerActivity2Module';
+import { OpenServerActivityModule } from '#modules/openServerActivity/OpenServerActivityModule';
 import { DouyinModule } from '#modules/douyin/DouyinModule';
 import { type FightResultVO, ShowType, SWEEP } from '#modules/fight/FightResultVO';
 import type { PropsVO } from '#proto';
@@ -32,6 +35,7 @@ const LADDER_WIN: FightResultVO = {
 export const exceptions: readonly Exception[] = [
   { always: ['wqResManager.releaseUnused'], why: 'lets the pictures of closed windows go' },
   { always: ['TempletManager.disposeTempletVO'], why: 'lets the skeletons of closed windows go' },
+  { always: ['ZdfsMain_S'], why: 'is kept once the answer has come' },
   { id: FunctionUIConst.UI_PROPS_GET_WAY, params: [230103, 1], why: 'shows the tooltip of an item' },
   { id: FunctionUIConst.UI_CHECK_INFO, params: ['20001'], why: 'shows one player' },
   { id: FunctionConst.FUNCTION_ZDFS, noWindow: true, why: 'opens nothing until the bodies have been shown' },
@@ -67,5 +71,11 @@ export const exceptions: readonly Exception[] = [
   { id: 70113, situations: ['dailyOnlineDue'], why: 'opens while the reward is due' },
   { name: 'tiaoZhan/hall', open: () => TiaoZhanModule.getInstance().show(), placed: true, why: 'a menu above its button' },
   { module: TiaoZhanModule, placed: true, why: 'is made at the first press of its button, above which it stands' },
-  { name: 'victory/loss', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 2, functionId: 0 }), why: 'follows a fight; the last, for it brings up a pack' },
+  { module: OpenServerActivityModule, asksOnce: ['RegularActivityOpen_S'], why: 'comes up with the reply' },
+  { module: OpenServerActivity2Module, asksOnce: ['RegularActivityOpen_S'], why: 'comes up with the reply' },
+  { module: LegionFightModule, asksOnce: ['LegionFightMain_S'], why: 'comes up with the reply' },
+  { id: FunctionUIConst.UI_LEGION_TRIAL_REWARD, asksOnce: ['GuildTrialMain_S'], why: 'comes up with the reply' },
+  { id: FunctionUIConst.UI_MI_FA_TUI_YAN, asksOnce: ['ArcaneDrawMain_S'], why: 'comes up with the reply' },
+  { id: FunctionUIConst.UI_MI_FA_TU_JIAN, asksOnce: ['ArcaneHandbook_S'], why: 'comes up with the reply' },
+  { name: 'victory/loss', open: () => raise(ModuleCommand.OPEN_VICTORY, { showType: 2, functionId: 0 }), asksOnce: ['TimeLimitPackTrigger_S'], why: 'follows a fight; the last, for it brings up a pack' },
 ];

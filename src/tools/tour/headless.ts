@@ -1,8 +1,10 @@
 import { basename } from 'node:path';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { DisplayNode, reportMistake } from '#engine';
 import { BaseModule } from '#modules/base/BaseModule';
 import { settle } from '#modules/base/headless';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { checkSkins, checkTexts } from '../inspect/looks';
 import { nodesOf } from '../inspect/nodes';
@@ -15,7 +17,11 @@ import { closeWindows, shownWindows, showTabs, windowsOf } from './windows';
 
 /** In this time what a closed window has set in motion comes to rest. */
 const AFTERMATH_MS = 3000;
+/** In this time the game has taken up what a lost link has left. */
+const BACK_MS = 100;
 const TABLE = 'src/tools/tour/exceptions.ts';
+
+const ALWAYS = exceptions.flatMap(one => ('always' in one ? one.always : []));
 
 /** The scene goes on behind all windows: its classes, which bear the names of their files. */
 const OF_SCENE = Object.keys(import.meta.glob('/src/world/**/*.ts')).map(path => basename(path, '.ts'));
@@ -27,6 +33,15 @@ export async function idleNames(ms: number): Promise<Set<string>> {
     await settle(100);
     for (const { name } of allRunning()) names.add(name);
   }
+  return names;
+}
+
+/** The names of what the server is asked for meanwhile. */
+async function requestsDuring(play: () => Promise<void>): Promise<Set<string>> {
+  const names = new Set<string>();
+  globalThis.cmdLog = (_, name) => void (name.endsWith('_S') && names.add(name));
+  await play();
+  globalThis.cmdLog = undefined;
   return names;
 }
 
@@ -50,7 +65,8 @@ export class Visit {
     const open = openerOf(this.stop, this.#treatment.params);
     const modules = new Set<object>(WindowRoutes.getInstance().canUseModules);
     const before = new Set(allRunning().map(({ key }) => key));
-    await this.#open(open);
+    const asked = await requestsDuring(() => this.#open(open));
+    await this.#loseLink(asked);
     await showTabs(this.#windows, () => settle().then(() => this.#look()));
     closeWindows(this.stop, this.#windows);
     await settle(AFTERMATH_MS);
@@ -81,6 +97,17 @@ export class Visit {
     this.#look();
   }
 
+  /** What was asked for at the opening may have been lost with the link, and the window would stay blank. */
+  async #loseLink(asked: ReadonlySet<string>): Promise<void> {
+    const again = await requestsDuring(() => {
+      DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
+      return settle(BACK_MS);
+    });
+    const meant = [...ALWAYS, ...(this.#treatment.asksOnce ?? [])];
+    const lost = [...asked].filter(name => !again.has(name) && !meant.includes(name));
+    if (lost.length) reportMistake(`${lost} may be lost with the link: ask by keepFresh, or see asksOnce in ${TABLE}.`);
+  }
+
   #look(): void {
     checkSkins();
     checkTexts();
@@ -92,11 +119,7 @@ export class Visit {
   }
 
   #leftOver(running: readonly Running[]): Running[] {
-    const meant = [
-      ...OF_SCENE,
-      ...exceptions.flatMap(one => ('always' in one ? one.always : [])),
-      ...(this.#treatment.goesOn ?? []),
-    ];
+    const meant = [...OF_SCENE, ...ALWAYS, ...(this.#treatment.goesOn ?? [])];
     return running.filter(({ caller, name }) => {
       const isOfWindow =
         caller instanceof DisplayNode ? this.#nodes.has(caller) && !caller.onStage : !this.idle.has(name);

@@ -1,4 +1,5 @@
 import { Connection } from '#core/net/Connection';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { MallConfig } from '#data/bag/MallConfig';
 import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
@@ -7,6 +8,7 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import { GuideID } from '#data/progress/GuideID';
 import type { MallBuy_C, MallLabel_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { ComShopItem } from '#ui/items/ComShopItem';
 import { followBag } from '#ui/items/followBag';
 import { HuntMiBaoBtn } from './HuntMiBaoBtn';
@@ -42,11 +44,17 @@ export class HuntMiBao extends HuntMiBaoUI {
   #listen(): void {
     Connection.getInstance().addSocketListener(Cmd.MallLabel_C, this.#onMallLabel_C, this);
     Connection.getInstance().addSocketListener(Cmd.MallBuy_C, this.#onMallBuy_C, this);
+    DispatchManager.addEventListener(ModuleCommand.Quick_Login_Enter, this.#askAgain, this);
   }
 
   #stopListening(): void {
     Connection.getInstance().removeSocketListener(Cmd.MallLabel_C, this.#onMallLabel_C, this);
     Connection.getInstance().removeSocketListener(Cmd.MallBuy_C, this.#onMallBuy_C, this);
+    DispatchManager.removeEventListener(ModuleCommand.Quick_Login_Enter, this.#askAgain, this);
+  }
+
+  #askAgain(): void {
+    this.#select(this.#page);
   }
 
   #select(index: number): void {

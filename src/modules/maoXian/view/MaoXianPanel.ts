@@ -72,7 +72,7 @@ export class MaoXianPanel extends MaoXianPanelUI {
   #begin(): void {
     this.arrival.play(1);
     timers.once(ARRIVAL_MS, this, this.#arrive);
-    if (!ZdfsConfig.getInstance().msg) ZdfsModule.getInstance().onZdfsMain_S();
+    ZdfsModule.getInstance().askUnlessKnown();
     this.#offerAscension();
     this.refresh();
   }

@@ -89,7 +89,7 @@ export class MiFaPanel extends MiFaPanelUI {
 
   #begin(): void {
     DispatchManager.addEventListener(ModuleCommand.MI_FA_ITEM_CLICK_EVENT, this.#openDetail, this);
-    if (!ZdfsConfig.getInstance().msg) ZdfsModule.getInstance().onZdfsMain_S();
+    ZdfsModule.getInstance().askUnlessKnown();
     this.#showPathButton();
   }
 
