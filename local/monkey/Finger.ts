@@ -1,6 +1,7 @@
 import { Button, clock, type DisplayNode, stage, TextInput } from '#engine';
 import { nodeAt, point, type } from '#engine/headless/headless';
-import { controlsOf, isCloser, isFatal, isReached, pointedAt, titleOf } from '#tools/inspect/screen';
+import { isReached } from '#tools/inspect/nodes';
+import { controlsOf, isCloser, isFatal, pointedAt, titleOf } from '#tools/inspect/screen';
 import type { Point } from '#tools/shot/findControl';
 import { middleOf } from '#ui/effects/middleOf';
 import type { Chance } from '../Chance';

@@ -11,8 +11,7 @@ import { mainButtons } from '#modules/mainUI/view/mainButtons';
 import { WindowManager } from '#modules/window/WindowManager';
 import { FunctionConst } from '#tables/FunctionConst';
 import { nodesOf } from '#tools/inspect/nodes';
-import { isReached, shownWindows, titleOf } from '#tools/inspect/screen';
-import { MinDrop } from '#ui/effects/MinDrop';
+import { shownWindows, titleOf } from '#tools/inspect/screen';
 import { middleOf } from '#ui/effects/middleOf';
 import { LayerManager } from '#ui/layers/LayerManager';
 import type { Network } from './Network';
@@ -60,10 +59,11 @@ export async function checkWaysIn(network: Network, note: (deed: string) => void
     bringIntoView(control);
     note(`press ${titleOf(control)}`);
     const { x, y } = middleOf(control);
-    if (!isReached(control)) reportMistake(`${titleOf(control)} lies under ${titleOf(nodeAt(x, y) ?? control)}.`);
+    const hit = nodeAt(x, y);
+    if (!hit || !control.contains(hit)) reportMistake(`${titleOf(control)} lies under ${titleOf(hit ?? control)}.`);
     raisePointer('click', control);
     await network.pass(OPENING_MS, FRAME_MS);
-    const opened = shownWindows().filter(window => !others.includes(window) && !(window instanceof MinDrop));
+    const opened = shownWindows().filter(window => !others.includes(window));
     if (!opened.length) reportMistake(`${titleOf(control)} of the main screen opens nothing.`);
   }
   closeWindows();

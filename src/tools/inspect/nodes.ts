@@ -1,4 +1,5 @@
-import type { DisplayNode } from '#engine';
+import { type DisplayNode, stage } from '#engine';
+import { middleOf } from '#ui/effects/middleOf';
 
 /** A node and all that it holds, the lower ones first. */
 export function nodesOf(node: DisplayNode): DisplayNode[] {
@@ -22,4 +23,16 @@ export function pathOf(node: DisplayNode): string {
 export function skinOf(node: DisplayNode): string {
   const { skin } = node as { skin?: unknown };
   return typeof skin === 'string' ? skin : '';
+}
+
+/** What a press on the middle of a node hits, as the stage was last drawn. Beyond the stage there is nothing to press. */
+export function hitAt(node: DisplayNode): DisplayNode | undefined {
+  const { x, y } = middleOf(node);
+  return x >= 0 && y >= 0 && x < stage.width && y < stage.height ? stage.nodeAt({ x, y }) : undefined;
+}
+
+/** A caption takes no press itself: it is reached when the press goes to what it stands on. */
+export function isReached(node: DisplayNode): boolean {
+  const hit = hitAt(node);
+  return !!hit && (node.contains(hit) || (!node.mouseEnabled && !!node.parent?.contains(hit)));
 }

@@ -1,12 +1,12 @@
 import { Button, Dialog, type DisplayNode, HtmlText, List, Slider, stage, TextInput } from '#engine';
-import { nodeAt } from '#engine/headless/headless';
 import { GuideView } from '#modules/guide/view/GuideView';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { GlobalFlags } from '#tables/GlobalFlags';
-import { middleOf } from '#ui/effects/middleOf';
+import { MinDrop } from '#ui/effects/MinDrop';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { MaskWindowLayer } from '#ui/layers/MaskWindowLayer';
 import { MiniLoading } from '#ui/messages/MiniLoading';
+import { isReached } from './nodes';
 
 const CLOSER = /close|back$|exit|btnJump|^img_mask$/i;
 /** It leads to the login page, where nothing here would choose a server. */
@@ -15,10 +15,10 @@ const FATAL = /^SettingPanel .*\bbtnSwitch$/;
 export const isCloser = (node: DisplayNode) => CLOSER.test(node.name);
 
 export function shownWindows(): DisplayNode[] {
-  const all = [...LayerManager.layers, LayerManager.plot, LayerManager.tip].flatMap(layer =>
-    layer instanceof MaskWindowLayer ? layer.uiList : layer.children,
-  );
-  return all.filter(node => node.displayed && node !== LayerManager.maskLayer);
+  const layers = [...LayerManager.layers, LayerManager.plot, LayerManager.tip];
+  const all = layers.flatMap(layer => (layer instanceof MaskWindowLayer ? layer.uiList : layer.children));
+  // What the hunt drops flies above the windows.
+  return all.filter(node => node.displayed && node !== LayerManager.maskLayer && !(node instanceof MinDrop));
 }
 
 /** "MailWindow _list btn_get": the window of a node, and the last names on the way to it. */
@@ -44,12 +44,6 @@ export function controlsOf(node: DisplayNode = stage): DisplayNode[] {
   return [...own, ...node.children.flatMap(child => controlsOf(child))];
 }
 
-export function isReached(node: DisplayNode): boolean {
-  const { x, y } = middleOf(node);
-  const hit = x >= 0 && y >= 0 && x < stage.width && y < stage.height ? nodeAt(x, y) : undefined;
-  return !!hit && node.contains(hit);
-}
-
 /** What a guide points at. */
 export function pointedAt(): DisplayNode | undefined {
   const { displayed, targetUI } = GuideView.getInstance();
@@ -68,7 +62,6 @@ export function obstacle(): string | undefined {
   if (window) return window.constructor.name;
   if (GuideView.getInstance().focusSpr.displayed)
     return `a guide that points at ${GuideView.getInstance().targetUI?.name}`;
-  return controlsOf(main).some(isReached)
-    ? undefined
-    : `${nodeAt(stage.width / 2, stage.height / 2)?.constructor.name}`;
+  if (controlsOf(main).some(isReached)) return undefined;
+  return `${stage.nodeAt({ x: stage.width / 2, y: stage.height / 2 })?.constructor.name}`;
 }

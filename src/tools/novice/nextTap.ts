@@ -4,7 +4,6 @@ import { SettingManager } from '#data/SettingManager';
 import { type DisplayNode, stage } from '#engine';
 import { GodStoneModule } from '#modules/godStone/GodStoneModule';
 import { GuideManager } from '#modules/guide/GuideManager';
-import { GuideView } from '#modules/guide/view/GuideView';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { MissionData } from '#modules/mission/MissionData';
 import { TianFuConfig } from '#modules/tianFu/TianFuConfig';
@@ -15,8 +14,9 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { middleOf } from '#ui/effects/middleOf';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
-import { shownNodesOf } from '../inspect/nodes';
-import { isCalled, isReached } from '../shot/findControl';
+import { isReached, shownNodesOf } from '../inspect/nodes';
+import { pointedAt } from '../inspect/screen';
+import { isCalled } from '../shot/findControl';
 
 /** The main buttons of the windows to which missions lead, by name or text. No guide can point at most of them. */
 const MAIN_BUTTONS = [
@@ -39,11 +39,6 @@ const BESIDE = { x: 10, y: 10 };
 
 const reached = (name: string) => shownNodesOf(stage).find(node => isCalled(node, name) && isReached(node));
 const firstOf = (names: readonly string[]) => names.map(reached).find(Boolean);
-
-function pointedAt(): DisplayNode | undefined {
-  const { displayed, targetUI } = GuideView.getInstance();
-  return displayed && targetUI && isReached(targetUI) ? targetUI : undefined;
-}
 
 /** Keeps the stronger piece. */
 function decision(): DisplayNode | undefined {

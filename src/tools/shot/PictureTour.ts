@@ -1,8 +1,9 @@
 import type { DisplayNode } from '#engine';
 import { shownNodesOf, skinOf } from '../inspect/nodes';
+import { shownWindows } from '../inspect/screen';
 import { allStops, openerOf, type Stop, treatmentOf } from '../tour/stops';
 import { titleOf } from '../tour/titleOf';
-import { closeWindows, shownWindows, turnTabs, windowsOf } from '../tour/windows';
+import { closeWindows, turnTabs, windowsOf } from '../tour/windows';
 
 /** The same for two showings of one page, whatever its countdowns read and whatever lies below it. */
 function likenessOf(windows: readonly DisplayNode[]): string {

@@ -1,6 +1,6 @@
 import { type DisplayNode, stage } from '#engine';
 import { middleOf } from '#ui/effects/middleOf';
-import { pathOf, shownNodesOf } from '../inspect/nodes';
+import { hitAt, isReached, pathOf, shownNodesOf } from '../inspect/nodes';
 
 export interface Point {
   x: number;
@@ -10,12 +10,6 @@ export interface Point {
 export function isCalled(node: DisplayNode, name: string): boolean {
   const { text } = node as { text?: unknown };
   return [node.name, node.constructor.name, text].includes(name);
-}
-
-/** A caption takes no click itself: it is reached when the click goes to what it stands on. */
-export function isReached(node: DisplayNode): boolean {
-  const hit = stage.nodeAt(middleOf(node));
-  return !!hit && (node.contains(hit) || (!node.mouseEnabled && !!node.parent?.contains(hit)));
 }
 
 /**
@@ -32,7 +26,7 @@ export function findControl(wanted: string): Point {
   const control = reached[Number(place) - 1];
   if (control) return middleOf(control);
   if (reached.length) throw new Error(`Only ${reached.length} of "${name}" can be reached`);
-  const cover = called[0] && stage.nodeAt(middleOf(called[0]));
+  const cover = called[0] && hitAt(called[0]);
   if (cover) throw new Error(`"${name}" cannot be reached: ${pathOf(cover)} is hit instead`);
   const names = new Set(shown.filter(node => node.name && isReached(node)).map(node => node.name));
   throw new Error(`No "${name}" is shown. There are: ${[...names].join(' ')}`);

@@ -8,12 +8,13 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { checkSkins, checkTexts } from '../inspect/looks';
 import { nodesOf } from '../inspect/nodes';
+import { shownWindows } from '../inspect/screen';
 import type { Treatment } from './Exception';
 import { exceptions } from './exceptions';
 import { misplacement } from './placement';
 import { allRunning, type Running } from './running';
 import { openerOf, type Stop, treatmentOf } from './stops';
-import { closeWindows, shownWindows, showTabs, windowsOf } from './windows';
+import { closeWindows, showTabs, windowsOf } from './windows';
 
 /** In this time what a closed window has set in motion comes to rest. */
 const AFTERMATH_MS = 3000;

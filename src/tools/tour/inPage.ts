@@ -3,8 +3,9 @@ import { type DisplayNode, frames, stage, textures, timers } from '#engine';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { arrivals } from '../inspect/arrivals';
+import { shownWindows } from '../inspect/screen';
 import { allStops, openerOf, type Stop, treatmentOf } from './stops';
-import { closeWindows, shownWindows, showTabs, windowsOf } from './windows';
+import { closeWindows, showTabs, windowsOf } from './windows';
 
 /** Waits are counted in frames without a load or an open request, so a slow machine changes nothing. */
 const FRAMES = { toFill: 3, toComeUp: 300 };

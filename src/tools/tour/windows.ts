@@ -2,18 +2,10 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { type DisplayNode, TabBar } from '#engine';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { MinDrop } from '#ui/effects/MinDrop';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { MaskWindowLayer } from '#ui/layers/MaskWindowLayer';
 import { shownNodesOf } from '../inspect/nodes';
+import { shownWindows } from '../inspect/screen';
 import type { Stop } from './stops';
-
-export function shownWindows(): DisplayNode[] {
-  const layers = [...LayerManager.layers, LayerManager.plot, LayerManager.tip];
-  const all = layers.flatMap(layer => (layer instanceof MaskWindowLayer ? layer.uiList : layer.children));
-  // What the hunt drops flies above the windows.
-  return all.filter(node => node.visible && node !== LayerManager.maskLayer && !(node instanceof MinDrop));
-}
 
 /** What a stop has brought up. `others` were shown before it was opened. */
 export function windowsOf(stop: Stop, others: readonly DisplayNode[]): DisplayNode[] {

@@ -1,9 +1,10 @@
 import type { DisplayNode } from '#engine';
-import { click } from '#engine/headless/headless';
+import { click, passTime } from '#engine/headless/headless';
 import { settle } from '#modules/base/headless';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { controlsOf, isCloser, isFatal, isReached, shownWindows } from '../../inspect/screen';
+import { isReached } from '../../inspect/nodes';
+import { controlsOf, isCloser, isFatal, shownWindows } from '../../inspect/screen';
 import { openerOf, type Stop } from '../stops';
 import { closeWindows, showTabs, windowsOf } from '../windows';
 import { crowdingIn, fieldOf } from './crowding';
@@ -69,6 +70,7 @@ export class LongVisit {
       }
       for (const window of fresh) window.removeSelf();
       LayerManager.tip.closeAll();
+      passTime();
     }
   }
 }
