@@ -1,16 +1,19 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { wqResManager } from '#core/resources/wqResManager';
 import { GameData } from '#data/GameData';
 import { reportMistake } from '#engine';
 import { prepareGame } from '#local/headless';
 import { Network } from '#local/monkey/Network';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
+import { shownWindows } from '../inspect/screen';
 import { exceptions } from './exceptions';
 import { allStops, openerOf, type Stop, treatmentOf } from './stops';
 import { titleOf } from './titleOf';
-import { closeWindows, shownWindows, windowsOf } from './windows';
+import { closeWindows, windowsOf } from './windows';
 
 const FRAME_MS = 100;
+/** In this time the role has got into the game. */
+const START_MS = 5000;
 /** In this time a window has loaded and come up. */
 const OPENING_MS = 600;
 
@@ -20,12 +23,11 @@ const isLoading = () => WindowRoutes.getInstance().canUseModules.some(module => 
 /** What a stop brings up when it is asked for as if for the first time, and `meddle` runs while it loads. */
 async function openHastily(stop: Stop, meddle: () => void, network: Network): Promise<string[]> {
   const others = shownWindows();
-  const own = () => windowsOf(stop, others).filter(window => window.onStage);
   wqResManager.instance.releaseModules(Number.POSITIVE_INFINITY);
   openerOf(stop)();
   if (isLoading()) meddle();
   await network.pass(OPENING_MS, FRAME_MS);
-  const shown = own();
+  const shown = windowsOf(stop, others).filter(window => window.onStage);
   closeWindows(stop, shown);
   await network.pass(FRAME_MS, FRAME_MS);
   return shown.map(window => window.constructor.name);
@@ -38,18 +40,22 @@ test('each window opens when it is asked for twice while it loads, and stays clo
   const { world, start } = await prepareGame({ situations: [...situations] });
   const network = new Network(world, (_, hear) => hear);
   start();
-  while (!GameData.roleVO.isEnterScene) await network.pass(OPENING_MS, FRAME_MS);
+  await network.pass(START_MS, FRAME_MS);
+  expect(GameData.roleVO.isEnterScene, 'the role is in the game').toBeTruthy();
+  const closedEarly = new Set<Stop>();
   for (const stop of allStops()) {
     const { noWindow, staysOpen } = treatmentOf(stop);
     if (typeof stop === 'string' || noWindow) continue;
-    let isClosed = false;
     const close = () => {
       closeWindows(stop, []);
-      isClosed = true;
+      closedEarly.add(stop);
     };
     const early = staysOpen ? [] : await openHastily(stop, close, network);
-    if (isClosed && early.length) reportMistake(`${titleOf(stop)}: ${early} comes up although it was closed.`);
+    if (closedEarly.has(stop) && early.length)
+      reportMistake(`${titleOf(stop)}: ${early} comes up although it was closed.`);
     const shown = await openHastily(stop, openerOf(stop), network);
     if (!shown.length) reportMistake(`${titleOf(stop)} does not open.`);
   }
+  // The others load nothing of their own.
+  expect(closedEarly.size).toBeGreaterThan(allStops().length / 2);
 });
