@@ -41,10 +41,10 @@ export class GameServer {
   readonly #unheard: Duplex[] = [];
   readonly #ticker = setInterval(() => this.tick(), TICK_MS).unref();
 
-  /** `now` is the real time; features go by their player's clock. */
   /** Made-up players talk without being asked. Tests switch that off. */
   isLively = true;
 
+  /** `now` is the real time; features go by their player's clock. */
   constructor(
     server: Server,
     readonly features: readonly Feature[],

@@ -18,10 +18,10 @@ import { Finger } from './Finger';
 import { forcedGuide } from './forcedGuide';
 import { checkOpenings, Growth } from './Growth';
 import { checkHoldings } from './holdings';
+import { Mishaps } from './Mishaps';
 import { Network } from './Network';
 import { situationsOf } from './situationsOf';
 import { Till } from './Till';
-import { Troubles } from './Troubles';
 import { checkWaysIn } from './waysIn';
 
 /** So many presses lie between two returns to the main screen. */
@@ -63,7 +63,7 @@ export class Monkey {
   readonly #findings = new Map<string, string>();
   readonly #network: Network;
   readonly #finger: Finger;
-  readonly #troubles: Troubles;
+  readonly #mishaps: Mishaps;
   readonly #growth = new Growth();
   readonly #visited = new Set<Stop>();
   readonly #start = clock.steady();
@@ -81,7 +81,7 @@ export class Monkey {
     const till = new Till(world.game);
     this.#network = new Network(world, till.sent.bind(till));
     this.#finger = new Finger(chance, this.#network, deed => this.#note(deed));
-    this.#troubles = new Troubles(chance, this.#network, world.game, deed => this.#note(deed));
+    this.#mishaps = new Mishaps(chance, this.#network, world.game, deed => this.#note(deed));
   }
 
   /** Returns what went wrong, each with what led to it. */
@@ -90,7 +90,7 @@ export class Monkey {
     for (let pressed = 0; pressed < presses && isFree; pressed += OUTING) {
       await this.#setOut();
       for (let press = 0; press < OUTING; press++) {
-        if (this.chance.hits(0.04)) await this.#troubles.strike(this.#player);
+        if (this.chance.hits(0.04)) await this.#mishaps.strike(this.#player);
         await this.#finger.pressSomething();
         await this.#pass(this.chance.pick(PAUSES_MS));
       }
@@ -142,7 +142,7 @@ export class Monkey {
 
   /** Whether the main screen could be reached. */
   async #goHome(): Promise<boolean> {
-    this.#troubles.end();
+    this.#mishaps.end();
     this.#note('the link is good; back to the main screen');
     if (!(await this.#awaitLink())) return false;
     for (let press = 0; press < WAY_HOME; press++) {
@@ -171,7 +171,7 @@ export class Monkey {
     this.#windows = [];
     this.reload();
     this.#network.carryFiles();
-    this.#troubles.forget();
+    this.#mishaps.forget();
   }
 
   /** Lets time pass, and looks at what must hold. */

@@ -3,7 +3,7 @@ import { GameParams } from '#launch/GameParams';
 import { GuideManager } from '#modules/guide/GuideManager';
 import type { Chance } from '../Chance';
 import { DAY, HOUR, MINUTE, SECOND } from '../Clock';
-import { featuresByName } from '../features';
+import type { Situation } from '../Feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { FORCED_GUIDE } from './forcedGuide';
@@ -15,13 +15,12 @@ const ENTRANCE = /^(Idle|Login|Create|Reload|EnterScene)_S$/;
 /** They only ask how things stand, so the server may say it again at any time. */
 const QUESTION = /(Main|Info|List|Data|Rank|Ranking|Log|Query|Label)_S$/;
 
-const situations = Object.values(featuresByName).flatMap(feature => Object.entries(feature.situations ?? {}));
-const pushes = situations.filter(([, { role, launch, arrange, push }]) => push && !role && !launch && !arrange);
-
 type Strikes = Record<string, () => unknown>;
 
 /** All that happens to a player without his doing: to link, files, clock and device, and by the server's will. */
-export class Troubles {
+export class Mishaps {
+  /** What the server may send at any moment. */
+  readonly #pushes: readonly [name: string, situation: Situation][];
   /** What has been asked, by name. */
   readonly #questions = new Map<string, object>();
   #refusals = 0;
@@ -32,6 +31,9 @@ export class Troubles {
     private readonly game: GameServer,
     private readonly note: (deed: string) => void,
   ) {
+    this.#pushes = [...game.situations.known].filter(
+      ([, { role, launch, arrange, push }]) => push && !role && !launch && !arrange,
+    );
     game.link.onRequest = (name, request, player) => this.#heard(name, request, player);
   }
 
@@ -71,7 +73,7 @@ export class Troubles {
     const { chance, game } = this;
     const jump = chance.pick([10 * MINUTE, 3 * HOUR, DAY, DAY, 4 * DAY]);
     const refusals = chance.pick([1, 1, 3, 10]);
-    const [news, { push }] = chance.pick(pushes);
+    const [news, { push }] = chance.pick(this.#pushes);
     const reason = chance.between(1, 6);
     const strikes: Strikes = {
       [`the clock jumps by ${jump / MINUTE} minutes`]: () => player.clock.advance(jump),
