@@ -26,21 +26,24 @@ function troubleFrom({ wait, status = '200', reply, times }: Record<string, stri
 
 /** Makes single answers of the servers slow, wrong or missing, for whoever wants to see how the client copes. */
 export class Troubles {
-  /** By a piece of the path that is asked for. */
+  /** By a piece of the path that is asked for. The newest order that fits counts. */
   readonly #known = new Map<string, Trouble>();
 
   /** Takes an order, such as "/trouble?path=h5/startGame&wait=20", and tells what holds now. Nothing for other addresses. */
   order({ pathname, searchParams }: URL): string | undefined {
     if (pathname !== PATH) return undefined;
     const { path, ...fields } = Object.fromEntries(searchParams);
-    if (path) this.#known.set(path, troubleFrom(fields));
-    else this.#known.clear();
+    if (!path) this.#known.clear();
+    else {
+      this.#known.delete(path);
+      this.#known.set(path, troubleFrom(fields));
+    }
     return [...this.#known.keys()].join('\n');
   }
 
   /** Keeps a request waiting as it was ordered. Gives what is to be answered in place of the right answer. */
   async meet(path: string): Promise<Trouble['reply']> {
-    const [piece, trouble] = [...this.#known].find(([piece]) => path.includes(piece)) ?? [];
+    const [piece, trouble] = [...this.#known].reverse().find(([piece]) => path.includes(piece)) ?? [];
     if (!trouble) return undefined;
     if (--trouble.left <= 0) this.#known.delete(piece!);
     if (trouble.wait === Number.POSITIVE_INFINITY) await new Promise(() => {});

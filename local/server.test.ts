@@ -61,8 +61,10 @@ test('answers are late, other than they should be, or missing, as they were orde
   };
   await ask('trouble?path=version&status=503&reply=busy&times=1');
   await ask('trouble?path=proto/&wait=never');
+  await ask('trouble?path=proto.xml&status=404&times=1');
   expect(await ask('version.json')).toEqual([503, 'busy']);
   expect((await ask('version.json'))[0]).toBe(200);
+  expect((await ask('proto/proto.xml'))[0]).toBe(404);
   await expect(ask('proto/proto.xml')).rejects.toThrow('timeout');
   await ask('trouble');
   expect((await ask('proto/proto.xml'))[0]).toBe(200);
