@@ -61,13 +61,14 @@ export async function openWorld({
   return world;
 }
 
-/** Writes the launch record as the login page does, and has the world go by the test's clock. */
+/** Brings the client into a world as the login page does, and has the world go by the test's clock. */
 function launchInto({ address, game }: World): void {
   timers.frameLoop(1, game, game.tick);
   const { hostname: host, port, href: root } = new URL(address);
   const pass = game.accounts.givePass(TESTER, 1);
   GameParams.initParams({ ...pass, host, port, address: '/game', loginUrl: root, cdnPath: root, platid: 1, fcm: 1 });
   GameParams.initH5vars(game.situations.launchOf(TESTER));
+  loader.root = root;
 }
 
 /** From now on what was forgotten fails the test: a section, table, text, picture, atlas or answer. */
@@ -127,7 +128,6 @@ export async function enterWorldIn(
 ): Promise<{ world: World; player: Player }> {
   const joined = await joinWorld({ situations });
   failOnMistakes(joined.world);
-  loader.root = GameParams.cdnPath;
   const library = await joined.world.content.file(ResPath.XML_LIB_URL);
   ConfigManager.openLibrary(library!.bytes);
   await loader.request(ResPath.REDPOINT_XML, 'text');
@@ -150,7 +150,6 @@ export async function prepareGame(setting?: Setting): Promise<{ world: World; st
   LayerManager.reset();
   const world = await openWorld(setting);
   failOnMistakes(world, setting);
-  loader.root = GameParams.cdnPath;
   Object.assign(GameParams, { isCreate: 1, nickName: '云中客', job: 1, sex: 1 });
   const start = () => void new GameMain();
   const reload = () => {
@@ -159,7 +158,6 @@ export async function prepareGame(setting?: Setting): Promise<{ world: World; st
     startCore();
     LayerManager.reset();
     launchInto(world);
-    loader.root = GameParams.cdnPath;
     watchSkins();
     start();
   };

@@ -4,7 +4,7 @@ import { Connection } from '#core/net/Connection';
 import { ResPath } from '#core/resources/ResPath';
 import { GameData } from '#data/GameData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { classNamed, type DisplayNode, fetchers, loader, stage } from '#engine';
+import { classNamed, type DisplayNode, fetchers, stage } from '#engine';
 import { passTime, until } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { failOnMistakes, openWorld } from '#local/headless';
@@ -29,7 +29,6 @@ beforeEach(async () => {
   LayerManager.reset();
   world = await openWorld();
   failOnMistakes(world);
-  loader.root = GameParams.cdnPath;
   asked = [];
   world.game.link.onRequest = name => asked.push(name);
 });

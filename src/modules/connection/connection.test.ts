@@ -6,7 +6,7 @@ import { unscramble } from '#core/resources/scramble';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { startGameData } from '#data/startGameData';
-import { loader, stage } from '#engine';
+import { stage } from '#engine';
 import { click, passTime, takeFaults, until } from '#engine/headless/headless';
 import { fetchers } from '#engine/loading/fetchers';
 import { GameGlobal } from '#launch/GameGlobal';
@@ -77,7 +77,6 @@ class Game {
 
 async function openGame(): Promise<Game> {
   const world = await openWorld();
-  loader.root = GameParams.cdnPath;
   Object.assign(GameParams, { isCreate: 1, nickName: '云中客', job: 1, sex: 1 });
   LoginModule.getInstance();
   const game = new Game(world);

@@ -1,6 +1,4 @@
-import { loader } from '#engine';
 import { until } from '#engine/headless/headless';
-import { GameParams } from '#launch/GameParams';
 import { failOnMistakes, openWorld } from '#local/headless';
 import { startModules } from '#modules/base/headless';
 import { StagedScene } from '#tools/StagedScene';
@@ -9,7 +7,6 @@ import { StagedScene } from '#tools/StagedScene';
 export async function stageScene(chapter = 1): Promise<StagedScene> {
   startModules();
   failOnMistakes(await openWorld());
-  loader.root = GameParams.cdnPath;
   let staged: StagedScene | undefined;
   const opening = StagedScene.open(chapter).then(opened => (staged = opened));
   await Promise.race([opening, until(() => staged, 'the scene')]);

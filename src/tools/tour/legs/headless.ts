@@ -42,7 +42,7 @@ export function wantedWindows(): Window[] {
   throw new Error(`No window goes by ${words}. There are:\n${all.map(({ title }) => title).join('\n')}`);
 }
 
-/** Visits windows one after the other, up to the first fault, which may have left the game in disorder. */
+/** Takes windows off the list and visits them, up to the first fault, which may have left the game in disorder. */
 async function visitUntilFault(windows: Window[], idle: ReadonlySet<string>): Promise<string[]> {
   for (let window: Window | undefined; (window = windows.shift()); ) {
     try {
