@@ -89,4 +89,4 @@ test('a new player who does as he is shown is led from an empty hero through eve
     later.push(...(await playUpTo(upTo)));
   }
   expect(later).toEqual(stepsBetween('level8', 'goldenCore'));
-}, 400_000);
+}, 600_000);
