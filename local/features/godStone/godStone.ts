@@ -42,8 +42,11 @@ export const godStone: Feature = {
   answers: { StoneDig_S: dig, StoneBreakDown_S: breakDown, ...stoneAnswers },
 
   situations: {
-    stoneUpgrading: ofStone('The stone is being raised', ({ clock }) => ({ endsAt: clock.now + HOUR })),
-    stoneHighest: ofStone('The stone at its highest level', () => ({ level: HIGHEST_LEVEL })),
+    stoneUpgrading: ofStone('The stone is being raised', player => ({
+      level: Math.min(stoneOf(player).level, HIGHEST_LEVEL - 1),
+      endsAt: player.clock.now + HOUR,
+    })),
+    stoneHighest: ofStone('The stone at its highest level', () => ({ level: HIGHEST_LEVEL, endsAt: undefined })),
     stoneQuickDig: {
       about: 'With the card that doubles the pace of digging',
       window: FunctionUIConst.UI_STONE_AUTO,

@@ -27,7 +27,7 @@ export function stoneOf({ store, role, clock }: Player): Stone {
   const level = role.isGrown ? GROWN_LEVEL : 1;
   const stone = store.part<Stone>('stone', () => ({ level, toldLevel: level, nextAdAt: 0, hasAssist: false }));
   if (stone.endsAt !== undefined && stone.endsAt <= clock.now) {
-    Object.assign(stone, { level: Math.min(stone.level + 1, HIGHEST_LEVEL), endsAt: undefined, hasAssist: false });
+    Object.assign(stone, { level: stone.level + 1, endsAt: undefined, hasAssist: false });
   }
   return stone;
 }
