@@ -53,10 +53,10 @@ test('icons and red points of the features are served as the client reads them',
   await world.close();
 });
 
-test('answers are late, other than they should be, or missing, as they were ordered', async () => {
+test('answers are other than they should be, or missing, as they were ordered', async () => {
   const world = await startWorld();
-  const ask = async (path: string) => {
-    const reply = await fetch(`${world.address}/${path}`, { signal: AbortSignal.timeout(500) });
+  const ask = async (path: string, patience?: AbortSignal) => {
+    const reply = await fetch(`${world.address}/${path}`, { signal: patience });
     return [reply.status, await reply.text()];
   };
   await ask('trouble?path=version&status=503&reply=busy&times=1');
@@ -65,7 +65,7 @@ test('answers are late, other than they should be, or missing, as they were orde
   expect(await ask('version.json')).toEqual([503, 'busy']);
   expect((await ask('version.json'))[0]).toBe(200);
   expect((await ask('proto/proto.xml'))[0]).toBe(404);
-  await expect(ask('proto/proto.xml')).rejects.toThrow('timeout');
+  await expect(ask('proto/proto.xml', AbortSignal.timeout(500))).rejects.toThrow('timeout');
   await ask('trouble');
   expect((await ask('proto/proto.xml'))[0]).toBe(200);
   await world.close();
