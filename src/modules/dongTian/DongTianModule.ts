@@ -44,6 +44,8 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   #isOpenedByReply = false;
   /** A land was asked for while the window was closed, and is to open it. */
   #isToOpen = false;
+  /** The workers were asked for while their window was open, so the reply only fills it. */
+  #renewsWorkers = false;
   /** The reply to a claim does not tell which tier of the bowl it was. */
   #claimedTier: JuBaoPenVO | undefined;
 
@@ -115,6 +117,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   }
 
   askWorkers(): void {
+    this.#renewsWorkers = !!this.windows.workers.shown;
     this.sendSocketMessage({}, Cmd.DongtianWufa_S);
   }
 
@@ -216,13 +219,16 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   }
 
   private onDongtianWufa_C({ list }: DongtianWufa_C): void {
-    if (this.#isTooLate(Cmd.DongtianWufa_S)) return;
-    this.windows.workers.open().panelView.dataSource = list;
+    const { workers } = this.windows;
+    if (this.#isTooLate(Cmd.DongtianWufa_S, this.#renewsWorkers ? !!workers.shown : this.isPop)) return;
+    workers.open().panelView.dataSource = list;
   }
 
   private onDongtianExplore_C(lands: DongtianExplore_C): void {
-    if (this.#isTooLate(Cmd.DongtianExplore_S)) return;
-    this.windows.exploration.open().panelView.dataSource = lands;
+    const { exploration } = this.windows;
+    if (this.#isTooLate(Cmd.DongtianExplore_S) || this.#isTooLate(Cmd.DongtianExploreRef_S, !!exploration.shown))
+      return;
+    exploration.open().panelView.dataSource = lands;
   }
 
   private onDongtianEmploy_C({ totalNum, freeNum }: DongtianEmploy_C): void {
@@ -296,9 +302,9 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
     this.goTo(this.#data._nowMsg?.userId ?? OWN_LAND);
   }
 
-  /** What was asked for on the land does not come up when the player has closed it meanwhile. */
-  #isTooLate(cmd: number): boolean {
-    return !this.isPop && Connection.getInstance().isAnswerTo(cmd);
+  /** What was asked for does not come up when the player has closed the window from which it was: the land, or its own. */
+  #isTooLate(cmd: number, isOpen = this.isPop): boolean {
+    return !isOpen && Connection.getInstance().isAnswerTo(cmd);
   }
 
   #showLand(land: DongtianMain_C): void {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
@@ -10,6 +11,7 @@ import { push } from '#local/headless';
 import type { Player } from '#local/Player';
 import type { DTTreasureVO, Part } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
+import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
@@ -68,6 +70,29 @@ test('what is asked for on the land stays away once that is closed; a land that 
   module.close();
   await push(player, 'DongtianMain_C', { userId: player.role.userId });
   expect(module.isPop).toBe(true);
+});
+
+test('a list that is asked for anew does not come back once it is closed', async () => {
+  await enterLand();
+  const module = DongTianModule.getInstance();
+  module.askWorkers();
+  await settle();
+  Connection.getInstance().dispatchEvent(Cmd.DongtianFuwaNum_C, { freeNum: 2 });
+  expect(windows().workers.shown).toBeDefined();
+  windows().workers.close();
+  await settle();
+  expect(windows().workers.shown).toBeUndefined();
+
+  module.explore();
+  await settle();
+  module.exploreAnew();
+  windows().exploration.close();
+  await settle();
+  expect(windows().exploration.shown).toBeUndefined();
+
+  module.askWorkers();
+  await settle();
+  expect(windows().workers.shown).toBeDefined();
 });
 
 test('the box starts where the tug stands, and the side that ends first has the clock', async () => {
