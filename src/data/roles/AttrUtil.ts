@@ -33,6 +33,8 @@ export interface AttrListOptions extends Omit<AttrLineOptions, 'useUnits'> {
 }
 
 const { WHITE } = ClientConst;
+/** The types of attributes in each section of the windows that list them all. */
+const SECTIONS = [[1, 5], [2], [3], [4]];
 
 function valueText({ key, value }: AttributeEntry, useUnits: boolean): string {
   const amount = Number(value);
@@ -84,6 +86,11 @@ export class AttrUtil {
   /** Leaves out the upper ends of ranges, which are written together with the lower ones. */
   static getMinAttr<Entry extends AttributeEntry>(list?: readonly Entry[] | null): Entry[] | undefined {
     return list?.length ? list.filter(({ key }) => !AttrConfig.isMaxAttr(key)) : undefined;
+  }
+
+  /** The basic attributes, those of battle, the resistances, and the special ones. */
+  static inSections<Entry extends AttributeEntry>(list: readonly Entry[]): Entry[][] {
+    return SECTIONS.map(types => list.filter(({ key }) => types.includes(AttrConfig.typeOf(key))));
   }
 
   /** Compares by the order in which attributes are shown. */

@@ -1,5 +1,4 @@
 import { numbersOf } from '#core/resources/rows';
-import { AttrConfig } from '#data/roles/AttrConfig';
 import { AttrUtil } from '#data/roles/AttrUtil';
 import { ClothConfig, type ClothRow, type MountSkinRow, type PortraitRow } from '#data/roles/ClothConfig';
 import { SkillConfig } from '#data/skills/SkillConfig';
@@ -8,8 +7,6 @@ import { BodyAnimator } from '#ui/bodies/BodyAnimator';
 import { headUrl, LookKind, LookStatus, resOf, titleUrl } from '../clothRules';
 import { ClothSuccessPanelUI } from './ui/ClothSuccessPanelUI';
 
-/** The types of attributes in each list of an outfit. */
-const SECTIONS = [[1, 5], [2], [3], [4]];
 const HEIGHT = { plain: 498, compared: 607 };
 const BELOW_SKILLS = 50;
 const BELOW_ATTRIBUTES = 40;
@@ -75,8 +72,9 @@ export class ClothSuccessPanel extends ClothSuccessPanelUI {
     this.sp.startPlay();
     this.lblName2.text = row.name;
     const attributes = AttrUtil.getAttrVoList(this.#config.clothLevelUpDic.get(row.skinId)?.get(level)?.attr) ?? [];
-    [this._list1, this._list2, this._list3, this._list4].forEach((list, index) => {
-      const section = attributes.filter(({ key }) => SECTIONS[index]!.includes(AttrConfig.typeOf(key)));
+    const lists = [this._list1, this._list2, this._list3, this._list4];
+    AttrUtil.inSections(attributes).forEach((section, index) => {
+      const list = lists[index]!;
       list.show(section);
       list.visible = section.length > 0;
     });

@@ -4,12 +4,8 @@ import { type AttributeEntry, AttrUtil } from '#data/roles/AttrUtil';
 import { bringUp } from '#ui/layers/bringUp';
 import { MaoXianAttrPanelUI } from './ui/MaoXianAttrPanelUI';
 
-/** The types of attributes in each section. */
-const SECTIONS = [[1, 5], [2], [3], [4]];
 /** Below the last line, for letters that reach under it. */
 const SLACK = 6;
-
-const typeOf = ({ key }: AttributeEntry) => AttrConfig.typeOf(key);
 
 /** Lists the attributes of a monster, a player or a collection, by their kinds. A click beside it closes it. */
 export class MaoXianAttrPanel extends MaoXianAttrPanelUI {
@@ -35,8 +31,10 @@ export class MaoXianAttrPanel extends MaoXianAttrPanelUI {
 
   #fill(attributes: readonly AttributeEntry[]): void {
     const { viewPanel, sections } = this;
-    [this._list1, this._list2, this._list3, this._list4].forEach((list, index) => {
-      list.show(attributes.filter(entry => SECTIONS[index]!.includes(typeOf(entry))));
+    const lists = [this._list1, this._list2, this._list3, this._list4];
+    AttrUtil.inSections(attributes).forEach((section, index) => {
+      const list = lists[index]!;
+      list.show(section);
       list.parent!.visible = list.text !== '';
     });
     this.height = Math.min(viewPanel.top! + sections.height + SLACK + viewPanel.bottom!, this.#fullHeight);
