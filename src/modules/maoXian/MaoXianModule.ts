@@ -78,7 +78,7 @@ export class MaoXianModule extends BaseModule<MaoXianFrame> {
 
   private onTurnbaseMultiFight_C({ rewards, isWin }: TurnbaseMultiFight_C): void {
     if (rewards?.functionId === fid) {
-      // The letters differ: so these events are known to those who count them.
+      // The prefixes differ, but the statistics know the events by these names.
       if (isWin) ReportManager.event('cdjh_mainline_success', { mainline_success_floor: GameData.chapter });
       else ReportManager.event('cjdh_mainline_failure', { mainline_failure_floor: GameData.chapter });
     }

@@ -39,8 +39,10 @@ const TOLD = [
 const WATCHED = ['level', 'power', 'sex', ...TOLD.flatMap(([, fields]) => fields)] as const;
 
 function actorsOf(record: LiveThingVO): Player[] {
-  const actors = [LayerManager.scene, LayerManager.fightScene].map(scene => findThing(scene, record.UUID, Player));
-  return actors.filter(actor => actor !== undefined && actor.liveVO === record) as Player[];
+  return [LayerManager.scene, LayerManager.fightScene].flatMap(scene => {
+    const actor = findThing(scene, record.UUID, Player);
+    return actor?.liveVO === record ? actor : [];
+  });
 }
 
 /** Passes changes of attributes, looks and life points on to the actors, and tells the features of the own role's. */

@@ -12,21 +12,21 @@ const CELL = 77;
 const PULSE = { scale: 1.15, ms: 110 };
 const RISE = { from: 50, to: 20, ms: 500 };
 
-/** Of their size; smaller digits cannot be read. */
-const LEAST = 0.6;
+/** Digits that are scaled down further cannot be read. */
+const LEAST_SCALE = 0.6;
 const YI = 100_000_000;
 
-/** The font has no decimals. */
-const inUnits = (value: number) =>
+/** In whole 万, from ten 亿 on in whole 亿: the font has no decimals. */
+const rounded = (value: number) =>
   Math.abs(value) < 10 * YI ? ConvertUtil.tranBaiWan(value) : `${Math.trunc(value / YI)}亿`;
 
 /** Writes a change as large as its cell allows. */
 function write(label: FontImage, key: string, value: number): void {
   const sign = value > 0 ? '+' : '';
-  const share = () => Math.min(1, CELL / label.width);
+  const scale = () => Math.min(1, CELL / label.width);
   label.text = sign + AttrConfig.getAttrFormat2(key, value, 0);
-  if (share() < LEAST && !AttrConfig.isPerAttr(key)) label.text = sign + inUnits(value);
-  label.scale(share());
+  if (scale() < LEAST_SCALE && !AttrConfig.isPerAttr(key)) label.text = sign + rounded(value);
+  label.scale(scale());
 }
 
 /** By how much an attribute of a side has changed in this battle. A further change rises from it. */

@@ -49,7 +49,7 @@ export class TianDaoPanel extends TianDaoPanelUI {
     this.on('enter', this, this.#begin).on('leave', this, this.#end);
   }
 
-  /** The state has come anew. It is the way back from a page, but may also be late for one that has been opened since. */
+  /** The state has come anew. */
   showInfo(): void {
     const isRed = RedPointUtil.hasRedId(RedID.v26);
     for (const [index, one] of this.#typeButtons.entries()) {
@@ -61,11 +61,7 @@ export class TianDaoPanel extends TianDaoPanelUI {
     for (const item of this.tab.items) RedPointUtil.showRedOn(item, isRed);
     this.lock1.visible = this.quanBox2.gray;
     this.lock2.visible = this.quanBox3.gray;
-    const isBack = this.#isLeaving;
-    this.#isLeaving = false;
-    if (this.ganWuPanel?.parent) isBack && this.showPage(this.#type);
-    else if (this.detailPanel?.parent && !isBack && this.#data.ringOf(this.#type)?.unlock) this.showPage(this.#type);
-    else this.#turnTo(undefined);
+    this.#follow();
   }
 
   showPage(type: number): void {
@@ -109,6 +105,17 @@ export class TianDaoPanel extends TianDaoPanelUI {
 
   #askForSubType(type: number, { subType }: TiandaoSubTypeVO): void {
     this.module.onTiandaoGanwuMain_S(type, subType, this.#data.fsId);
+  }
+
+  /** A new state is the way back from a page, but may also be late for one that has been opened since. */
+  #follow(): void {
+    const isBack = this.#isLeaving;
+    const isOnSubType = !!this.ganWuPanel?.parent;
+    this.#isLeaving = false;
+    if (isOnSubType && !isBack) return;
+    const staysOnType = !isBack && this.detailPanel?.parent && this.#data.ringOf(this.#type)?.unlock;
+    if (isOnSubType || staysOnType) this.showPage(this.#type);
+    else this.#turnTo(undefined);
   }
 
   /** Without a page the rings show. */

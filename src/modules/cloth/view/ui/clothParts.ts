@@ -21,5 +21,5 @@ export const cellMarks = () =>
 
 export const activatableMark = () => image('kjh', { skin: 'cloth/img_kjh.png', centerX: 0, bottom: 6 });
 
-/** What a look adds, over the name of its row. */
+/** The list of what a look adds, on the row below the stage. */
 export const BONUS = { x: 40, y: 7, width: 530, height: 52, columns: 3, isCentred: true } as const;

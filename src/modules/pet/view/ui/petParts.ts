@@ -34,7 +34,7 @@ export const attributeRows = ({ x, y, width, space }: Record<'x' | 'y' | 'width'
     itemGridHBox('itemBox2', { ...petLook.attributes, width, space, y: step }),
   );
 
-/** His attributes there. */
+/** The attributes of a hero in a popup that celebrates him. */
 export const celebratedAttributes = {
   height: 106,
   spaceY: 11,
