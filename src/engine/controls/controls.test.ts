@@ -55,15 +55,15 @@ test('a picture follows its skin and falls back to the placeholder', () => {
   expect([picture.width, picture.loaded]).toEqual([0, false]);
 });
 
-test('nothing stands in for a picture that is large or keeps its edges', () => {
+test('nothing stands in for a picture that is large or keeps its edges, but the dark for one that covers the screen', () => {
   textures.placeholder = Texture.WHITE;
-  const looks: Partial<Picture>[] = [{}, { width: 400 }, { sizeGrid: '40,0,0,0' }];
+  const looks: Partial<Picture>[] = [{}, { width: 400 }, { sizeGrid: '40,0,0,0' }, { width: 720, height: 1560 }];
   const seen = looks.map(look => {
     const picture = open(make(Picture, { skin: 'pictures/late.png', width: 60, height: 60, ...look }));
     passTime();
     return Math.round(picture['skinPlate'].width);
   });
-  expect(seen).toEqual([60, 0, 0]);
+  expect(seen).toEqual([60, 0, 0, 720]);
 });
 
 test('a missing picture shows the placeholder and the layout stays', async () => {

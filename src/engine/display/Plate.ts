@@ -5,6 +5,10 @@ export type SizeGrid = string | number;
 
 /** A stand-in that is drawn larger is a blur. */
 const LARGEST_STAND_IN = 200;
+/** What is as large as this hides all that lies below it, also while its picture is on its way. */
+const SCREEN = { width: 720, height: 1280 };
+const DARK = 0x0d171b;
+const WHITE = 0xffffff;
 const NOTHING = 0.001;
 
 type Stretched = Sprite | NineSliceSprite | TilingSprite;
@@ -21,18 +25,22 @@ function stretchable(grid: SizeGrid): Stretched {
 export class Plate extends Container {
   #grid: SizeGrid = '';
   #drawn: Stretched = this.addChild(new Sprite(Texture.EMPTY));
+  #texture = Texture.EMPTY;
   #size = { width: 0, height: 0 };
   #standsIn = false;
 
   get texture(): Texture {
-    return this.#drawn.texture;
+    return this.#texture;
   }
   set texture(value: Texture | null | undefined) {
     this.#standsIn = false;
     this.#show(value);
   }
 
-  /** Draws something else until the texture is there, unless the plate is large or keeps its edges. */
+  /**
+   * Draws something else until the texture is there: nothing where the plate is large or keeps its edges, a dark ground
+   * where it covers the screen.
+   */
   standIn(value: Texture): void {
     this.#standsIn = true;
     this.#show(value);
@@ -44,26 +52,28 @@ export class Plate extends Container {
   set grid(value: SizeGrid) {
     if (value === this.#grid) return;
     this.#grid = value;
-    const { texture } = this;
     this.#drawn.destroy();
     this.#drawn = this.addChild(stretchable(value));
-    this.#show(texture);
+    this.#draw();
   }
 
   fill(width: number, height: number): void {
     this.#size = { width, height };
-    this.#resize();
+    this.#draw();
   }
 
   #show(value: Texture | null | undefined): void {
-    this.#drawn.texture = value ?? Texture.EMPTY;
-    this.#resize();
+    this.#texture = value ?? Texture.EMPTY;
+    this.#draw();
   }
 
-  #resize(): void {
+  #draw(): void {
     const { width, height } = this.#size;
+    const isBackdrop = this.#standsIn && !this.#grid && width >= SCREEN.width && height >= SCREEN.height;
     // The edges of another picture would show what lies beside the stand-in in its atlas.
-    const fits = !this.#standsIn || (!this.#grid && Math.max(width, height) <= LARGEST_STAND_IN);
+    const fits = !this.#standsIn || isBackdrop || (!this.#grid && Math.max(width, height) <= LARGEST_STAND_IN);
+    this.#drawn.texture = isBackdrop ? Texture.WHITE : this.#texture;
+    this.#drawn.tint = isBackdrop ? DARK : WHITE;
     this.#drawn.setSize(Math.max(fits ? width : 0, NOTHING), Math.max(fits ? height : 0, NOTHING));
   }
 }
