@@ -1,10 +1,13 @@
 import { single } from '#core/Singleton';
-import { FrameManager } from '#core/schedule/FrameManager';
+import { TweenMove } from '#core/tween/TweenMove';
+import { moveTo } from '#ui/effects/moves';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Banner } from './Banner';
 
 const SIZE = { width: 720, height: 40 };
 const MOST_WAITING = 5;
+/** In pixels a ms: one pixel for each of 60 frames a second. */
+const SPEED = 0.06;
 
 /** News for the whole server, which runs through a bar at the top. The newest comes first. */
 export class BroadcastNotice extends Banner {
@@ -30,16 +33,12 @@ export class BroadcastNotice extends Banner {
   }
 
   protected override run(): void {
-    this.html.move(SIZE.width, (SIZE.height - this.html.textHeight) >> 1);
-    FrameManager.instance.addFrameHandler(this.#scroll, this);
+    const { html } = this;
+    html.move(SIZE.width, (SIZE.height - html.textHeight) >> 1);
+    moveTo(html, (SIZE.width + html.textWidth) / SPEED, { x: -html.textWidth }, () => this.showNext());
   }
 
   protected override halt(): void {
-    FrameManager.instance.removeFrameHandler(this.#scroll, this);
-  }
-
-  #scroll(): void {
-    if (this.html.x + this.html.textWidth >= 0) this.html.x--;
-    else this.showNext();
+    TweenMove.kill(this.html);
   }
 }

@@ -58,6 +58,13 @@ test('of the broadcasts that wait the five newest run, the newest first', () => 
   expect(watch(banner).map(([text]) => text)).toEqual([...'076543']);
 });
 
+test('a broadcast is as fast where frames are slow', () => {
+  const banner = BroadcastNotice.getInstance();
+  banner.DDMessage('1');
+  passTime(6000, 100);
+  expect(Math.round(banner.html.x / 10)).toBe(36);
+});
+
 test('flowers are told in order, and faster while others wait', () => {
   const banner = FlowerNotice.getInstance();
   for (const text of '123') banner.DDMessage(text);
