@@ -9,6 +9,8 @@ export class OverlayMask extends Box {
     Object.assign(this, { left: 0, right: 0, top: 0, bottom: 0 });
     Object.assign(this.#ground, OVER_STAGE, { backColor: '#000000', alpha: 0.6 });
     this.#ground.on('click', this, this.closeTop);
+    this.on('enter', this, () => stage.on('clickBeside', this, this.closeTop));
+    this.on('leave', this, () => stage.off('clickBeside', this, this.closeTop));
   }
 
   show(dialog: DisplayNode): void {

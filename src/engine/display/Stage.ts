@@ -13,7 +13,10 @@ function collectPictures(below: Container, urls: Set<string>): void {
   }
 }
 
-/** The root of the display list. Raises "resize", "visibility", "blur", "keyDown", "keyUp" and all pointer events. */
+/**
+ * The root of the display list. Raises "resize", "visibility", "blur", "keyDown", "keyUp", all pointer events, and
+ * "clickBeside" when the player clicks what the page shows round it.
+ */
 export class Stage extends DisplayNode {
   /** False while the page is hidden. */
   shown = true;

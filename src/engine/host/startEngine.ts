@@ -64,6 +64,18 @@ function listenToPage(stage: Stage): void {
   }
 }
 
+/** Players tap the margins that the page keeps beside the canvas, too. */
+function listenBeside(stage: Stage, margins: HTMLElement): void {
+  let pressed: EventTarget | null = null;
+  margins.addEventListener('pointerdown', ({ target }) => {
+    pressed = target;
+  });
+  margins.addEventListener('click', ({ target }) => {
+    // A drag out of the canvas ends in a click too.
+    if (target === margins && pressed === margins) stage.raise('clickBeside');
+  });
+}
+
 function follow(stage: Stage, renderer: Renderer, options: Required<EngineOptions>): void {
   const apply = () => {
     const client = { width: options.parent.clientWidth, height: options.parent.clientHeight };
@@ -109,6 +121,7 @@ export async function startEngine(options: EngineOptions): Promise<Renderer<HTML
   warmUp(renderer);
   drawStage(stage, renderer, () => canvas.style.removeProperty('visibility'));
   listenToPage(stage);
+  listenBeside(stage, all.parent);
   frames.nextTask = nextTask;
   runFrames();
   return renderer as Renderer<HTMLCanvasElement>;

@@ -5,6 +5,7 @@ import {
   type DisplayNode,
   OVER_STAGE,
   type Rect,
+  raisePointer,
   runCallback,
   type Stage,
   stage,
@@ -25,6 +26,8 @@ export interface SpecialLayers {
 
 const SHADE = 0.6;
 const HIGHLIGHT_SHADE = 0.55;
+
+const CORNERS = [0, 1].flatMap(right => [0, 1].map(bottom => ({ right, bottom })));
 
 const ALERT = 'module.common.view.Alert';
 
@@ -103,6 +106,7 @@ export class LayerManager {
     }
     LayerManager.setBands(LayerManager);
     LayerManager.maskLayer = LayerManager.#makeMask();
+    stage.on('clickBeside', LayerManager, LayerManager.#clickBeside);
   }
 
   /** The main screen, and what belongs to it, keeps within the bands. */
@@ -220,6 +224,21 @@ export class LayerManager {
     Object.assign(mask, { ...OVER_STAGE, backColor: '#000000', alpha: SHADE });
     mask.on('click', LayerManager, LayerManager.#closeBeside);
     return mask;
+  }
+
+  /** A click on the page beside the stage does what one beside the topmost window would, and what one on nothing does. */
+  static #clickBeside(): void {
+    const [width, height] = [stage.width - 1, stage.height - 1];
+    const hits = CORNERS.map(({ right, bottom }) => stage.nodeAt({ x: right * width, y: bottom * height }));
+    LayerManager.tip.closeAll();
+    raisePointer('click', hits.find(LayerManager.#isGround) ?? stage);
+  }
+
+  /** Whether it is a mask, or what a window has in place of one. */
+  static #isGround(node: DisplayNode | undefined): boolean {
+    const { maskLayer, subPanel, singlePanel, dialog } = LayerManager;
+    const isMask = [maskLayer, subPanel.maskLayer, singlePanel.maskLayer, dialog.maskLayer].some(mask => mask === node);
+    return isMask || (node?.name === 'close' && node.width >= stage.width && node.height >= stage.height);
   }
 
   static #closeBeside(): void {

@@ -81,6 +81,28 @@ test('a tap that was meant for what a window has covered does not close it', () 
   }
 });
 
+test('a click on the page beside the stage is one beside the topmost window, and no press for anything else', () => {
+  const { fix, subPanel, singleSuper } = LayerManager;
+  const clicked = vi.fn();
+  fix.addChild(new Box().size(720, 1280)).on('click', clicked, clicked);
+  const clickBeside = () => {
+    passTime(COMING_UP_MS);
+    stage.raise('clickBeside');
+  };
+  clickBeside();
+  const window = put(subPanel);
+  const fight = singleSuper.addChild(new Box().size(720, 1280)).on('click', clicked, clicked);
+  clickBeside();
+  expect(window.onStage).toBe(true);
+  fight.removeSelf();
+  clickBeside();
+  expect([window.onStage, clicked.mock.calls.length]).toEqual([false, 0]);
+
+  const ground = Object.assign(put(subPanel).size(720, 1280).addChild(new Box()), { name: 'close' }).size(720, 1280);
+  clickBeside();
+  expect(ground.onStage).toBe(false);
+});
+
 test('a click on the mask lets the window decide how it closes', () => {
   const window = put(LayerManager.dialog);
   const closed: string[] = [];
