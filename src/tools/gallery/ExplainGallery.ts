@@ -1,7 +1,5 @@
-import { FrameManager } from '#core/schedule/FrameManager';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { AttrUtil } from '#data/roles/AttrUtil';
-import { startGameData } from '#data/startGameData';
 import { type DisplayNode, layout, layoutOf, part, preload } from '#engine';
 import { LegionFightAlert } from '#modules/common/view/LegionFightAlert';
 import { MaoXianAttrPanel } from '#modules/common/view/MaoXianAttrPanel';
@@ -9,12 +7,12 @@ import { attributeRows } from '#ui/compare/attributeRows';
 import { PieceComparison } from '#ui/compare/PieceComparison';
 import { Orbs } from '#ui/effects/Orbs';
 import { TabFrame4 } from '#ui/frames/TabFrame4';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { OddsPopup } from '#ui/messages/OddsPopup';
 import { SuccessPopup } from '#ui/messages/SuccessPopup';
 import { nameCard } from '#ui/players/parts';
 import { readOdds } from '#ui/rows/OddsRow';
 import { readTables } from './readTables';
+import { startGallery } from './startGallery';
 
 const SCALE = 0.49;
 const SECOND_COLUMN = 364;
@@ -39,9 +37,7 @@ export class ExplainGallery extends layout(
 
   constructor() {
     super();
-    startGameData();
-    FrameManager.getInstance().startFrameLoop();
-    this.once('enter', this, LayerManager.createLayers);
+    startGallery(this);
     const orbs = new Orbs(this);
     const flight = { skin: 'common/8.png', count: 5, from: { x: 360, y: 1000 }, to: this.pieces.boxOrg.itemGrid };
     this.pieces.btnBroken.clickHandler = () => orbs.burst(flight);

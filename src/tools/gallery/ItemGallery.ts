@@ -1,14 +1,12 @@
-import { FrameManager } from '#core/schedule/FrameManager';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemGridVO } from '#data/items/ItemGridVO';
 import type { ItemVO } from '#data/items/ItemVO';
-import { startGameData } from '#data/startGameData';
 import { Label } from '#engine';
 import { ItemGrid } from '#ui/items/ItemGrid';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { ItemGalleryUI } from './ItemGalleryUI';
 import { readTables } from './readTables';
+import { startGallery } from './startGallery';
 
 // With a quality from 1 on behind them.
 const SWORD = 10_110;
@@ -51,9 +49,7 @@ export class ItemGallery extends ItemGalleryUI {
 
   constructor() {
     super();
-    startGameData();
-    FrameManager.getInstance().startFrameLoop();
-    this.once('enter', this, LayerManager.createLayers);
+    startGallery(this);
   }
 
   #fill(): void {

@@ -1,7 +1,6 @@
 import { Connection } from '#core/net/Connection';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { ItemConfig } from '#data/items/ItemConfig';
-import { startGameData } from '#data/startGameData';
 import { type DisplayNode, layout, preload } from '#engine';
 import { type RankingRecord, RankType } from '#modules/common/RankingRecord';
 import { ComShop } from '#modules/common/view/ComShop';
@@ -11,9 +10,9 @@ import { PersonRankView } from '#modules/common/view/PersonRankView';
 import { NumericKeypad } from '#modules/numericKeypad/view/NumericKeypad';
 import { Cmd } from '#tables/Cmd';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
 import { readTables } from './readTables';
+import { startGallery } from './startGallery';
 
 const SCALE = 0.49;
 const SECOND_COLUMN = 362;
@@ -45,9 +44,7 @@ export class PopupGallery extends layout(
 
   constructor() {
     super();
-    startGameData();
-    FrameManager.getInstance().startFrameLoop();
-    this.once('enter', this, LayerManager.createLayers);
+    startGallery(this);
   }
 
   /** Without its ticks nothing closes by itself. */

@@ -1,19 +1,17 @@
-import { FrameManager } from '#core/schedule/FrameManager';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { BagData } from '#data/bag/BagData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { AttrUtil } from '#data/roles/AttrUtil';
-import { startGameData } from '#data/startGameData';
 import { stage, TIP_CLICKED, TooltipManager, View } from '#engine';
 import { PropsGetWayModule } from '#modules/propsGetWay/PropsGetWayModule';
 import type { BaseTips } from '#modules/tips/view/BaseTips';
 import { EquipTips } from '#modules/tips/view/EquipTips';
 import { ItemTips } from '#modules/tips/view/ItemTips';
 import { FunctionConst } from '#tables/FunctionConst';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { readTables } from './readTables';
+import { startGallery } from './startGallery';
 
 const SCALE = 0.68;
 const COLUMNS = 2;
@@ -34,9 +32,7 @@ export class TipsGallery extends View {
   constructor() {
     super();
     this.size(stage.width, stage.height);
-    startGameData();
-    FrameManager.getInstance().startFrameLoop();
-    this.once('enter', this, LayerManager.createLayers);
+    startGallery(this);
   }
 
   #fill(): void {
