@@ -15,7 +15,7 @@ export class ScoreBoard {
     const isFresh = person === player.role && !player.role.isGrown;
     const first = isFresh ? 0 : madeUpScore(person, this.contest, this.best);
     // The role's power changes; its score must not follow.
-    const scores = player.store.part(`${this.contest}Scores`, () => new Map<string, number>());
+    const scores = this.#scores(player);
     if (!scores.has(person.userId)) scores.set(person.userId, first);
     return scores.get(person.userId)!;
   }
@@ -24,7 +24,7 @@ export class ScoreBoard {
   change(player: Player, person: Readonly<Person>, by: number): { userId: string; score: number; change: number } {
     const before = this.scoreOf(player, person);
     const score = Math.max(before + by, 0);
-    player.store.part(`${this.contest}Scores`, () => new Map<string, number>()).set(person.userId, score);
+    this.#scores(player).set(person.userId, score);
     return { userId: person.userId, score, change: score - before };
   }
 
@@ -39,5 +39,10 @@ export class ScoreBoard {
 
   ranking(player: Player, among = people): ReturnType<typeof ranking> {
     return ranking(player, person => this.scoreOf(player, person), { among });
+  }
+
+  /** By user id. */
+  #scores({ store }: Player): Map<string, number> {
+    return store.part(`${this.contest}Scores`, () => new Map());
   }
 }
