@@ -4,7 +4,7 @@ import { ResPath } from '#core/resources/ResPath';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { frames, loader, loadFonts, pageFonts, startEngine } from '#engine';
+import { loader, loadFonts, pageFonts, startEngine } from '#engine';
 import { ICON_RED_POINTS } from '#modules/funcIcon/iconRedPoints';
 import { RedPointModule } from '#modules/funcIcon/RedPointModule';
 import { ChatModule } from '#modules/mainUI/chat/ChatModule';
@@ -17,6 +17,7 @@ import { ChatType } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { StagedScene } from '#tools/StagedScene';
 import { ItemGrid } from '#ui/items/ItemGrid';
+import { frameTime } from './frameTime';
 
 export interface Measured {
   readonly quiet: number;
@@ -46,23 +47,6 @@ async function showMainScreen(): Promise<MainUIView> {
   return module.moduleUI!;
 }
 
-/** The mean ms of frames that begin with some work, drawing commands included. */
-function timeFrames(work: (frame: number) => void = () => {}): Promise<number> {
-  const { step } = frames;
-  let [frame, all] = [0, 0];
-  return new Promise(resolve => {
-    frames.step = () => {
-      const start = performance.now();
-      work(frame);
-      step();
-      all += performance.now() - start;
-      if (++frame < FRAMES) return;
-      frames.step = step;
-      resolve(all / FRAMES);
-    };
-  });
-}
-
 export async function measure(): Promise<Measured> {
   await startEngine({ parent: document.body });
   await loadFonts(pageFonts('/fonts/'));
@@ -84,9 +68,9 @@ export async function measure(): Promise<Measured> {
     }
   };
   // The first frames load pictures and glyphs.
-  await timeFrames();
-  const [quiet, redPoints] = [await timeFrames(), await timeFrames(switchRedPoints)];
+  await frameTime(FRAMES);
+  const [quiet, redPoints] = [await frameTime(FRAMES), await frameTime(FRAMES, switchRedPoints)];
   ChatModule.getInstance().show();
-  await timeFrames(chat);
-  return { quiet, redPoints, chat: await timeFrames(chat) };
+  await frameTime(FRAMES, chat);
+  return { quiet, redPoints, chat: await frameTime(FRAMES, chat) };
 }

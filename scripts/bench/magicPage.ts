@@ -1,8 +1,9 @@
 // Runs in the page that magic.ts opens.
 import { FrameManager } from '#core/schedule/FrameManager';
-import { frames, loadFonts, pageFonts, startEngine } from '#engine';
+import { loadFonts, pageFonts, startEngine } from '#engine';
 import { StagedScene } from '#tools/StagedScene';
 import { cast } from '#world/magic/headless';
+import { frameTime } from './frameTime';
 
 /** One for each caster, each of another type. */
 const SKILLS = [1011, 1012, 1013, 2012, 2013, 3013, 5005, 5006, 5011, 5012];
@@ -27,22 +28,15 @@ function addCaster(staged: StagedScene, skillId: number, index: number): () => v
   };
 }
 
-/** Ms that a frame of the page takes in the program, drawing commands included: the mean of many. */
 export async function measure(): Promise<number> {
   await startEngine({ parent: document.body });
   await loadFonts(pageFonts('/fonts/'));
   const staged = await StagedScene.open();
   await staged.openFight();
   const casters = SKILLS.map((skillId, index) => addCaster(staged, skillId, index));
-  const { step } = frames;
-  let [frame, all] = [0, 0];
-  return new Promise(resolve => {
-    frames.step = () => {
-      const start = performance.now();
-      for (const playIfDue of casters) playIfDue();
-      step();
-      if (++frame > WARM_FRAMES) all += performance.now() - start;
-      if (frame === WARM_FRAMES + FRAMES) resolve(all / FRAMES);
-    };
-  });
+  const play = () => {
+    for (const playIfDue of casters) playIfDue();
+  };
+  await frameTime(WARM_FRAMES, play);
+  return frameTime(FRAMES, play);
 }

@@ -1,7 +1,8 @@
 // Runs in the page that movies.ts opens.
 import { FrameManager } from '#core/schedule/FrameManager';
-import { frames, Skeleton, SkeletonTemplate, stage, startEngine } from '#engine';
+import { Skeleton, SkeletonTemplate, stage, startEngine } from '#engine';
 import { MovieBitmap } from '#ui/animation/MovieBitmap';
+import { frameTime } from './frameTime';
 
 const MOVIES = 100;
 const SKELETONS = 50;
@@ -30,24 +31,9 @@ async function addSkeletons(): Promise<void> {
   }
 }
 
-/** Ms that a frame of the page takes in the program, drawing commands included: the mean of many. */
-function frameTime(): Promise<number> {
-  const { step } = frames;
-  let all = 0;
-  let count = 0;
-  return new Promise(resolve => {
-    frames.step = () => {
-      const start = performance.now();
-      step();
-      all += performance.now() - start;
-      if (++count === FRAMES) resolve(all / FRAMES);
-    };
-  });
-}
-
 export async function measure(): Promise<number> {
   await startEngine({ parent: document.body });
   FrameManager.getInstance().startFrameLoop();
   await Promise.all([...Array.from({ length: MOVIES }, (_, index) => addMovie(index)), addSkeletons()]);
-  return frameTime();
+  return frameTime(FRAMES);
 }

@@ -1,7 +1,8 @@
 // Runs in the page that scene.ts opens.
-import { frames, loadFonts, pageFonts, startEngine } from '#engine';
+import { loadFonts, pageFonts, startEngine } from '#engine';
 import { StagedScene } from '#tools/StagedScene';
 import type { Avatar } from '#world/actors/Avatar';
+import { frameTime } from './frameTime';
 
 const ACTORS = 30;
 const NUMBERS = 60;
@@ -32,22 +33,13 @@ function keepBusy(staged: StagedScene, actors: readonly Avatar[], frame: number)
   }
 }
 
-/** Ms that a frame of the page takes in the program, drawing commands included: the mean of many. */
 export async function measure(): Promise<number> {
   await startEngine({ parent: document.body });
   await loadFonts(pageFonts('/fonts/'));
   const staged = await StagedScene.open();
   const actors = Array.from({ length: ACTORS }, (_, index) => addActor(staged, index));
   staged.role.isFight = true;
-  const { step } = frames;
-  let [frame, all] = [0, 0];
-  return new Promise(resolve => {
-    frames.step = () => {
-      const start = performance.now();
-      keepBusy(staged, actors, frame);
-      step();
-      if (++frame > WARM_FRAMES) all += performance.now() - start;
-      if (frame === WARM_FRAMES + FRAMES) resolve(all / FRAMES);
-    };
-  });
+  const work = (frame: number) => keepBusy(staged, actors, frame);
+  await frameTime(WARM_FRAMES, work);
+  return frameTime(FRAMES, work);
 }
