@@ -94,6 +94,7 @@ export class LegionFightModule extends LegionFightRequests {
     this.#refreshes = 0;
     if (!corpsId) notice1('请先加入帮派');
     else if (level < levelCondition) notice1(`${levelCondition}级以上才能参加`);
+    // Not `sendOnce`: nothing is spent that a lost link would leave in doubt.
     else this.sendOnceEach({}, Cmd.LegionFightMain_S, Cmd.LegionFightMain_C);
   }
 

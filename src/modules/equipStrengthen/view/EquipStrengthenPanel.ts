@@ -149,8 +149,8 @@ export class EquipStrengthenPanel extends EquipStrengthenUI {
     const [row, next] = [levelRow(level), levelRow(level + 1)];
     this.costDataSource = row?.itemList;
     this.lblOldStage.text = `${prefix}淬炼${level}级`;
-    const amounts = [row, next].map(one => linesOf(level, index => one?.attrList?.[index]?.value));
-    this.params.compare(amounts[0]!, next ? amounts[1]! : this.params.nextText);
+    const amountsOf = (one = row) => linesOf(level, index => one?.attrList?.[index]?.value);
+    this.params.compare(amountsOf(), next ? amountsOf(next) : this.params.nextText);
     if (next) this.lblNewStage.text = `${prefix}淬炼${level + 1}级`;
   }
 
