@@ -38,6 +38,8 @@ export class CastingModule extends BaseModule<ComposePanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.CastingDrop_C, this.onCastingDrop_C);
+    // A refused cast has taken nothing: its counts show again.
+    this.addSocketListener(Cmd.Exception_C, this.onBagChange);
     this.onBagChange();
   }
 

@@ -14,7 +14,7 @@ import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, startModules, takeRewards } from '../base/headless';
+import { openWindow, settle, startModules, takeRewards } from '../base/headless';
 import { ItemTips } from '../tips/view/ItemTips';
 import { BagModule } from './BagModule';
 import { BagTabModule } from './BagTabModule';
@@ -272,6 +272,21 @@ describe('gifts', () => {
       expect([panel.box.visible, panel.height]).toEqual([false, 725]);
     }
   });
+});
+
+test('the counts of a recipe stay when its cast is refused', async () => {
+  const { player } = await enterWorld(BagTabModule);
+  player.server.link.onRequest = name => void (name === 'CastingDrop_S' && player.refuse('稍后再试'));
+  openWindow(FunctionUIConst.UI_CASTING);
+  await settle();
+  const { btnCompose, num1 } = CastingModule.getInstance().moduleUI!;
+  click(btnCompose);
+  const bagChanges = () => DispatchManager.dispatchEvent(ModuleCommand.BAG_ITEM_CHANGE_EVENT, [[], []]);
+  bagChanges();
+  await settle();
+  expect(num1.text).toBe('99/5');
+  bagChanges();
+  expect(num1.text).toBe('99/5');
 });
 
 test('the player casts once for a double tap, looks into the bag, and uses some of what is there', async () => {

@@ -16,6 +16,7 @@ const BANNER_Y = 170;
 /** Shows a cast: a light flies from the material to the product, then a banner tells how it went. */
 export class CastShow {
   #flight?: DisplayNode;
+  isPlaying = false;
 
   /** `onEnd` runs when the player has seen it all. */
   constructor(
@@ -25,6 +26,7 @@ export class CastShow {
 
   play(material: DisplayNode, product: DisplayNode, isMade: boolean): void {
     this.stop();
+    this.isPlaying = true;
     const from = this.#middleOf(material);
     const to = this.#middleOf(product);
     const flight = UIEffectManager.addUIEff(PATH, this.panel, 1, from)!;
@@ -35,6 +37,7 @@ export class CastShow {
 
   /** Takes off whatever still plays. */
   stop(): void {
+    this.isPlaying = false;
     if (this.#flight) TweenMove.kill(this.#flight);
     TimerManager.clearTimeout(this.#end, this);
     for (const effect of [PATH, GLOW, SUCCESS, FAILURE]) UIEffectManager.removeUIEff(effect, this.panel);

@@ -1,9 +1,11 @@
 import { notice1 } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
 import { type ComposeRow, ItemConfig } from '#data/items/ItemConfig';
 import type { CastingDrop_C, PropsVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
+import { Cmd } from '#tables/Cmd';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { ItemGrid } from '#ui/items/ItemGrid';
 import { CastShow } from './CastShow';
@@ -20,9 +22,6 @@ export class ComposePanel extends ComposePanelUI {
   readonly #show = new CastShow(this, () => this.#end());
   /** What the player has made and has yet to be told of. */
   readonly #made: PropsVO[] = [];
-  /** The server has yet to say how the cast went, or the player to see it. */
-  #isCasting = false;
-
   constructor(private readonly cast: (recipeId: number, count: number) => void) {
     super();
     this.list.renderHandler = (cell: ItemGrid, index: number) => this.#mark(cell, index);
@@ -46,6 +45,11 @@ export class ComposePanel extends ComposePanelUI {
     else this.#choose(chosen);
   }
 
+  /** The server has yet to say how the cast went, or the player to see it. */
+  get #isCasting(): boolean {
+    return Connection.getInstance().isWaitingOn(Cmd.CastingDrop_S) || this.#show.isPlaying;
+  }
+
   get #recipe(): ComposeRow | undefined {
     return this.list.selectedItem?.composeMode;
   }
@@ -59,7 +63,6 @@ export class ComposePanel extends ComposePanelUI {
 
   #showRecipe(): void {
     const recipe = this.#recipe;
-    this.#isCasting = false;
     this.list.refresh();
     if (!recipe) return;
     const items = ItemConfig.getInstance();
@@ -101,7 +104,6 @@ export class ComposePanel extends ComposePanelUI {
       notice1('材料不足');
       return;
     }
-    this.#isCasting = true;
     this.cast(recipe.id, CASTS);
   }
 
@@ -116,7 +118,6 @@ export class ComposePanel extends ComposePanelUI {
   }
 
   #leave(): void {
-    this.#isCasting = false;
     this.#show.stop();
     this.#tellMade();
     this.list.intSelectIndex = -1;
