@@ -1,3 +1,5 @@
+import { Connection } from '#core/net/Connection';
+import { REPLY_LIMIT } from '#core/net/OpenRequests';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { BagData } from '#data/bag/BagData';
 import type { EquipVO } from '#data/items/EquipVO';
@@ -5,7 +7,8 @@ import { SettingManager } from '#data/SettingManager';
 import { Cmd } from '#tables/Cmd';
 import { ModuleMessages } from '../base/ModuleMessages';
 
-const LIMIT_MS = 5000;
+/** Whose refusal ends the waiting. */
+const REQUESTS = [Cmd.BaojiaGet_S, Cmd.EquipInstall_S, Cmd.StoneBreakDown_S];
 
 /** The requests of the forge, and what still waits for its reply. Nothing is asked for twice. */
 export class ForgeOrders extends ModuleMessages {
@@ -17,7 +20,7 @@ export class ForgeOrders extends ModuleMessages {
   /** @param failed runs when a request is refused, or not answered in time */
   constructor(private readonly failed: () => void) {
     super();
-    this.addSocketListener(Cmd.Exception_C, this.#giveUp);
+    this.addSocketListener(Cmd.Exception_C, this.#onRefusal);
   }
 
   /** The forged pieces on which nothing has been decided. */
@@ -63,7 +66,11 @@ export class ForgeOrders extends ModuleMessages {
 
   #wait(ids: readonly number[]): void {
     for (const id of ids) this.#underWay.add(id);
-    TimerManager.setTimeout(this.#giveUp, this, LIMIT_MS, null, true);
+    TimerManager.setTimeout(this.#giveUp, this, REPLY_LIMIT, null, true);
+  }
+
+  #onRefusal(): void {
+    if (!REQUESTS.some(cmd => Connection.getInstance().isWaitingOn(cmd))) this.#giveUp();
   }
 
   #giveUp(): void {

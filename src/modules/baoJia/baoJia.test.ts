@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
 import { Connection } from '#core/net/Connection';
+import { REPLY_LIMIT } from '#core/net/OpenRequests';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
 import { GameData } from '#data/GameData';
@@ -110,6 +111,21 @@ test('a piece is forged once for a double tap, put aside, taken up again and wor
   expect([alert(), forges()]).toEqual([undefined, 2]);
 });
 
+test('a forge that is not answered can be asked for again as soon as it is given up', async () => {
+  await open();
+  const { link } = player.server;
+  link.onRequest = name => void (link.silent = name === 'BaojiaGet_S');
+  click(view().btn_cui);
+  await until(() => link.silent, 'the request');
+  link.onRequest = undefined;
+  link.silent = false;
+  passTime(REPLY_LIMIT - 2000);
+  click(view().btn_cui);
+  passTime(2200);
+  click(view().btn_cui);
+  await until(() => offer().onStage, 'the piece');
+});
+
 test('a piece that reaches the bag after the reply is offered all the same', async () => {
   await open();
   Connection.getInstance().dispatchEvent(Cmd.BaojiaGet_C, { equip: [] });
@@ -212,7 +228,7 @@ test('a refusal and a lost reply stop automatic forging and free the hammer; a s
   const sent = vi.spyOn(Connection.getInstance(), 'sendMessage').mockImplementation(() => {});
   await startAuto({});
   module().forge.onStartAutoActive();
-  passTime(4000);
+  passTime(REPLY_LIMIT - 1000);
   const commands = sent.mock.calls.map(([, cmd]) => cmd).filter(cmd => cmd !== Cmd.Idle_S);
   expect([commands, state()]).toEqual([
     [Cmd.StoneBreakDown_S, Cmd.BaojiaGet_S],

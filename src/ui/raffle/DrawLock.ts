@@ -1,8 +1,7 @@
 import { Connection } from '#core/net/Connection';
+import { REPLY_LIMIT } from '#core/net/OpenRequests';
 import { timers } from '#engine';
 import { Cmd } from '#tables/Cmd';
-
-const REPLY_MS = 8000;
 
 /** Holds the buttons of a draw from its request until the prize has been shown. A refusal or a long silence frees them. */
 export class DrawLock {
@@ -16,7 +15,7 @@ export class DrawLock {
 
   /** The request has gone out. */
   wait(): void {
-    timers.once(REPLY_MS, this, this.stopWaiting);
+    timers.once(REPLY_LIMIT, this, this.stopWaiting);
     Connection.getInstance().addSocketListener(Cmd.Exception_C, this.stopWaiting, this);
     this.#phase = 'waiting';
     this.onChange();
