@@ -46,6 +46,8 @@ const wordsOf = (text: HtmlText) =>
   [...new Set(text.fragments.map(({ piece }) => piece))].map(piece => piece.text ?? '').join('');
 const said = () => view().list.lines.map(({ richText }) => wordsOf(richText.htmlDivElement));
 const tell = (message: string) => player.send('Chat_C', lineOf(people[0]!, message));
+/** It is there before the test goes on. */
+const hearLine = (message: string) => push(player, 'Chat_C', lineOf(people[0]!, message));
 
 async function say(text: string): Promise<void> {
   view().chatInput.text = '';
@@ -96,7 +98,7 @@ test('of many lines the newest stay, in order; they follow the end unless the pl
   for (let i = 1; i <= 150; i++) tell(`${i}#eip03`);
   await push(player, 'Chat_C', { channelType: ChatType.COUNTRY, message: '无处可去' });
   await open();
-  tell('151');
+  await hearLine('151');
   await settle(2500);
   const bar = view().panel.vScrollBar;
   expect(said()).toEqual(Array.from({ length: 30 }, (_, i) => `${122 + i}`));
@@ -107,7 +109,7 @@ test('of many lines the newest stay, in order; they follow the end unless the pl
   drag(view().panel, 0, 200);
   view().panel.stopScroll();
   const read = bar.value;
-  tell('152#eip03');
+  await hearLine('152#eip03');
   await settle();
   expect([bar.value, read < bar.max]).toEqual([read, true]);
   click(view().btn_close);
