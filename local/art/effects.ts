@@ -113,6 +113,32 @@ export const shine: Effect = (ink, { width, height, time, tone }) => {
   );
 };
 
+/** Sunbeams that fall from the upper left, grow bright and fade. They end softly, so they may lie over a whole scene. */
+export const sunbeams: Effect = (ink, { width, height, time, tone, seed }) => {
+  const roll = dice(seed);
+  const strength = sin((time + 0.03) * PI);
+  const reach = Math.hypot(width, height) * 0.9;
+  ink.translate(-width * 0.1, -height * 0.06);
+  for (let i = 0; i < 6; i++) {
+    const angle = 0.5 + i * 0.19 + time * 0.05;
+    const spread = 0.03 + roll() * 0.05;
+    const beam = new Path2D(
+      `M0 0L${reach * cos(angle - spread)} ${reach * sin(angle - spread)}L${reach * cos(angle + spread)} ${reach * sin(angle + spread)}z`,
+    );
+    const light = strength * (0.3 + roll() * 0.25);
+    fill(
+      ink,
+      beam,
+      glow(ink, [0, 0, reach], clear('#fffbe8', light), clear(tone.light, light * 0.6), clear(tone.light, 0)),
+    );
+  }
+  fill(
+    ink,
+    disc(0, 0, reach * 0.5),
+    glow(ink, [0, 0, reach * 0.5], clear('#fffbe8', strength * 0.6), clear(tone.light, 0)),
+  );
+};
+
 export const flame: Effect = (ink, { width, height, time, tone }) => {
   inField(ink, width, height, () => {
     fill(ink, disc(50, 62, 38), glow(ink, [50, 62, 38], clear(tone.light, 0.7), clear(tone.base, 0)));

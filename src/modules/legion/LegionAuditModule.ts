@@ -17,7 +17,7 @@ export class LegionAuditModule extends BaseModule<LegionAudit> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.GuildPutInList_C, this.onGuildPutInList_C);
-    this.addSocketListener(Cmd.GuildPutInExamine_C, this.onGuildPutInList_S);
+    this.addSocketListener(Cmd.GuildPutInExamine_C, this.onGuildPutInExamine_C);
     this.keepFresh(this.onGuildPutInList_S);
   }
 
@@ -27,6 +27,12 @@ export class LegionAuditModule extends BaseModule<LegionAudit> {
 
   onGuildPutInChange_S(vo: ExamineVO): void {
     this.sendSocketMessage({ vo }, Cmd.GuildPutInChange_S);
+  }
+
+  /** The guild may have a member more. */
+  private onGuildPutInExamine_C(): void {
+    this.onGuildPutInList_S();
+    this.sendSocketMessage({}, Cmd.GuildMain_S);
   }
 
   private onGuildPutInList_S(): void {

@@ -123,11 +123,8 @@ test('a leader admits, appoints and hands over the lead', async () => {
   const strongest = audit.list.array[0]!.id;
   await pressEach(audit.list.cellAt(0)!.btnAgree, audit.btnRefuse);
   await confirm();
-  expect([guild.rules.sortPower, guild.members.at(-1)!.person.userId, audit.lblNum.text]).toEqual([
-    1,
-    strongest,
-    '0/18',
-  ]);
+  expect([guild.rules.sortPower, guild.members.at(-1)!.person.userId]).toEqual([1, strongest]);
+  expect([audit.lblNum.text, scene().txtMemberNum.text]).toEqual(['0/18', '10/18']);
 
   const { appoint, manager, aimEditor } = windows();
   const hall = windows().hall.panelView;

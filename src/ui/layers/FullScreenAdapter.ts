@@ -1,16 +1,22 @@
-import { type DisplayNode, stage } from '#engine';
+import { type Box, type DisplayNode, stage } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { LayerManager } from './LayerManager';
 
 /** A view that covers the screen, with what stands at its top. */
-type FullScreen = DisplayNode & { readonly boxTop?: DisplayNode };
+type FullScreen = Box & { readonly boxTop?: DisplayNode };
 
-/** Keeps a view that covers the screen within the height for which it was designed, clear of the screen's cut-out. */
+const GROUND = '#0b1216';
+
+/**
+ * Keeps a view that covers the screen within the height for which it was designed, clear of the screen's cut-out. The
+ * main screen does not shine through while its picture loads.
+ */
 export class FullScreenAdapter {
   readonly #view: FullScreen;
 
   constructor(view: FullScreen) {
     this.#view = view;
+    view.backColor ||= GROUND;
     view.top = view.bottom = view.centerY = undefined;
     view.on('enter', this, this.#follow).on('leave', this, this.#stop);
     if (view.onStage) this.#follow();

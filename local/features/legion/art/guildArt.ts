@@ -1,4 +1,4 @@
-import { shine, twinkle } from '#local/art/effects';
+import { sunbeams, twinkle } from '#local/art/effects';
 import { GOLD } from '#local/art/palette';
 import type { Artwork, FrameRequest } from '#local/art/request';
 import * as isles from './isles';
@@ -92,6 +92,6 @@ export const guildArt: Artwork = {
   movies: {
     'res/animation/legionExit.json': () => ({ effect: twinkle, size: [640, 500], tone: GOLD, frames: 12 }),
     'res/animation/cangBaoGeEff.json': () => ({ effect: twinkle, size: [110, 110], tone: GOLD, frames: 12 }),
-    'res/animation/legionLight.json': () => ({ effect: shine, size: [360, 640], tone: GOLD, frames: 14 }),
+    'res/animation/legionLight.json': () => ({ effect: sunbeams, size: [360, 640], tone: GOLD, frames: 14 }),
   },
 };

@@ -6,7 +6,7 @@ import { emblemButton } from '#ui/controls/plates';
 const FOOT = 150;
 
 export class FiveSecretRealmUI extends layout(
-  { width: 720, height: 1280, centerX: 0, backColor: '#0b1216' },
+  { width: 720, height: 1280, centerX: 0 },
   box('', { width: 720, height: 1000, bottom: FOOT }, box('vbox', { width: 720, height: 1000 })),
   image('', {
     skin: 'fiveSecretRealm/img_foot.png',
