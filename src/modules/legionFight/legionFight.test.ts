@@ -68,6 +68,19 @@ test('a veteran strikes back from the records with one key, but not during an at
   expect([attackEnd.onStage, warOf(player).points]).toEqual([true, 145]);
 });
 
+test('another match comes in while the overview is open, and leaves an attack alone', async () => {
+  const { player } = await playWith(UI.UI_LEGION_FIGHT);
+  await push(player, 'LegionFightMain_C', { state: 2, matchNum: 2, costTime: 2 });
+  await settle(2500);
+  expect(view().txt_need.text).toBe('3');
+  await push(player, 'LegionFightMain_C', { state: 2, matchNum: 2, costTime: 5 });
+  await pressEach(view().btn_fight);
+  await settle();
+  await pressEach(windows().card);
+  await settle(5000);
+  expect(view().fightBox.visible).toBe(true);
+});
+
 test('a fight that is skipped and lost shows its summary at once and ends the attack', async () => {
   const { player } = await playWith(UI.UI_LEGION_FIGHT, 'fightsLost', 'legionFightVeteran', 'legionFightAttack');
   const { summary, attackEnd } = windows();

@@ -43,7 +43,7 @@ export class LegionFightMain extends LegionFightMainUI {
     this.fightBox = this.addChildAt(new LegionFightAttack(module), this.indexOf(this.btn_close));
     this.btn_lb.visible = !GlobalFlags.wxiosHide;
     this.txt_addTime.format = seconds => `${TimeUtil.getTime0(seconds)}后+1`;
-    this.txt_addTime.endHandler = () => (this.txt_addTimeBg.visible = false);
+    this.txt_addTime.endHandler = this.txt_kqTime.endHandler = () => this.#goOn();
     showItemIcon(this.icon, LegionFightConfig.getInstance()._addItemVO);
     RedPointUtil.regUI(RedID.v230001, this.btn_jl);
     RedPointUtil.regUI(RedID.v230002, this.btn_cj);
@@ -90,6 +90,12 @@ export class LegionFightMain extends LegionFightMainUI {
       [this.chatBox, () => openById(FunctionUIConst.UI_CHAT)],
     ];
     for (const [control, action] of actions) control.on('click', this, action);
+  }
+
+  /** Another match has come in, or another phase has begun: only the server knows. */
+  #goOn(): void {
+    this.txt_addTimeBg.visible = false;
+    if (!this.fightBox.visible) this.module.backToOverview();
   }
 
   #openGifts(): void {
