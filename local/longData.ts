@@ -1,6 +1,7 @@
 // The samples are short. What real servers send is not: with this the windows can be seen to bear it.
 import type { Tables } from './content/DataFiles';
 import type { Situation } from './Feature';
+import type { GameServer } from './GameServer';
 import { ITEM_TABLES, type ItemRow } from './itemRows';
 
 const HAN = /[\u4e00-\u9fff]/;
@@ -12,62 +13,113 @@ const REWARDS = /rew|award|prize|checkpoint|gift/i;
 /** These bring their own structure into a text. */
 const LIST = /[|{]|^\S+,\d/;
 const SHORT = 6;
-const LIST_LENGTH = 10;
 const NAME_LENGTH = 9;
 const SERVER = '121服-仙侣情缘';
 
 /** Texts of the client itself, which are as long as they will ever be. */
 const OWN_TABLES = new Set(['Languages', 'functionIcon', 'guide']);
 
-function longText(text: string, isName: boolean): string {
-  if (!HAN.test(text) || LIST.test(text)) return text;
-  return text.repeat(isName || text.length <= SHORT ? 2 : 3);
+/** A way in which real data outgrow the samples. */
+interface Stretch {
+  /** So many times a text is repeated that is longer than a few words. */
+  readonly text: number;
+  /** Entries in a list of attributes or rewards. */
+  readonly entries: number;
+  /** Every attribute's amount. Default: that of the sample. */
+  readonly attribute?: number;
+  /** Every reward's count. Default: that of the sample. */
+  readonly reward?: number;
 }
 
-/** A list with further entries, up to ten of them. */
-function longList(list: string, keys: readonly (string | number)[], amount: string): string {
-  const entries = list.split('|');
-  const known = new Set(entries.map(entry => entry.split(',')[0]));
-  const more = keys.filter(key => !known.has(`${key}`)).map(key => `${key},${amount}`);
-  return [...entries, ...more].slice(0, Math.max(LIST_LENGTH, entries.length)).join('|');
+const STRETCHES: Readonly<Record<string, Stretch>> = {
+  many: { text: 3, entries: 10 },
+  large: { text: 4, entries: 7, attribute: 123_456_789, reward: 987_654 },
+};
+
+function stretchNamed(name: string): Stretch {
+  const stretch = STRETCHES[name];
+  if (stretch) return stretch;
+  throw new Error(`No long data are called "${name}", but ${Object.keys(STRETCHES).join(' and ')}`);
 }
 
-/** Names twice as long, texts three times, lists of ten attributes and ten rewards. */
-export function longTables(tables: Tables): Tables {
-  const { roleDefinition = [], consumables = [] } = tables as Readonly<
-    Record<string, { id: string; groupId?: string }[]>
-  >;
-  const attributes = roleDefinition.filter(({ groupId }) => !groupId).map(({ id }) => id);
-  const items = consumables.slice(0, LIST_LENGTH).map(({ id }) => id);
-  const isItem = new Set(ITEM_TABLES.flatMap(table => (tables[table] ?? []) as ItemRow[]).map(({ id }) => `${id}`));
+type Goods = { templateId: number; count: number };
 
-  function longer(column: string, value: unknown): unknown {
-    if (typeof value !== 'string') return value;
-    const [first = '', amount = '1'] = value.split(/[,|]/);
-    if (ATTRIBUTES.test(value) && attributes.includes(first)) return longList(value, attributes, amount);
-    if (REWARDS.test(column) && ITEMS.test(value) && isItem.has(first)) return longList(value, items, '12');
-    return longText(value, /name/i.test(column));
+const isGoods = (list: readonly unknown[]): list is Goods[] =>
+  list.length > 0 && list.every(one => one instanceof Object && 'templateId' in one && 'count' in one);
+
+/** Makes all that the client is sent as long as one of the stretches says. */
+export class LongData {
+  readonly #stretch: Stretch;
+  readonly #attributes: readonly string[];
+  readonly #items: readonly string[];
+
+  constructor(name: string, game: GameServer) {
+    this.#stretch = stretchNamed(name);
+    const attributes = game.rows<{ id: string; groupId?: string }>('roleDefinition');
+    this.#attributes = attributes.filter(({ groupId }) => !groupId).map(({ id }) => id);
+    const items = ITEM_TABLES.flatMap(table => game.rows<ItemRow>(table));
+    this.#items = items.map(({ id }) => `${id}`);
   }
-  const longRow = (row: object) =>
-    Object.fromEntries(Object.entries(row).map(([key, value]) => [key, longer(key, value)]));
-  return Object.fromEntries(
-    Object.entries(tables).map(([name, rows]) => [name, OWN_TABLES.has(name) ? rows : rows.map(longRow)]),
-  );
-}
 
-/** An answer in which people and guilds have names of nine characters, and all else that is told is longer too. */
-export function longAnswer<Value>(value: Value, field = ''): Value {
-  if (typeof value === 'string') return longWords(value, field) as Value;
-  if (Array.isArray(value)) return value.map(one => longAnswer(one, field)) as Value;
-  if (!value || typeof value !== 'object' || value instanceof Uint8Array) return value;
-  return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, longAnswer(one, key)])) as Value;
-}
+  tables(tables: Tables): Tables {
+    const longRow = (row: object) =>
+      Object.fromEntries(Object.entries(row).map(([column, value]) => [column, this.#cell(column, value)]));
+    return Object.fromEntries(
+      Object.entries(tables).map(([name, rows]) => [name, OWN_TABLES.has(name) ? rows : rows.map(longRow)]),
+    );
+  }
 
-function longWords(text: string, field: string): string {
-  if (/serverName/i.test(field)) return SERVER;
-  if (!HAN.test(text) || LIST.test(text)) return text;
-  if (!/name/i.test(field)) return longText(text, false);
-  return text.length < NAME_LENGTH ? text.repeat(NAME_LENGTH).slice(0, NAME_LENGTH) : text;
+  /** An answer in which people and guilds have names of nine characters, and all else that is told is longer too. */
+  answer<Value>(value: Value, field = ''): Value {
+    if (typeof value === 'string') return this.#words(value, field) as Value;
+    if (Array.isArray(value)) {
+      const list = REWARDS.test(field) && isGoods(value) ? this.#goods(value) : value;
+      return list.map(one => this.answer(one, field)) as Value;
+    }
+    if (!value || typeof value !== 'object' || value instanceof Uint8Array) return value;
+    return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, this.answer(one, key)])) as Value;
+  }
+
+  #cell(column: string, value: unknown): unknown {
+    if (typeof value !== 'string') return value;
+    const [first = ''] = value.split(/[,|]/);
+    const { attribute, reward } = this.#stretch;
+    if (ATTRIBUTES.test(value) && this.#attributes.includes(first))
+      return this.#list(value, this.#attributes, attribute);
+    if (REWARDS.test(column) && ITEMS.test(value) && this.#items.includes(first))
+      return this.#list(value, this.#items, reward);
+    return this.#text(value, /name/i.test(column));
+  }
+
+  #list(list: string, keys: readonly string[], amount?: number): string {
+    const entries = list.split('|').map(entry => entry.split(','));
+    const held = entries.map(([key]) => key!);
+    const more = this.#lacking(held, keys).map(key => [key, entries[0]![1]]);
+    return [...entries, ...more].map(([key, own = '1']) => `${key},${amount ?? own}`).join('|');
+  }
+
+  #goods(list: readonly Goods[]): Goods[] {
+    const held = list.map(({ templateId }) => `${templateId}`);
+    const more = this.#lacking(held, this.#items).map(id => ({ ...list[0]!, templateId: Number(id) }));
+    return [...list, ...more].map(one => ({ ...one, count: this.#stretch.reward ?? one.count }));
+  }
+
+  /** What makes a list long. */
+  #lacking(held: readonly string[], keys: readonly string[]): string[] {
+    return keys.filter(key => !held.includes(key)).slice(0, Math.max(0, this.#stretch.entries - held.length));
+  }
+
+  #text(text: string, isName: boolean): string {
+    if (!HAN.test(text) || LIST.test(text)) return text;
+    return text.repeat(isName || text.length <= SHORT ? 2 : this.#stretch.text);
+  }
+
+  #words(text: string, field: string): string {
+    if (/serverName/i.test(field)) return SERVER;
+    if (!/name/i.test(field)) return this.#text(text, false);
+    const isShort = HAN.test(text) && !LIST.test(text) && text.length < NAME_LENGTH;
+    return isShort ? text.repeat(NAME_LENGTH).slice(0, NAME_LENGTH) : text;
+  }
 }
 
 const BILLIONS = { goldCoin: '8765432100', diamond: 2_012_345_678, honor: 1_987_654_321, contribution: 1_876_543_210 };

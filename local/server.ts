@@ -13,7 +13,7 @@ import { featuresByName } from './features';
 import { GameServer } from './GameServer';
 import { keepingOf } from './keeping';
 import { LoginServer } from './LoginServer';
-import { longAnswer, longPurses, longTables } from './longData';
+import { LongData, longPurses } from './longData';
 import { builtPages, noPages, type Pages, sourcePages } from './pages';
 import { PAY_PATH, takePayment } from './purchases';
 import { situationReply } from './situationReply';
@@ -27,8 +27,8 @@ export interface WorldOptions {
   page?: 'source' | { folder: string };
   /** The real time, in ms. Default: the machine's. */
   now?: () => number;
-  /** Whether texts, lists, names and purses are as long as real servers may send them. */
-  long?: boolean;
+  /** The way in which texts, lists, names and purses are as long as real servers may send them: see `longData.ts`. */
+  long?: string;
   /** Further features, by name, for a test of the world itself. */
   features?: Readonly<Record<string, Feature>>;
 }
@@ -83,14 +83,15 @@ function gather(named: Readonly<Record<string, Feature>>): Feature[] {
 
 /** Starts everything that a deployment has round the client, in this process. */
 export async function startWorld(options: WorldOptions = {}): Promise<World> {
-  const { port = 0, page, now = Date.now, long = false } = options;
+  const { port = 0, page, now = Date.now, long } = options;
   const features = gather({ ...featuresByName, ...options.features });
-  const content = new Content(features, long ? longTables : undefined);
   const accounts = new Accounts(now);
   const server = createServer((request, response) => void answer(request, response));
   const game = new GameServer(server, features, accounts, now);
-  if (long) {
-    game.link.reword = longAnswer;
+  const longData = long === undefined ? undefined : new LongData(long, game);
+  const content = new Content(features, longData && (tables => longData.tables(tables)));
+  if (longData) {
+    game.link.reword = answer => longData.answer(answer);
     game.situations.always.push(longPurses);
   }
   const login = new LoginServer(accounts, game.situations);

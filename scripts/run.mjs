@@ -7,6 +7,8 @@ import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
+// Where no kind of long data is named, the first is meant.
+process.argv = process.argv.map(word => (word === '--long' ? '--long=many' : word));
 const [command, ...args] = process.argv.slice(2);
 
 function run(program, words, options = {}) {
@@ -73,12 +75,15 @@ const commands = {
     const { values, positionals } = parseArgs({
       args,
       allowPositionals: true,
-      options: { long: { type: 'boolean' } },
+      options: { long: { type: 'string' } },
     });
     process.env.TOUR = positionals.join();
     const reporter = ['--reporter', 'verbose'];
     if (!values.long) tool('vitest/vitest.mjs', 'run', 'src/tools/tour/tour', ...reporter);
-    else tool('vitest/vitest.mjs', 'run', 'src/tools/tour/long/leg1', '--reporter', 'dot');
+    else {
+      process.env.LONG = values.long;
+      tool('vitest/vitest.mjs', 'run', 'src/tools/tour/long/leg1', '--reporter', 'dot');
+    }
   },
   build: () => script('scripts/build.ts'),
   bench: () => script('scripts/bench.ts', ...args),

@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { basename } from 'node:path';
 import { parseArgs } from 'node:util';
 
-export const USAGE = `npm run shot -- TARGET [WORD...] [TARGET [WORD...]]... [--sheet] [--long] [--height 1560] [--width 720]
+export const USAGE = `npm run shot -- TARGET [WORD...] [TARGET [WORD...]]... [--sheet] [--long[=large]] [--height 1560] [--width 720]
 
 Targets
   MailUI           a layout, where a layer would put it; followed by "framed", as the content of a frame
@@ -19,7 +19,8 @@ Words behind a target
   wait 3000        lets time pass
   snap             pictures the stage here too, not only at the end
 --sheet lays the pictures on sheets of eight, shots/sheet.png; --sheet=name on shots/name.png
---long shows texts, lists, names and purses as long as real servers may send them`;
+--long shows texts, lists, names and purses as long as real servers may send them; --long=large has longer texts and
+numbers, but fewer entries`;
 
 export type Step = { click: string } | { moment: number } | { wait: number } | 'snap';
 
@@ -39,8 +40,8 @@ export interface Plan {
   readonly size: { readonly width: number; readonly height: number };
   /** The name of the contact sheet, if there is to be one. */
   readonly sheet?: string;
-  /** Whether the world sends long data. */
-  readonly long?: boolean;
+  /** How long the data are that the world sends. */
+  readonly long?: string;
 }
 
 const target = (name: string, page: Target['page'], query = {}): Target => ({
@@ -104,7 +105,7 @@ export function readPlan(words: readonly string[]): Plan {
     allowPositionals: true,
     options: {
       sheet: { type: 'string' },
-      long: { type: 'boolean' },
+      long: { type: 'string' },
       width: { type: 'string' },
       height: { type: 'string' },
     },

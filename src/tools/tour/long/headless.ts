@@ -10,6 +10,9 @@ import { meant, unmended } from './places';
 /** As in the tour with the sample data, test files share the windows. */
 const LEGS = 4;
 
+/** The kind of long data. */
+const { LONG: long = 'many' } = process.env;
+
 const isMeant = new Set(meant.map(({ place }) => place));
 const folderOf = ({ title }: Window) => title.split('/')[0]!;
 
@@ -29,7 +32,7 @@ async function findingsIn(folder: string, windows: readonly Window[]): Promise<s
 
 /** Each feature gets a game of its own, so that what is found in it does not depend on the others. */
 async function findingsOf(leg: number): Promise<string[]> {
-  const windows = await inGame({ long: true }, async () => wantedWindows());
+  const windows = await inGame({ long }, async () => wantedWindows());
   const folders = [...new Set(windows.map(folderOf))].filter((_, index) => isChosen || index % LEGS === leg - 1);
   const findings: string[] = [];
   for (const folder of folders) {
@@ -37,7 +40,7 @@ async function findingsOf(leg: number): Promise<string[]> {
     for (const needs of new Set(own.map(({ situations }) => `${situations}`))) {
       const together = own.filter(({ situations }) => `${situations}` === needs);
       const { situations } = together[0]!;
-      findings.push(...(await inGame({ long: true, situations }, () => findingsIn(folder, together))));
+      findings.push(...(await inGame({ long, situations }, () => findingsIn(folder, together))));
     }
   }
   return findings;
