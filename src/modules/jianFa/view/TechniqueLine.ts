@@ -14,7 +14,7 @@ const FILL_MS = 300;
 const FULL_EFFECT = 'res/animation/xiuWeiProcessEff.json';
 
 function attributeLine(name: string): AttrRender {
-  const line = Object.assign(new AttrRender(), { name, width: 146, showTween: true });
+  const line = Object.assign(new AttrRender(), { name, width: 138, showTween: true });
   line.txtCurrName.fontSize = line.txtCurrValue.fontSize = 20;
   return line;
 }

@@ -1,4 +1,4 @@
-import { Button, DigitText, type DisplayNode, HtmlText, Label, ScrollBox, stage, View } from '#engine';
+import { Button, DigitText, type DisplayNode, HtmlText, Label, Picture, ScrollBox, stage, View } from '#engine';
 import { nodeAt } from '#engine/headless/headless';
 import { ItemGrid } from '#ui/items/ItemGrid';
 import { shownNodesOf } from '../../inspect/nodes';
@@ -40,6 +40,18 @@ const holds = (outer: Area, inner: Area) =>
   inner.right <= outer.right + SLACK &&
   inner.bottom <= outer.bottom + SLACK;
 
+const widthOf = ({ left, right }: Area) => right - left;
+
+/** Whether a text of that height can stand there, and its middle does. */
+const bears = (plate: Area, { left, top, right, bottom }: Area) =>
+  plate.top <= top + SLACK &&
+  plate.bottom >= bottom - SLACK &&
+  plate.left < (left + right) / 2 &&
+  plate.right > (left + right) / 2;
+
+/** Icons and upright lines are no plates. */
+const isPlate = (node: DisplayNode) => node instanceof Picture && node.loaded && node.width > node.height;
+
 function areaOf(node: DisplayNode, { x = 0, y = 0, width = node.width, height = node.height } = {}): Area {
   const a = node.toStage({ x, y });
   const b = node.toStage({ x: x + width, y: y + height });
@@ -75,6 +87,8 @@ function reachOf(box: ScrollBox): Area {
   return areaOf(box, { x: -across.value, y: -down.value, width: width + across.max, height: height + down.max });
 }
 
+const isDisabled = (node: DisplayNode): boolean => node.disabled || (!!node.parent && isDisabled(node.parent));
+
 const scrolls = (node: DisplayNode) => node instanceof ScrollBox && node.hScrollBar.max + node.vScrollBar.max > 0;
 
 /** "MailItem.txt_title": a control by the view that has it as a field, or else by what holds it. */
@@ -94,6 +108,7 @@ export function fieldOf(node: DisplayNode): string {
 class Inspection {
   readonly found = new Set<string>();
   readonly #things: Thing[] = [];
+  readonly #plates: { readonly node: DisplayNode; readonly area: Area }[] = [];
   readonly #screen = areaOf(stage);
 
   constructor(private readonly window: DisplayNode) {
@@ -104,6 +119,7 @@ class Inspection {
   }
 
   #look(node: DisplayNode): void {
+    if (isPlate(node)) this.#plates.push({ node, area: areaOf(node) });
     const whole = wholeArea(node);
     if (!whole || this.#isPartOfThing(node, whole)) return;
     let area = whole;
@@ -117,11 +133,21 @@ class Inspection {
     }
     if (!isThere(area)) return;
     if (!holds(this.#screen, area)) this.found.add(`${fieldOf(node)} leaves the screen`);
+    if (node instanceof Label || node instanceof HtmlText) this.#ground(node, area);
     let scroller = node.parent;
     while (scroller && !scrolls(scroller)) scroller = scroller.parent;
     const thing = { node, area, scroller };
     this.#things.push(thing);
-    if (node instanceof Button && node.mouseEnabled && !node.disabled) this.#press(thing);
+    if (node instanceof Button && node.mouseEnabled && !isDisabled(node)) this.#press(thing);
+  }
+
+  /** A text stands on the smallest plate beside or around it that lies under its middle. */
+  #ground(text: DisplayNode, area: Area): void {
+    const plates = this.#plates.filter(
+      ({ node, area: plate }) => (node === text.parent || node.parent === text.parent) && bears(plate, area),
+    );
+    const [plate] = plates.sort((a, b) => widthOf(a.area) - widthOf(b.area));
+    if (plate && !holds(plate.area, area)) this.found.add(`${fieldOf(text)} sticks out of its plate`);
   }
 
   /** Captions of buttons, and counts on cells. */

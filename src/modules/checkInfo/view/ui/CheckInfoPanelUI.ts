@@ -18,7 +18,7 @@ export class CheckInfoPanelUI extends layout(
     image(
       'bgStage2',
       { x: 126, y: 58, width: 140, height: 38 },
-      label('lblStage2', { centerX: 0, centerY: 0, fontSize: 21, color: '#fbf9fa' }),
+      label('lblStage2', { centerX: 0, width: 124, align: 'center', centerY: 0, fontSize: 21, color: '#fbf9fa' }),
     ),
     image('xianMeng', { x: 362, y: 18, width: 80, height: 80 }),
     label('txt_legionName', { x: 446, y: 18, width: 148 }),

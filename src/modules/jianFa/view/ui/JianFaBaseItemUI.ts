@@ -18,6 +18,6 @@ export class JianFaBaseItemUI extends layout(
   image('selectBox', { skin: 'jianFa/img_select.png', width: 90, height: 96, visible: false, mouseEnabled: false }),
   box('xxBox', { y: 28, width: 90, height: 40 }, ...invitation('点击学习')),
   image('nameBg', { skin: 'jianFa/img_d1.png', x: 1, y: 95, mouseEnabled: false }),
-  label('txt_name', { centerX: 0, y: 95, mouseEnabled: false }),
+  label('txt_name', { centerX: 0, y: 95, width: 86, align: 'center', mouseEnabled: false }),
   image('sxz', { skin: 'jianFa/img_sxz.png', visible: false, mouseEnabled: false }),
 ) {}

@@ -12,6 +12,8 @@ export const familyParts = [
   image('', { skin: 'jianFa/img_d2.png', bottom: 0, width: 120, height: 30, mouseEnabled: false }),
   label('txt_name', {
     centerX: 0,
+    width: 112,
+    align: 'center',
     bottom: 3,
     color: '#fff60f',
     stroke: 3,

@@ -66,7 +66,7 @@ export class JianFaUI extends layout(
     strokeColor: '#fffdf6',
     visible: false,
   }),
-  panel('', { x: 30, y: 758, width: 554, height: 40, hScrollBarSkin: '' }, hbox('boxBase', { y: 4 })),
+  panel('', { x: 30, y: 758, width: 554, height: 40, hScrollBarSkin: '' }, hbox('boxBase', { y: 4, space: 8 })),
   box(
     'lwBox',
     foot,

@@ -27,8 +27,8 @@ export class RuneItemUI extends layout(
 export class RuneAttrItemUI extends layout(
   { width: 198, height: 31 },
   image('', { skin: 'rune/img_attBg.png', width: 198, height: 31 }),
-  label('lblName', { ...words, x: 14 }),
-  label('lblValue', { ...words, right: 14, color: '#ca6e24' }),
+  label('lblName', { ...words, x: 14, width: 84 }),
+  label('lblValue', { ...words, right: 14, width: 82, align: 'right', color: '#ca6e24' }),
   label('lblLock', { ...words, centerX: 0 }),
 ) {}
 

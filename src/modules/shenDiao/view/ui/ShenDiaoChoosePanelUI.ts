@@ -9,7 +9,7 @@ export class ShenDiaoChooseItemUI extends layout(
   data<{ readonly stack: PropsVO; readonly isMarked: boolean }>(),
   image('', look.row),
   itemGrid('itemGrid', { centerX: 0, y: 10 }),
-  label('txt_name', { centerX: 0, y: 97, fontSize: 21 }),
+  label('txt_name', { centerX: 0, y: 97, width: 150, align: 'center', fontSize: 21 }),
   checkBox('btn_check', { ...look.checkBox, centerX: 0, y: 128, mouseEnabled: false }),
   box('btn_mark', { y: 96, width: 160, height: 74 }),
 ) {}

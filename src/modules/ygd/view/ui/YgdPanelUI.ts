@@ -20,7 +20,7 @@ export class YgdPanelUI extends layoutOf(Dialog)(
       'boxLink',
       { right: 0, width: 180, height: 56 },
       image('', { skin: 'ygd/img_czDi.png', width: 180, height: 56 }),
-      label('txt_link', { ...look.outlined, text: '前往召唤', centerX: -12, centerY: 0 }),
+      label('txt_link', { ...look.outlined, text: '前往召唤', centerX: -12, width: 120, align: 'center', centerY: 0 }),
       image('', { skin: 'ygd/img_jt.png', right: 16, centerY: 0, width: 26, height: 26 }),
     ),
   ),
