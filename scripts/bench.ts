@@ -22,6 +22,7 @@ const benches: Record<string, () => Promise<{ run(): Promise<BenchRow[]> }>> = {
   idle: () => import('./bench/idle'),
   paths: () => import('./bench/paths'),
   monkey: () => import('./bench/monkey'),
+  long: () => import('./bench/long'),
   login: () => import('./bench/login'),
   start: () => import('./bench/start'),
   windows: () => import('./bench/windows'),
