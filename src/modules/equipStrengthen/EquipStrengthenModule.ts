@@ -1,3 +1,4 @@
+import { Connection } from '#core/net/Connection';
 import { EquipQuenchConfig } from '#data/items/EquipQuenchConfig';
 import type { EquipStrengthen_C, EquipStrengthenEcho_C, EquipStrengthenMain_C, EquipStrengthenUp_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
@@ -41,6 +42,10 @@ export class EquipStrengthenModule extends BaseModule<TabFrame2<EquipStrengthenP
     this.addSocketListener(Cmd.EquipStrengthenEchoMain_C, this.showResonances);
     this.addSocketListener(Cmd.EquipStrengthenEcho_C, this.showResonances);
     this.keepFresh(this.onEquipStrengthenMain_S);
+  }
+
+  get isQuenching(): boolean {
+    return Connection.getInstance().isWaitingOn(Cmd.EquipStrengthen_S);
   }
 
   onOpenGongming(): void {

@@ -72,6 +72,20 @@ test('one press raises the lowest slots up to the stage, which is then advanced 
   expect([list.cellAt(2)!.lblActived.visible, totals()[0]]).toEqual([true, '攻击加成+4%']);
 });
 
+test('after a refusal the next press quenches again', async () => {
+  await open(() => quenchOf(player).levels.fill(10));
+  let isRefused = true;
+  player.server.link.onRequest = name => {
+    if (isRefused && name === 'EquipStrengthen_S') player.refuse('稍后再试');
+  };
+  click(view().btnUpgrade);
+  await settle(100);
+  isRefused = false;
+  click(view().btnUpgrade);
+  await settle(100);
+  expect(quenches()).toBeGreaterThan(0);
+});
+
 test('stopping and starting again begins no second chain, and closing ends the run', async () => {
   await open(() => quenchOf(player).levels.fill(10));
   for (let press = 0; press < 3; press++) click(view().btnUpgrade);

@@ -123,7 +123,9 @@ export class EquipStrengthenPanel extends EquipStrengthenUI {
   }
 
   #toggle(): void {
-    this.levelUping = !this.levelUping;
+    // A refusal ends a run without a word: the next press begins another.
+    const isRunning = this.levelUping && (this.module.isQuenching || timers.has(this, this.#quench));
+    this.levelUping = !isRunning;
     // A repeat that is due belongs to the new run as well.
     if (!timers.has(this, this.#quench)) this.#quench();
   }
