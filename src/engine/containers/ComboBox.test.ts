@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Box, ComboBox, type ComboEntry, stage, View } from '#engine';
-import { click, open, passTime } from '../headless/headless';
+import { click, nodeAt, open, passTime } from '../headless/headless';
 
 class Entry extends View {
   constructor() {
@@ -27,6 +27,9 @@ test('the list opens above everything, chooses, and closes on a press beside it'
     { label: 'b', index: 1, len: 3 },
   ]);
   expect([combo.list.x, combo.list.y, combo.list.width, combo.list.height]).toEqual([20, 61, 160, 80]);
+  combo.list.scrollBar.scrollTo(20, 0);
+  expect(combo.contains(nodeAt(30, 50)!)).toBe(true);
+  combo.list.scrollTo(0);
   click(combo.list.cellAt(0)!);
   expect([combo.isOpen, combo.selectedIndex, combo.button.label]).toEqual([false, 0, '     及以上']);
   click(combo);

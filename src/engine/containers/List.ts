@@ -235,8 +235,9 @@ export class List<C extends View = View> extends ScrollBox {
 
   protected override sizeContent(): void {
     super.sizeContent();
-    const { width, height, maxWidth, maxHeight } = this;
-    if (width === maxWidth || height === maxHeight) this.clipTo({ x: 0, y: 0, width, height });
+    const { width, height } = this;
+    const isLonger = [ACROSS, DOWN].some(axis => this.contentLength(axis) > this[axis.size]);
+    if (isLonger) this.clipTo({ x: 0, y: 0, width, height });
   }
 
   protected override scrolled(): void {
