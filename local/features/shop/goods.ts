@@ -74,6 +74,7 @@ const pages: Readonly<
     ['231901,10', MoneyType.diamonds, 50, NO_LIMIT, 0],
   ],
   3: [
+    ['240002,5000', MoneyType.free, 0, DAILY, 1],
     ['230201,5', MoneyType.contribution, 100, DAILY, 5],
     ['230206,1', MoneyType.contribution, 2000, WEEKLY, 1],
     ['230102,20', MoneyType.contribution, 150, DAILY, 5],
@@ -85,7 +86,6 @@ const pages: Readonly<
     ['230204,5', MoneyType.contribution, 240, WEEKLY, 10],
     ['230205,5', MoneyType.contribution, 260, WEEKLY, 10],
     ['230301,2', MoneyType.contribution, 80, NO_LIMIT, 0],
-    ['240002,5000', MoneyType.free, 0, DAILY, 1],
   ],
   [HUNT_SHOP]: [
     ['240002,5000', MoneyType.free, 0, DAILY, 1],

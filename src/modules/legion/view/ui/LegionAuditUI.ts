@@ -19,7 +19,7 @@ export class LegionAuditUI extends layoutOf(Dialog)(
     { x: 33, y: 634, width: 574, height: 116 },
     image('', look.inset),
     checkBox('chkLimit', { ...look.checkBox, label: '入盟申请最低境界限制', x: 20, y: 18 }),
-    comboBox('cmb', { ...look.comboBox, right: 20, y: 14, width: 168, itemWidth: 168 }),
+    comboBox('cmb', { ...look.comboBox, right: 20, y: 14, width: 168, itemWidth: 168, visibleNum: 8 }),
     checkBox('btnAuToPass', { ...look.checkBox, label: '允许其他玩家随机加入', x: 20, y: 66 }),
   ),
   button('btnRefuse', { ...look.sideButton, label: '一键拒绝', labelSize: 28, centerX: 0, y: 764 }),
