@@ -5,7 +5,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
-import { click, until } from '#engine/headless/headless';
+import { click, nodeAt, until } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import type { ChannelPayment } from '#launch/reporters';
@@ -69,6 +69,13 @@ test('a product is paid once for a double tap, and only its first purchase is do
   click(cell(0));
   expect(await takeRewards()).toEqual([`${DIAMOND} x60`]);
   expect([totals, GameData.roleVO.rmb, rechargeOf(player)]).toEqual([[6, 12], 12, { total: 12, today: 12, days: 1 }]);
+});
+
+test('the lower edge of a price belongs to its own product, not to the one below', async () => {
+  await open();
+  const card = cell(0).imgBg;
+  const edge = card.toStage({ x: card.width / 2, y: card.height - 2 });
+  expect(cell(0).contains(nodeAt(edge.x, edge.y)!)).toBe(true);
 });
 
 test('the success of an earlier payment frees no second order while one is awaited', async () => {

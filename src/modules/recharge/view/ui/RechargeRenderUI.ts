@@ -12,7 +12,7 @@ const line = { font: 'KaiTi', align: 'center', mouseEnabled: false } as const;
 const badge = { font: 'KaiTi', fontSize: 18, color: '#fff6d8', centerY: -1 } as const;
 
 export class RechargeRenderUI extends layout(
-  { width: 200, height: 260 },
+  { width: 200, height: 260, mouseThrough: true },
   data<Product>(),
   button(
     'imgBg',
