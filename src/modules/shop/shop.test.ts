@@ -94,6 +94,20 @@ test('a refusal leaves the dialog open and its button free; the shop need not be
   expect([await takeRewards(), notices.length, frame().onStage]).toEqual([[`${TOKEN} x100`], 1, false]);
 });
 
+test('money that comes while the dialog is open buys more', async () => {
+  GameData.roleVO.diamond = GameData.roleVO.diamondFill = 0;
+  await open(FunctionConst.FUNCTION_SHOP);
+  click(cell(1).btn);
+  await settle();
+  const { btnMore, lblCount, slider } = dialog()!;
+  expect(slider.max).toBe(1);
+  GameData.roleVO.diamond = 600;
+  DispatchManager.dispatchEventN(ModuleCommand.UPDATE_RESOURCE);
+  await settle(300);
+  click(btnMore);
+  expect([slider.max, lblCount.text]).toEqual([3, '数量：2']);
+});
+
 test('a reply about another page or unknown goods leaves the market as it is', async () => {
   await open(FunctionUIConst.UI_MINING_SHOP);
   await push(player, 'MallLabel_C', { label: 1, goods: [{ id: 1001, buyNum: 1 }] });

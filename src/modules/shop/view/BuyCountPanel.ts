@@ -2,6 +2,7 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemSource } from '#data/items/ItemSource';
 import { GuideID } from '#data/progress/GuideID';
 import { BuyCountSetUI } from '#modules/common/view/ui/BuyCountSetUI';
+import { followBag } from '#ui/items/followBag';
 import { confirmCount } from '../confirmCount';
 import { currencyOf, ownedOf, piecesOf, rangeOf, termsOf } from '../countRules';
 
@@ -14,20 +15,28 @@ export class BuyCountPanel extends BuyCountSetUI {
     this.btnMore.clickHandler = () => this.#step(1);
     this.btnBuy.clickHandler = () => confirmCount(this.dataSource, this.slider.value);
     GuideID.regiestUI(GuideID.ID88, this.btnBuy);
+    // Who lacks the money can top it up from here, and then afford more.
+    followBag(this, () => this.#showRange(this.slider.value));
   }
 
   protected override onData(): void {
     const item = this.dataSource;
-    const { most, start } = rangeOf(item);
+    const { start } = rangeOf(item);
     this.lblName.text = item.name;
     ItemConfig.colorName(this.lblName, item.quality);
-    this.lblOwn.text = `拥有:${ownedOf(item)}`;
     this.txtDesc.text = item.describe;
     this.lblLimit.text = item.fromType === ItemSource.ATTEMPTS ? `购买上限:${item.needNum}` : '';
     this.btnBuy.label = this.#isUsing ? '使 用' : '购 买';
     this.cost.visible = !this.#isUsing;
-    Object.assign(this.slider, { disabled: most === 0, max: most, value: start });
+    this.#showRange(start);
     if (this.#isUsing) this.lblCount.text = `数量:${start}`;
+  }
+
+  #showRange(count: number): void {
+    const item = this.dataSource;
+    const { most } = rangeOf(item);
+    this.lblOwn.text = `拥有:${ownedOf(item)}`;
+    Object.assign(this.slider, { disabled: most === 0, max: most, value: Math.min(count, most) });
   }
 
   get #isUsing(): boolean {
