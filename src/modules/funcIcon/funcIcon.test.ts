@@ -93,7 +93,10 @@ test('a new role gets functions by level and by task, with a tip that waits to b
   tip.visible = false;
   passTime(5000);
   tip.visible = true;
+  const hasIcon = vi.spyOn(tip.icon, 'loaded', 'get').mockReturnValue(false);
+  passTime(2200);
   expect([tip.onStage, tip.txt_time.text]).toEqual([true, '(3s)']);
+  hasIcon.mockReturnValue(true);
   passTime(2200);
   expect(tip.txt_time.text).toMatch(/\([12]s\)/);
   while (tip.onStage) passTime();

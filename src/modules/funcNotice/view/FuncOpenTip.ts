@@ -9,6 +9,8 @@ import { FuncOpenTipUI } from './ui/FuncOpenTipUI';
 const COUNTDOWN = 'FuncOpenTipTime';
 const SECONDS = 3;
 const LOOK_MS = 100;
+/** An icon that has not come by then may be lost. */
+const MOST_BLANK_MS = 5000;
 /** The table's places are those on a screen of this height. */
 const PLACES_HEIGHT = 1280;
 const DEGREES_A_FRAME = 0.5;
@@ -22,6 +24,7 @@ export class FuncOpenTip extends FuncOpenTipUI {
   /** For trying places out: each part from 0 on counts in place of the table's. */
   flyTarget = { x: -1, y: -1 };
   #row: OpenFunctionRow | undefined;
+  #blankMs = 0;
 
   constructor() {
     super();
@@ -37,13 +40,16 @@ export class FuncOpenTip extends FuncOpenTipUI {
 
   #begin(): void {
     UIEffectManager.getInstance().startRotation(this.effBox, DEGREES_A_FRAME);
+    this.#blankMs = 0;
     this.#countDown();
     timers.loop(LOOK_MS, this, this.#waitForTurn);
   }
 
-  /** Behind the rewards that came with it, its time does not run out. */
+  /** Its time does not run out behind the rewards that came with it, nor while its icon is still on the way. */
   #waitForTurn(): void {
-    if (!this.displayed) this.#countDown();
+    const isBlank = this.displayed && !this.icon.loaded;
+    if (isBlank) this.#blankMs += LOOK_MS;
+    if (!this.displayed || (isBlank && this.#blankMs < MOST_BLANK_MS)) this.#countDown();
   }
 
   #countDown(): void {
