@@ -1,4 +1,5 @@
 import { Connection } from '#core/net/Connection';
+import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
 import type { LiveThingVO } from '#data/roles/LiveThingVO';
 import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
@@ -17,6 +18,7 @@ import type { LiveThing } from '#world/things/LiveThing';
 import { Battlefield } from './Battlefield';
 import { type FightResultVO, ShowType } from './FightResultVO';
 import { type Battle, type Fight, type RecordedFight, readFight } from './fighters';
+import { DEFAULT_MAP, loadField, preloadFight } from './fightPictures';
 import { applyFightSpeed } from './fightSpeed';
 import { RoundPlayback } from './RoundPlayback';
 import { suppressionIn } from './suppression';
@@ -25,7 +27,6 @@ import { FightFrame } from './view/FightFrame';
 
 type FightRequest = ArgumentsOf<typeof ModuleCommand.START_FIGHT>;
 
-const DEFAULT_MAP = 201_006;
 const USUAL_ROUNDS = 15;
 const USUAL_LOCKED_ROUNDS = 5;
 const RESULT_MS = 100;
@@ -33,6 +34,8 @@ const NEXT_BATTLE_MS = 200;
 /** `delayCloseRound` when the result is out. Each request to close lowers it, and below the second the fight closes. */
 const Ended = { now: -1, insisted: -3 };
 const EMPTY_BATTLE_STEP = 46;
+/** By then the main screen has what it needs. */
+const PRELOAD_MS = 20_000;
 
 /** Asks the server for a turn-based fight, plays it from the server's record, and tells of its result. */
 export class TurnbaseFightModule extends BaseModule<FightFrame> {
@@ -53,6 +56,7 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     this.addMessageListener(ModuleCommand.START_FIGHT_MUTI, this.requestFightMuti);
     this.addMessageListener(ModuleCommand.REPLAY_FIGHT, this.onTurnBaseFight_C);
     this.addMessageListener(ModuleCommand.Close_Fight_Scene, this.close);
+    TimerManager.setTimeout(preloadFight, this, PRELOAD_MS);
   }
 
   protected override onInit(): void {
@@ -166,6 +170,7 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     LayerManager.scene?.sceneBG.setAllThingVisible(true);
     frame.visible = false;
     const field = this.#takeBattle(fight);
+    loadField(field.battle.mapId);
     const closeDoors = () =>
       ChangeMapEffect.instance.play(
         () => this.#setUp(field),

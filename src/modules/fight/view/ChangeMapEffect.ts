@@ -6,7 +6,8 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { ChangeMapEffectUI } from './ui/ChangeMapEffectUI';
 
-const LEAVES = ['res/bg/img_door1.png', 'res/bg/img_door2.png'] as const;
+/** The pictures of its leaves. */
+export const DOORS = ['res/bg/img_door1.png', 'res/bg/img_door2.png'] as const;
 const LOAD_MS = 1200;
 /** In pixels a frame. */
 const Speed = { closing: 40, opening: -35 };
@@ -28,7 +29,7 @@ export class ChangeMapEffect extends ChangeMapEffectUI {
   /** Pictures that are slow to come do not hold it up. */
   play(closeEnd: () => void, openEnd: () => void): void {
     this.stop();
-    [this.imgLeft.skin, this.imgRight.skin] = LEAVES;
+    [this.imgLeft.skin, this.imgRight.skin] = DOORS;
     this.imgCircle.rotation = 0;
     // The seal hangs on the edge of a door: without the doors it would roll over the screen alone.
     this.imgCircle.visible = false;
@@ -37,7 +38,7 @@ export class ChangeMapEffect extends ChangeMapEffectUI {
     let waited = 0;
     const wait = (elapsed: number) => {
       waited += elapsed;
-      const hasDoors = LEAVES.every(url => textures.find(url));
+      const hasDoors = DOORS.every(url => textures.find(url));
       if (waited < LOAD_MS && !hasDoors) return;
       this.imgCircle.visible = hasDoors;
       this.#slide(Speed.closing, () => this.#unlock(closeEnd, openEnd));
