@@ -47,7 +47,9 @@ async function takeVersions(attempt: number): Promise<true | undefined> {
     timers.delay(VERSIONS_MS + attempt * LONGER_MS, () => resolve(undefined));
     GameGlobal.httpLoad(`${MainVersion.ROOT_URL}version.json${query}`, '', resolve, () => resolve(undefined));
   });
-  return (text !== undefined && VersionConfig.getInstance().init(text)) || undefined;
+  if (text === undefined || !VersionConfig.getInstance().init(text)) return undefined;
+  MainVersion.useVersionControl = !GameParams.debugMode;
+  return true;
 }
 
 /** Pages that are wider than the game show its picture beside it, dim and blurred. */
@@ -100,7 +102,7 @@ export class Main {
     await whenComplete();
     if (browser.pc) showBackdrop(EditionCfg.loginBgUrl);
     // The player is reading now. What fails here is asked for again when it is needed.
-    this.#loadCode().catch(fault => console.warn(fault));
+    this.#preload().catch(fault => console.warn(fault));
     void preloadGame();
     sounds.prepare();
   }
@@ -163,6 +165,14 @@ export class Main {
     return this.#code;
   }
 
+  /** Only browsers keep what they have loaded. The versions must be known: they are part of each address. */
+  async #preload(): Promise<void> {
+    await this.#loadCode();
+    const { onMiniGame, preloadPictures } = GameGlobal;
+    if (!preloadPictures || onMiniGame || inAppShell() || this.#game) return;
+    if (await takeVersions(0)) await preloadPictures(() => !this.#game);
+  }
+
   async #gameClass(): Promise<new () => object> {
     for (;;) {
       await orStartAnew(this.#loadCode()).catch(fault => console.error(fault));
@@ -184,7 +194,6 @@ export class Main {
     bar.onUpdateProgress('', 0.98, GAME_LOAD_MS);
     logToChannel('211000::GAME_CLIENT_INIT_START', '游戏资源包加载进度条开始');
     await insist(takeVersions, LOST);
-    MainVersion.useVersionControl = !GameParams.debugMode;
     if (GameParams.isCreate) GameGlobal.writeLog(300);
     const GameMain = await this.#gameClass();
     const game = new GameMain();

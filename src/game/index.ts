@@ -1,7 +1,8 @@
 import { registerClasses } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameMain } from './GameMain';
+import { preloadPictures } from './preloadPictures';
 
 // The login client loads this file when it needs the game, and makes the one `GameMain`.
-GameGlobal.GameMainClazz = GameMain;
+Object.assign(GameGlobal, { GameMainClazz: GameMain, preloadPictures });
 registerClasses({ GameMain });
