@@ -3,8 +3,8 @@ import { Container, NineSliceSprite, Sprite, Texture, TilingSprite } from 'pixi.
 /** "top,right,bottom,left" or one number for all: edges that keep their size. A fifth number other than 0 repeats the picture. */
 export type SizeGrid = string | number;
 
-/** A stand-in that is drawn larger is a blur. */
-const LARGEST_STAND_IN = 200;
+/** The cell of an item has room for it. What is larger stands on something that a stand-in would only darken. */
+const LARGEST_STAND_IN = 100;
 /** What is as large as this hides all that lies below it, also while its picture is on its way. */
 const SCREEN = { width: 720, height: 1280 };
 const DARK = 0x0d171b;

@@ -13,7 +13,7 @@ export class RechargeUI extends layoutOf(Dialog)(
     'boxTip',
     { centerX: 8, y: 1004, width: 420, height: 34 },
     image('', { skin: 'recharge/img_titleBg.png', width: 420, height: 34 }),
-    image('imgTip1', { skin: 'recharge/imgTip2.png', scaleX: 0.9, scaleY: 0.9, centerX: 0, centerY: 0 }),
+    image('imgTip1', { scaleX: 0.9, scaleY: 0.9, centerX: 0, centerY: 0 }),
   ),
   image('', { skin: 'common/img_shopBg.png', sizeGrid: '12,12,12,12', x: 68, y: 153, width: 590, height: 770 }),
   list('list', {
