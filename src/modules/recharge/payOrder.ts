@@ -1,4 +1,4 @@
-import { catalogText, log, notice1 } from '#core/globals';
+import { catalogText, goodNews, log, notice1 } from '#core/globals';
 import { escapeMarkup } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { GameGlobal } from '#launch/GameGlobal';
@@ -46,7 +46,7 @@ function handOver(order: RechargeMsgVO): void {
 function payByMockPage(record: object): void {
   const form = Object.entries(record).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);
   GameGlobal.httpLoad(`${GameParams.loginUrl}h5/moni/pay.php`, form.join('&'), reply => {
-    const message = readRecord(reply)?.msg;
-    if (message) notice1(escapeMarkup(`${message}`));
+    const { msg, paid } = readRecord(reply) ?? {};
+    if (msg) (paid ? goodNews : notice1)(escapeMarkup(`${msg}`));
   });
 }

@@ -164,7 +164,7 @@ test('the mock page gets every value whole, and the world takes an order once, a
   globalThis.callPay = undefined;
   await order();
   await until(() => notices.length, 'the reply');
-  expect([notices, rechargeOf(player).total]).toEqual([['支付成功'], 12]);
+  expect([notices, rechargeOf(player).total]).toEqual([[expect.stringContaining('支付成功')], 12]);
 });
 
 test.each([
