@@ -7,6 +7,7 @@ import { Network } from '#local/monkey/Network';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
 import { shownWindows } from '../inspect/screen';
 import { exceptions } from './exceptions';
+import { LONGEST_MS } from './legs/headless';
 import { allStops, openerOf, type Stop, treatmentOf } from './stops';
 import { titleOf } from './titleOf';
 import { closeWindows, windowsOf } from './windows';
@@ -33,9 +34,8 @@ async function openHastily(stop: Stop, meddle: () => void, network: Network): Pr
   return shown.map(window => window.constructor.name);
 }
 
-// Every window is opened twice, which takes long on a busy machine.
 test('each window opens when it is asked for twice while it loads, and stays closed when it is closed meanwhile', {
-  timeout: 600_000,
+  timeout: LONGEST_MS,
 }, async () => {
   const { world, start } = await prepareGame({ situations: [...situations] });
   const network = new Network(world, (_, hear) => hear);

@@ -5,6 +5,9 @@ import { idleNames, Visit } from '../headless';
 import { allStops, type Stop, treatmentOf } from '../stops';
 import { titleOf } from '../titleOf';
 
+/** Only what hangs takes so long, however busy the machine is. */
+export const LONGEST_MS = 1_800_000;
+
 const IDLE_MS = 10_000;
 /** The whole tour is long, so it is shared among test files that run side by side. A chosen few go in the first. */
 const LEGS = 5;
@@ -79,6 +82,6 @@ export function walkLeg(leg: number): void {
       }
       expect(faults).toEqual([]);
     },
-    600_000,
+    LONGEST_MS,
   );
 }

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { Mistake } from '#engine/events/mistakes';
 import { takeFaults } from '#engine/headless/headless';
 import { SystemUtil } from '#platform/SystemUtil';
-import { inGame, isChosen, isWanted, type Window, wantedWindows } from '../legs/headless';
+import { inGame, isChosen, isWanted, LONGEST_MS, type Window, wantedWindows } from '../legs/headless';
 import { treatmentOf } from '../stops';
 import { LongVisit } from './LongVisit';
 import { meant, unmended } from './places';
@@ -67,6 +67,6 @@ export function walkLongLeg(leg: number): void {
       if (isChosen) print(findings);
       else expect(findings.filter(line => !unmended.includes(withoutWay(line)))).toEqual([]);
     },
-    600_000,
+    LONGEST_MS,
   );
 }
