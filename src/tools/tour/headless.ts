@@ -37,10 +37,10 @@ export async function idleNames(ms: number): Promise<Set<string>> {
   return names;
 }
 
-/** The names of what the server is asked for meanwhile. */
+/** The names of what the server is asked for meanwhile. The link's sign of life asks for nothing. */
 async function requestsDuring(play: () => Promise<void>): Promise<Set<string>> {
   const names = new Set<string>();
-  globalThis.cmdLog = (_, name) => void (name.endsWith('_S') && names.add(name));
+  globalThis.cmdLog = (_, name) => void (name.endsWith('_S') && name !== 'Idle_S' && names.add(name));
   await play();
   globalThis.cmdLog = undefined;
   return names;

@@ -13,6 +13,8 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { Visit } from './headless';
 
 const ID = 1;
+/** Begins when a lost link is back. */
+const OF_LINK = new Set(['Heartbeat.beat']);
 
 class TrialUI extends layoutOf(Dialog)(
   { width: 400, height: 300 },
@@ -37,7 +39,7 @@ async function faultsOfWindow(onOpen: Deed): Promise<string[]> {
     }
   }
   await enterWorld(TrialModule);
-  await new Visit(ID).run();
+  await new Visit(ID, OF_LINK).run();
   return takeFaults().map(String);
 }
 
@@ -46,7 +48,8 @@ const spoil = (view: TrialUI) => (view.text.text = `${undefined}级`);
 beforeEach(startModules);
 
 test('a sound window passes', async () => {
-  expect(await faultsOfWindow((_, module) => module.sendSocketMessage({}, Cmd.EmailButton_S))).toEqual([]);
+  const ask = (module: BaseModule) => module.sendSocketMessage({}, Cmd.EmailButton_S);
+  expect(await faultsOfWindow((_, module) => module['keepFresh'](() => ask(module)))).toEqual([]);
 });
 
 test.each<[string, Deed]>([
@@ -55,6 +58,7 @@ test.each<[string, Deed]>([
   ['lacks the text 987654321', () => catalogText(987_654_321)],
   ['lacks "common/nothing.png"', view => (view.picture.skin = 'common/nothing.png')],
   ["add 'res/ui/mail.json'", view => (view.picture.skin = 'mail/tab1.png')],
+  ['EmailButton_S may be lost', (_, module) => module.sendSocketMessage({}, Cmd.EmailButton_S)],
   ['Nobody answers EmailRead_C', (_, module) => module.sendSocketMessage({}, Cmd.EmailRead_C)],
   ['reads "undefined级"', view => (view.tabs.selectHandler = () => spoil(view))],
   ['obeys the markup', view => view.addChild(Object.assign(new HtmlText(), { text: MARKUP_NAME }))],
