@@ -10,7 +10,7 @@ import { exceptions } from './exceptions';
 import { LONGEST_MS } from './legs/headless';
 import { allStops, openerOf, type Stop, treatmentOf } from './stops';
 import { titleOf } from './titleOf';
-import { closeWindows, windowsOf } from './windows';
+import { closeWindows, hasComeUp, windowsOf } from './windows';
 
 const FRAME_MS = 100;
 /** In this time the role has got into the game. */
@@ -21,17 +21,17 @@ const OPENING_MS = 600;
 const situations = new Set(exceptions.flatMap(one => ('situations' in one && one.situations) || []));
 const isLoading = () => WindowRoutes.getInstance().canUseModules.some(module => module.isLoading);
 
-/** What a stop brings up when it is asked for as if for the first time, and `meddle` runs while it loads. */
-async function openHastily(stop: Stop, meddle: () => void, network: Network): Promise<string[]> {
+/** Whether a window comes up when it is asked for as if for the first time, and `meddle` runs while it loads. */
+async function comesUp(stop: Stop, meddle: () => void, network: Network): Promise<boolean> {
   const others = shownWindows();
   wqResManager.instance.releaseModules(Number.POSITIVE_INFINITY);
   openerOf(stop)();
   if (isLoading()) meddle();
   await network.pass(OPENING_MS, FRAME_MS);
-  const shown = windowsOf(stop, others).filter(window => window.onStage);
-  closeWindows(stop, shown);
+  const isUp = hasComeUp(stop, others);
+  closeWindows(stop, windowsOf(stop, others));
   await network.pass(FRAME_MS, FRAME_MS);
-  return shown.map(window => window.constructor.name);
+  return isUp;
 }
 
 test('each window opens when it is asked for twice while it loads, and stays closed when it is closed meanwhile', {
@@ -50,11 +50,9 @@ test('each window opens when it is asked for twice while it loads, and stays clo
       closeWindows(stop, []);
       closedEarly.add(stop);
     };
-    const early = staysOpen ? [] : await openHastily(stop, close, network);
-    if (closedEarly.has(stop) && early.length)
-      reportMistake(`${titleOf(stop)}: ${early} comes up although it was closed.`);
-    const shown = await openHastily(stop, openerOf(stop), network);
-    if (!shown.length) reportMistake(`${titleOf(stop)} does not open.`);
+    const isEarly = !staysOpen && (await comesUp(stop, close, network));
+    if (isEarly && closedEarly.has(stop)) reportMistake(`${titleOf(stop)} comes up although it was closed.`);
+    if (!(await comesUp(stop, openerOf(stop), network))) reportMistake(`${titleOf(stop)} does not open.`);
   }
   // The others load nothing of their own.
   expect(closedEarly.size).toBeGreaterThan(allStops().length / 2);

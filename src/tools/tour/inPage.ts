@@ -1,11 +1,9 @@
 // The tour in a built game, on the real clock. The tests in `browser` and the bench lead it.
-import { type DisplayNode, frames, stage, textures, timers } from '#engine';
-import { WindowRoutes } from '#modules/base/WindowRoutes';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { frames, stage, textures, timers } from '#engine';
 import { arrivals } from '../inspect/arrivals';
 import { shownWindows } from '../inspect/screen';
 import { allStops, openerOf, type Stop, treatmentOf } from './stops';
-import { closeWindows, showTabs, windowsOf } from './windows';
+import { closeWindows, hasComeUp, showTabs, windowsOf } from './windows';
 
 /** Waits are counted in frames without a load or an open request, so a slow machine changes nothing. */
 const FRAMES = { toFill: 3, toComeUp: 300 };
@@ -24,12 +22,6 @@ function draw(): void {
   stage.rendering = true;
   frames.draw();
   stage.rendering = false;
-}
-
-/** Notices come up by themselves, on the top layer and on the main screen. There only the module's own window counts. */
-function hasComeUp(stop: Stop, others: readonly DisplayNode[]): boolean {
-  if (typeof stop === 'number' && WindowRoutes.getInstance().openerOf(stop)?.isPop) return true;
-  return windowsOf(stop, others).some(({ parent }) => parent !== LayerManager.top && parent !== LayerManager.fix);
 }
 
 /** All windows, each with the situations that it needs, and whether it can be shown again. */

@@ -13,6 +13,12 @@ export function windowsOf(stop: Stop, others: readonly DisplayNode[]): DisplayNo
   return shownWindows().filter(window => !others.includes(window) || (own && window.contains(own)));
 }
 
+/** Notices come up by themselves, on the top layer and on the main screen. There only the module's own window counts. */
+export function hasComeUp(stop: Stop, others: readonly DisplayNode[]): boolean {
+  if (typeof stop === 'number' && WindowRoutes.getInstance().openerOf(stop)?.isPop) return true;
+  return windowsOf(stop, others).some(({ parent }) => parent !== LayerManager.top && parent !== LayerManager.fix);
+}
+
 /** Selects one further tab at each step. Bars that a tab brings along are gone through too. */
 export function* turnTabs(windows: readonly DisplayNode[], seen = new Set<TabBar>()): Generator<void> {
   const bars = windows.flatMap(shownNodesOf).filter(node => node instanceof TabBar);
