@@ -208,7 +208,7 @@ const MISSIONS = {
     window: UI.UI_EQUIP_QUENCH,
     way: [
       ['quenching', '淬炼让装备更强'],
-      ['quench', '更换装备后<br/>效果依然保留'],
+      ['quench', '更换装备后<br/>效果依然保留', { direction: Side.right }],
     ],
   },
   demonKing: {
