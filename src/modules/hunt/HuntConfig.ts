@@ -52,6 +52,9 @@ export interface SceneryPiece {
 
 const FULL_SIZE = 10_000;
 
+/** What the prey of a level stands on. */
+export const groundPicture = ({ sceneId }: GroundRow) => `res/ui/huntGame/bg/${sceneId}.png`;
+
 /** The tables of the hunt, and what the server has said of it. */
 export class HuntConfig {
   static getInstance(): HuntConfig {

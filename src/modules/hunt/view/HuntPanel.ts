@@ -1,5 +1,7 @@
 import { catalogText } from '#core/globals';
+import { LoadPriority } from '#core/resources/LoadPriority';
 import { numberPairsOf } from '#core/resources/rows';
+import { wqResManager } from '#core/resources/wqResManager';
 import { ConvertUtil } from '#core/text/ConvertUtil';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { NumberUtil } from '#core/text/NumberUtil';
@@ -18,7 +20,7 @@ import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { followBag } from '#ui/items/followBag';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
-import { HuntConfig } from '../HuntConfig';
+import { groundPicture, HuntConfig } from '../HuntConfig';
 import type { HuntModule } from '../HuntModule';
 import { HuntList } from './HuntList';
 import { HuntMiBao } from './HuntMiBao';
@@ -62,7 +64,10 @@ export class HuntPanel extends HuntPanelUI {
 
   showInfo(state: HuntingMain_C): void {
     const stage = RoleGradeConfig.getInstance().stageDic.get(GameData.roleVO.stage);
-    const chances = numberPairsOf(this.#config.getCopyMode(state.barrierId)?.animalWeightShow);
+    const ground = this.#config.getCopyMode(state.barrierId);
+    const chances = numberPairsOf(ground?.animalWeightShow);
+    // The game counts down from 3, which is too short for a large picture on a slow link.
+    if (ground) wqResManager.instance.add(groundPicture(ground), 'image', LoadPriority.IMAGE);
     if (stage) this.txt_name.text = `${stage.gradeName}-猎场`;
     this.chances.write(quality => NumberUtil.performat(chances.get(quality) ?? 0));
     this.box1.visible = !!state.canClear;

@@ -8,7 +8,7 @@ import type { DisplayNode, PointerInfo } from '#engine';
 import type { animalVo, HuntingRefresh_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { ClipUtil } from '#ui/controls/ClipUtil';
-import { type GroundRow, HuntConfig, type PreyRow } from '../../HuntConfig';
+import { type GroundRow, groundPicture, HuntConfig, type PreyRow } from '../../HuntConfig';
 import { HuntGameUI } from '../ui/HuntGameUI';
 import { Bow } from './Bow';
 import { Fate, HuntAnimal } from './HuntAnimal';
@@ -62,7 +62,7 @@ export class HuntGame extends HuntGameUI {
       ? { text: '(已激活)', color: ClientConst.GREEN }
       : { text: '(未激活)', color: ClientConst.RED };
     for (const label of [this.lblActive1, this.lblActive2]) Object.assign(label, mark);
-    this.bg.skin = `res/ui/huntGame/bg/${ground.sceneId}.png`;
+    this.bg.skin = groundPicture(ground);
     for (const piece of this.#config.getBlockByMap(ground.sceneId)) this.things.addChild(HuntBlock.take(piece, run));
     this.#sortByDepth();
     this.kills.show((this.#kills = []));
