@@ -8,7 +8,7 @@ import type { Person } from '#local/Person';
 import type { Player } from '#local/Player';
 import { people } from '#local/people';
 import { TaskList } from '#local/TaskList';
-import type { LunDaoBianFaRoleVO, Part, TurnbaseFight_S } from '#proto';
+import { ChatType, type LunDaoBianFaRoleVO, type Part, type TurnbaseFight_S } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { COIN, diamonds } from '../contest/goods';
@@ -33,6 +33,7 @@ const TOURNAMENT = FunctionConst.FUNCTION_LUN_DAO;
 const DEBATERS = 2048;
 const FREE_REFRESH = 1;
 const DAYS = 7;
+const WORSHIP_PRIZE = 10;
 /** The opponents' power in shares of the role's, and what a win over each brings. */
 const SHARES = [0.7, 1, 1.25];
 const STAKES = [40, 60, 90];
@@ -172,8 +173,10 @@ export const lunDao: Feature = {
       const day = dayOf(player);
       requirePhase(player, Phase.CELEBRATION);
       if (day.cbCount <= 0) player.refuse('今日次数已用完');
-      player.grant(`${PRIZE},10`);
+      player.grant(`${PRIZE},${WORSHIP_PRIZE}`);
       player.send('LunDaoCb_C', { cbCount: --day.cbCount });
+      const message = `膜拜成功，获得论道玉x${WORSHIP_PRIZE}`;
+      player.send('Chat_C', { channelType: ChatType.MSG_MIDDLE_DOWN_SCROLL, message });
     },
     LunDaoGetGift_S(player) {
       const reward = gifts.claimAll(player);

@@ -46,17 +46,24 @@ function roundsPlayed(player: Player, stage: number, group: number): number | un
   return stage < day ? 3 : undefined;
 }
 
-/** A group of the bracket, made by rule: the stronger wins. The role plays in the first. */
+/**
+ * A group of the bracket, made by rule: the stronger wins. The role plays in the first of each stage, so it has won
+ * those before.
+ */
 export function entrantsOf(player: Player, stage: number, group: number): Entrant[] {
   const rounds = roundsPlayed(player, stage, group);
   if (rounds === undefined) return [];
   const drawn = new Chance(`bracket ${stage} ${group}`).some(people, GROUP_SIZE);
   if (group === 1) drawn[0] = player.role;
+  const hasPlayedOn = (person: Readonly<Person>) => person === player.role && stage < tournamentOf(player).day;
+  const strengthOf = (person: Readonly<Person>) => (hasPlayedOn(person) ? Number.POSITIVE_INFINITY : person.power);
   const entrants = drawn.map((person, place) => ({ person, slots: [FIRST_SLOTS[place]!], isOut: false }));
   for (const slots of LATER_SLOTS.slice(0, rounds)) {
     const left = entrants.filter(({ isOut }) => !isOut);
     slots.forEach((slot, match) => {
-      const [winner, loser] = left.slice(2 * match, 2 * match + 2).sort((a, b) => b.person.power - a.person.power);
+      const [winner, loser] = left
+        .slice(2 * match, 2 * match + 2)
+        .sort((a, b) => strengthOf(b.person) - strengthOf(a.person));
       winner!.slots.push(slot);
       loser!.isOut = true;
     });

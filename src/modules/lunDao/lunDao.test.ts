@@ -83,6 +83,7 @@ test('the bracket opens on the newest stage, and shows how far each group has pl
   expect([stageTabs.selected!.roleNum, player.deeds.total('LunDaoPkInfo_S')]).toEqual([64, 1]);
   await press(stageTabs.tabs[0]!);
   expect([empty(), slots.filter(({ lines }) => lines[0]?.zOrder).length]).toEqual([[], 7]);
+  expect(slots.at(-1)!.txt_name.text).toContain(player.role.nickName);
 
   await push(player, 'LunDaoPkInfo_C', { val: 512, myZuId: 9, rankList: [{ zuId: 4 }, { zuId: 9 }] });
   expect(cmbGroup.selectedLabel).toBe('第9级');
