@@ -114,7 +114,7 @@ export const hunt: Feature = {
   texts: {
     7050701:
       '1.点击猎物即可放箭，猎物越珍稀，所需箭数越多，停留片刻便会逃走。<br/>2.结算后可重新挑战，领取奖励时才消耗次数。<br/>3.领取过的奖励会成为扫荡记录；境界提升后可进入新的猎场。',
-    7050702: '现在离开将无法获得本次狩猎的奖励，是否离开？',
+    7050702: '离开将失去本次狩猎的奖励，是否离开？',
   },
   pictures,
   skeletons: { 'res/ui/huntGame/eff/hunt_gong.skel': () => prop('sparkles', 'light', { size: 90, habit: 'strike' }) },

@@ -29,7 +29,7 @@ export const pictures: FrameRequest[] = [
     name: 'mining/img_privilege.png',
     place: 'cave',
     time: 'dusk',
-    text: '寻脉宗师\n永久为你开采',
+    text: '寻脉宗师\n永久免费派遣',
     shape: 'war-pick',
     material: 'gold',
     width: 560,

@@ -26,6 +26,6 @@ export class PrivilegePopupUI extends layoutOf(Dialog)(
       mouseEnabled: false,
     }),
   ),
-  image('ylq', { skin: 'common/img_hasGet.png', centerX: 0, bottom: 16, visible: false }),
+  image('ylq', { skin: 'common/img_hasGet.png', centerX: 0, bottom: 26, visible: false }),
   button('btnClose', look.close),
 ) {}
