@@ -7,11 +7,13 @@ import { SeparateFrame } from '#core/schedule/SeparateFrame';
 import { clock, frames } from '#engine';
 import { passTime, takeFaults, until } from '#engine/headless/headless';
 import { joinWorld } from '#local/headless';
+import type { Player } from '#local/Player';
 import type { Exception_C, Idle_C, Login_C, ServerTime_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { Connection } from './Connection';
+import { REPLY_LIMIT } from './OpenRequests';
 import { SocketEvent } from './SocketEvent';
 
 class Client {
@@ -116,6 +118,28 @@ test('a burst of slow messages is spread over frames, in its order', async () =>
   expect(heard).toEqual([1, 2]);
   SeparateFrame.execute();
   expect(heard).toEqual([1, 2, 3]);
+});
+
+test.each<[string, (link: Connection, player: Player) => unknown, unknown[]]>([
+  ['it is told to go on', link => link.resume(), []],
+  ['something is refused', (_, player) => player.send('Exception_C', { code: 3 }), [3]],
+  ['the time for a reply is over', () => passTime(REPLY_LIMIT), []],
+])('messages wait for the awaited one, which overtakes them, until %s', async (_, end, more) => {
+  const { player } = await joinWorld();
+  const client = new Client();
+  const connection = Connection.getInstance();
+  connection.addSocketListener(Cmd.Exception_C, client.onException, client);
+  connection.addSocketListener(Cmd.ServerTime_C, client.onTime, client);
+  connection.addSocketListener(Cmd.TurnbaseMultiFight_C, () => client.heard.push('fight'), client);
+  connection.suspend(Cmd.TurnbaseMultiFight_C);
+  player.send('ServerTime_C', { time: '1', openDay: 1 });
+  player.send('TurnbaseMultiFight_C');
+  player.send('ServerTime_C', { time: '1', openDay: 2 });
+  await until(() => connection.delayMesgList.length === 2);
+  expect(client.heard).toEqual(['fight']);
+  end(connection, player);
+  await until(() => client.heard.length === 3 + more.length);
+  expect(client.heard).toEqual(['fight', 'day 1', 'day 2', ...more]);
 });
 
 test('what came before the end of the link is heard before it', async () => {

@@ -15,7 +15,7 @@ import { CommandMap } from './CommandMap';
 import type { MessageType } from './codec';
 import { withoutSecrets } from './hostHooks';
 import type { FieldsOf, MessageOf, Received, SocketHandler, SocketKey } from './messageTypes';
-import { OpenRequests } from './OpenRequests';
+import { OpenRequests, REPLY_LIMIT } from './OpenRequests';
 import type { ProtocolLibrary } from './ProtocolLibrary';
 import { MsgBuf } from './records/MsgBuf';
 import { SocketDispatcher } from './SocketDispatcher';
@@ -97,6 +97,7 @@ export class Connection {
   #answered: readonly number[] = [];
   /** By a message that waits: the replies that came behind it and did not wait. */
   readonly #overtakers = new WeakMap<Delivered, number[]>();
+  #suspension: { readonly awaited: number; readonly end: number } | undefined;
   #sent = 0;
   #place = '';
 
@@ -198,16 +199,35 @@ export class Connection {
     }
   }
 
+  /**
+   * From now on messages wait, but for the awaited one, which overtakes them. `resume` ends this, and so do a refusal,
+   * the end of the link and the time limit of replies.
+   */
+  suspend(awaited: number): void {
+    this.#suspension = { awaited, end: clock.steady() + REPLY_LIMIT };
+  }
+
+  /** Hands on at once what waits. */
+  resume(): void {
+    this.#suspension = undefined;
+    while (this.dispatcher && this.delayMesgList.length) this.#handOn(this.delayMesgList.shift()!, this.dispatcher);
+  }
+
   /** Hands on the messages that wait, as long as the frame has time. Nobody watches a hidden stage, so it has. */
   onHandDelayMessage(): void {
     const end = clock.steady() + PASS_BUDGET;
+    const mustWait = () => this.#isSuspended || frames.elapsed() > FRAME_BUDGET || clock.steady() > end;
     while (this.dispatcher && this.delayMesgList.length) {
-      if (GlobalFlags.stageVisible && (frames.elapsed() > FRAME_BUDGET || clock.steady() > end)) {
+      if (GlobalFlags.stageVisible && mustWait()) {
         SeparateFrame.pushOnceNextFrame(this.onHandDelayMessage, this);
         return;
       }
       this.#handOn(this.delayMesgList.shift()!, this.dispatcher);
     }
+  }
+
+  get #isSuspended(): boolean {
+    return !!this.#suspension && clock.steady() < this.#suspension.end;
   }
 
   #sendHolding<Key extends number>(subject: string, message: FieldsOf<Key>, cmd: Key, replies: number[]): boolean {
@@ -286,7 +306,9 @@ export class Connection {
     if (!type) return;
     const message = Object.assign(type.decode(data), { __token: cmd, clazz: name });
     if (this.wqShareData && !globalThis.cmdLog && !NOT_LOGGED.has(cmd)) this.#print(cmd, name, withoutSecrets(message));
-    if (!AT_ONCE.has(cmd)) return void this.delayMesgList.push(message);
+    const overtakes = AT_ONCE.has(cmd) || (this.#isSuspended && cmd === this.#suspension?.awaited);
+    if (cmd === Cmd.Exception_C) this.#suspension = undefined;
+    if (!overtakes) return void this.delayMesgList.push(message);
     this.#settleInTurn(cmd);
     this.dispatcher?.dispatchEvent(cmd, message);
   }

@@ -82,6 +82,7 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
   }
 
   protected override onClose(): void {
+    Connection.getInstance().resume();
     this.#stop();
     this.#fight = undefined;
     this.delayCloseRound = Ended.now;
@@ -95,6 +96,14 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
   override onLoadError(): void {
     super.onLoadError();
     if (this.#fight) this.#skipAll(this.#fight);
+  }
+
+  /**
+   * A fight has been asked for. Whatever the server sends with it tells how it ends, so that waits until the doors have
+   * closed over the screen.
+   */
+  awaitFight(): void {
+    Connection.getInstance().suspend(Cmd.TurnbaseMultiFight_C);
   }
 
   requestFight(...request: FightRequest): void {
@@ -116,6 +125,7 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
       return;
     }
     this.#fight = fight;
+    this.awaitFight();
     this.#lockSkip();
     if (this.isPop) this.#open();
     else this.show();
@@ -151,10 +161,12 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     const isAsked = link.isWaitingOn(Cmd.TurnbaseFight_S) || link.isWaitingOn(Cmd.TurnbaseMultiFight_S);
     if (isAsked || (this._ispop && this.delayCloseRound >= 0)) return;
     this.condition = condition;
-    this.sendOnce({ functionId, uid: `${uid}`, args: args || 1 }, cmd, Cmd.TurnbaseMultiFight_C);
+    const message = { functionId, uid: `${uid}`, args: args || 1 };
+    if (this.sendOnce(message, cmd, Cmd.TurnbaseMultiFight_C)) this.awaitFight();
   }
 
   #skipAll(fight: Fight): void {
+    Connection.getInstance().resume();
     this.close();
     if (!fight.isVideo) this.#raiseResult(fight, fight.voList.at(-1));
   }
@@ -171,11 +183,11 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     frame.visible = false;
     const field = this.#takeBattle(fight);
     loadField(field.battle.mapId);
-    const closeDoors = () =>
-      ChangeMapEffect.instance.play(
-        () => this.#setUp(field),
-        () => this.#start(field),
-      );
+    const doorsAreClosed = () => {
+      Connection.getInstance().resume();
+      this.#setUp(field);
+    };
+    const closeDoors = () => ChangeMapEffect.instance.play(doorsAreClosed, () => this.#start(field));
     frame.setJunXian(suppressionIn(field.battle), closeDoors);
   }
 

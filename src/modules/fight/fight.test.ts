@@ -5,18 +5,24 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
 import { Box, fetchers } from '#engine';
-import { click, passTime, takeFaults } from '#engine/headless/headless';
+import { click, passTime, takeFaults, until } from '#engine/headless/headless';
 import { showcaseFight } from '#local/features/fight/showcase';
 import { monsterFighter, personFighter } from '#local/fights/fighters';
 import { simulate } from '#local/fights/simulate';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { people } from '#local/people';
-import { settle } from '#modules/base/headless';
+import type { World } from '#local/server';
+import { openWindow, settle } from '#modules/base/headless';
+import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { VictoryModule } from '#modules/victory/VictoryModule';
+import type { ResultPanel } from '#modules/victory/view/ResultPanel';
+import { WindowManager } from '#modules/window/WindowManager';
+import { XiangMoTaModule } from '#modules/xiangMoTa/XiangMoTaModule';
 import type { TurnbaseFight_S, UserVO } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { RoleType } from '#tables/Enumerations';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { TempletManager } from '#ui/animation/TempletManager';
@@ -221,6 +227,55 @@ test('a fight that comes while another shows takes its place, and a closed one i
     expectMainScene();
   }
   expect(results).toHaveLength(1);
+});
+
+interface Telling {
+  readonly comes: (isThere: boolean) => void;
+  readonly world: World;
+}
+
+test.each<[string, (file: Telling) => unknown]>([
+  ['has closed its doors', ({ comes }) => comes(true)],
+  ['has failed to load', ({ comes }) => comes(false)],
+  [
+    'goes on behind a lost link',
+    async ({ comes, world }) => {
+      world.game.link.drop();
+      await until(() => !Connection.getInstance().connected, 'the cut');
+      comes(true);
+    },
+  ],
+])('nothing tells how a fight ends before it %s, and then all is told', async (_, goOn) => {
+  const { world } = await playGame({ situations: ['fightsWon'] });
+  openWindow(FunctionUIConst.UI_XIANG_MO_TA);
+  await settle();
+  const tower = XiangMoTaModule.getInstance().moduleUI!.panelView;
+  const told = () => [tower.txt_floor.text, MainUIModule.getInstance().moduleUI!.txt_gold.text];
+  const [stage, purse] = told();
+  const { bytes } = fetchers;
+  let comes!: (isThere: boolean) => void;
+  const hasCome = new Promise<boolean>(resolve => (comes = resolve));
+  fetchers.bytes = async (url, request) => {
+    if (url.includes('fightUI') && !(await hasCome)) throw new Error('lost');
+    return bytes(url, request);
+  };
+
+  click(tower.btn_fight);
+  await until(() => fights().isLoading, 'the fight');
+  passTime(1000);
+  expect(told()).toEqual([stage, purse]);
+  await goOn({ comes, world });
+  await finishFight();
+  expect(told()).toEqual(['第2层 第3关', '500.12万']);
+  expect((VictoryModule.getInstance().moduleUI as ResultPanel).btnAttr.displayed).toBe(true);
+});
+
+test('a guide that clears the screen leaves the fight to its result', async () => {
+  const { player } = await playGame();
+  await push(player, 'TurnbaseMultiFight_C', showcaseFight(player));
+  await playUntil(() => GlobalFlags.isTurnFight);
+  WindowManager.getInstance().removeOtherWindow([1]);
+  expect((await finishFight()).showType).toBe(1);
 });
 
 test('a fight is played to its result although every skeleton is lost', async () => {

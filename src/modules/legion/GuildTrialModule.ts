@@ -2,6 +2,7 @@ import { Connection } from '#core/net/Connection';
 import { LegionConfig } from '#data/guild/LegionConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { PersonRankView } from '#modules/common/view/PersonRankView';
+import { TurnbaseFightModule } from '#modules/fight/TurnbaseFightModule';
 import type {
   GuildTrialAchieve_C,
   GuildTrialAchReward_C,
@@ -117,7 +118,8 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
   }
 
   onGuildTrialChallenge_S(): void {
-    if (!this.fight.isRunning) this.sendOnce({}, Cmd.GuildTrialChallenge_S, Cmd.GuildTrialChallenge_C);
+    if (this.fight.isRunning || !this.sendOnce({}, Cmd.GuildTrialChallenge_S, Cmd.GuildTrialChallenge_C)) return;
+    TurnbaseFightModule.getInstance().awaitFight();
   }
 
   onGuildTrialReward_S(): void {

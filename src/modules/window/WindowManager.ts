@@ -47,12 +47,16 @@ export class WindowManager extends BaseModule {
     return this.#singleSupers.front ?? this.#singlePanels.front;
   }
 
-  /** Closes all windows but those with these ids. What stands on top and is no window, such as the loading circle, stays. */
+  /**
+   * Closes all windows but those with these ids. A fight goes on to its result. What stands on top and is no window, such
+   * as the loading circle, stays too.
+   */
   removeOtherWindow(keptIds: readonly number[] = []): void {
     const { fix, panel, subPanel, singleSuper, singlePanel, top } = LayerManager;
     const onTop = top.children.filter(child => child instanceof Dialog);
     const onMainScreen = fix.children.filter(child => idOf(child) === FunctionUIConst.UI_SHOP_CARRY).slice(-1);
-    const layers = [panel.children, subPanel.uiList, singleSuper.children, singlePanel.uiList, onTop, onMainScreen];
+    const covers = GlobalFlags.isTurnFight ? [] : singleSuper.children;
+    const layers = [panel.children, subPanel.uiList, covers, singlePanel.uiList, onTop, onMainScreen];
     for (const window of layers.flatMap(topmostFirst)) {
       if (!window.parent || keptIds.includes(idOf(window))) continue;
       if (window instanceof Alert) window.close();
