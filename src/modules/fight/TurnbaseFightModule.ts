@@ -125,7 +125,6 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
       return;
     }
     this.#fight = fight;
-    this.awaitFight();
     this.#lockSkip();
     if (this.isPop) this.#open();
     else this.show();
@@ -174,6 +173,7 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
   #open(): void {
     const [fight, frame] = [this.#fight!, this.moduleUI!];
     this.#stop();
+    this.awaitFight();
     if (fight.isVideo) this.condition = USUAL_ROUNDS;
     SettingManager.playsRecording = !!fight.isVideo;
     applyFightSpeed();

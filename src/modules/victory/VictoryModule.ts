@@ -1,13 +1,16 @@
 import { XiangMoTaData } from '#data/contests/XiangMoTaData';
+import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import { TextLinkParser } from '#data/progress/TextLinkParser';
 import { type Dialog, runCallback } from '#engine';
 import { BaseModule } from '#modules/base/BaseModule';
 import { type FightResultVO, ShowType } from '#modules/fight/FightResultVO';
 import { GuildTrialFightResult } from '#modules/legion/view/trial/GuildTrialFightResult';
+import { XiangMoTaModule } from '#modules/xiangMoTa/XiangMoTaModule';
 import { Cmd } from '#tables/Cmd';
 import { TimeLimitPackType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { FailLinkType, type FailLinkVO } from './FailLinkVO';
@@ -84,8 +87,10 @@ export class VictoryModule extends BaseModule<ResultWindow> {
     if (msg) this.dispatch(ModuleCommand.START_FIGHT, [FunctionConst.FUNCTION_XIANG_MO_TA, msg.id, obj.condition]);
   }
 
+  /** The tower's window shows the choice. */
   chooseTowerBonus(): void {
     this.close();
+    if (!XiangMoTaModule.getInstance().isPop) openById(FunctionUIConst.UI_XIANG_MO_TA);
     this.sendSocketMessage({}, Cmd.KillDemonTowerAttr_S);
   }
 

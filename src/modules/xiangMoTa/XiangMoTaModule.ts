@@ -24,6 +24,8 @@ const FUNCTION = FunctionConst.FUNCTION_XIANG_MO_TA;
 /** The demon tower: stage after stage, with bonuses that the player picks on the way. */
 export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
   protected override initListeners(): void {
+    // The result of a fight reads the state too, and its player may have closed the window.
+    this.addSocketListener(Cmd.KillDemonTowerMain_C, this.onKillDemonTowerMain_C);
     this.addSocketListener(Cmd.KillDemonTowerClean_C, this.onKillDemonTowerClean_C);
   }
 
@@ -39,7 +41,6 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
 
   protected override onOpen(): void {
     const view = this.#view;
-    this.addSocketListener(Cmd.KillDemonTowerMain_C, this.onKillDemonTowerMain_C);
     this.addSocketListener(Cmd.KillDemonTowerAttr_C, view.showChooseInfo, view);
     this.addSocketListener(Cmd.KillDemonTowerSelectAttr_C, this.onKillDemonTowerSelectAttr_C);
     this.addSocketListener(Cmd.KillDemonTowerCancl_C, this.onKillDemonTowerCancl_C);
@@ -88,6 +89,7 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
 
   private onKillDemonTowerMain_C(state: KillDemonTowerMain_C): void {
     XiangMoTaData.getInstance().msg = state;
+    if (!this.isPop) return;
     this.#view.showInfo(state);
     this.#view.countToReset(state);
     reportCopy('xiangmota', 'display', state.id);

@@ -42,6 +42,16 @@ test('the climb goes on by itself until a bonus is due, which then takes a slot'
   expect([heldIn(view), choice.onStage, view.btn_fight.label]).toEqual([[key], false, '继续挑战']);
 });
 
+test('who has left the tower during a fight is led back to it by the bonus that the fight has brought', async () => {
+  const { view } = await enter('fightsWon');
+  click(view.btn_fight);
+  XiangMoTaModule.getInstance().close();
+  await finishFight();
+  await press((VictoryModule.getInstance().moduleUI as ResultPanel).btnAttr);
+  expect([view.displayed, view.txt_floor.text]).toEqual([true, '第2层 第3关']);
+  expect(topWindow<XiangMoTaChooseFrame>().panelView._list2.array).toHaveLength(3);
+});
+
 test('with full slots a bonus replaces another, and giving up the last one frees the main button', async () => {
   const { view, climb } = await enter('xiangMoTaFull');
   await press(view.btn_fight);

@@ -52,9 +52,13 @@ test('a pack that is used up goes to the end, and a bought one is counted', asyn
   expect([packs[0], packs[1], packs.at(-1)]).toEqual(['善因礼包 1', '善果礼包 0', '结缘礼包 1']);
 });
 
-test('a finished mission is told for a moment, though the window was never open', async () => {
+test('a finished mission is told for a moment once no fight hides it, though the window was never open', async () => {
+  LayerManager.onlyShowSingleSuper = true;
   await push(player, 'YinGuoDianPackCompleteTask_C', { mvos: { missionId: 330202 } });
-  expect(notice()?.txt_name.text).toBe('砸开神石60次');
   await settle(2600);
+  LayerManager.onlyShowSingleSuper = false;
+  await settle(2200);
+  expect(notice()?.txt_name.text).toBe('砸开神石60次');
+  await settle(400);
   expect(notice()).toBeUndefined();
 });

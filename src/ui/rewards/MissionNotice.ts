@@ -7,6 +7,7 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { mhtml } from '#ui/text/parts';
 
 const SHOW_MS = 2500;
+const LOOK_MS = 100;
 
 /** Tells for a moment, above everything, that a mission is done and what it pays. */
 export class MissionNotice extends layout(
@@ -29,9 +30,21 @@ export class MissionNotice extends layout(
   showInfo({ missionId, rewards }: MissionVO): void {
     this.txt_name.text = TaskConfig.getInstance().getTaskKuVOById(missionId)?.name ?? '';
     this._list.dataSource = rewards;
-    if (!this.onStage) timers.once(SHOW_MS, this, this.removeSelf);
+    if (!this.onStage) {
+      this.#countDown();
+      timers.loop(LOOK_MS, this, this.#waitForSight);
+    }
     LayerManager.top.addChild(this);
     this._eff1.play(1);
+  }
+
+  #countDown(): void {
+    timers.once(SHOW_MS, this, this.removeSelf);
+  }
+
+  /** Behind a fight its time does not run out. */
+  #waitForSight(): void {
+    if (!this.displayed) this.#countDown();
   }
 
   #end(): void {
