@@ -1,6 +1,7 @@
 import { setImmediate } from 'node:timers/promises';
 import { loadImage } from '@napi-rs/canvas';
 import { onTestFinished } from 'vitest';
+import { Connection } from '#core/net/Connection';
 import { clock, Socket, type SocketLink } from '#engine';
 import { passTime } from '#engine/headless/headless';
 import { fetchers } from '#engine/loading/fetchers';
@@ -64,9 +65,9 @@ export class Network implements Route {
     this.delay = this.fileDelay = this.silentUntil = this.filesLostUntil = 0;
   }
 
-  /** Nothing is under way. */
+  /** Nothing is under way, nor waits for the doors of a fight. */
   get isQuiet(): boolean {
-    return !!this.#wire?.isEmpty;
+    return !!this.#wire?.isEmpty && !Connection.getInstance().delayMesgList.length;
   }
 
   cut(): void {
