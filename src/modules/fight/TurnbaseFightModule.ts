@@ -173,6 +173,7 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
   #open(): void {
     const [fight, frame] = [this.#fight!, this.moduleUI!];
     this.#stop();
+    // Some come unasked, and others have loaded for long.
     this.awaitFight();
     if (fight.isVideo) this.condition = USUAL_ROUNDS;
     SettingManager.playsRecording = !!fight.isVideo;
