@@ -13,7 +13,7 @@ import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Digging } from './Digging';
 import { DropDecisions } from './DropDecisions';
-import { DigSetting, saveDigSetting } from './digSettings';
+import { changeDigSetting, DigSetting } from './digSettings';
 import { HangUp } from './hunt/HangUp';
 import { LocalFights } from './hunt/LocalFights';
 import { setPace } from './hunt/setPace';
@@ -144,8 +144,11 @@ export class GodStoneModule extends BaseModule<TabFrame2<DigStoneSetPanel>> {
     view.checkTipAutoFight();
   }
 
+  /** The player has set nothing, so he is not told that his settings are saved. */
   #takeLargestDig(): void {
     const allowed = GodStoneConfig.getInstance().oneDigCsm.filter(row => row.stoneLv <= GameData.roleVO.stoneLevel);
-    if (allowed.length) saveDigSetting(DigSetting.consumeNum, allowed.at(-1)!.digCsm);
+    if (!allowed.length) return;
+    changeDigSetting(DigSetting.consumeNum, allowed.at(-1)!.digCsm);
+    this.dispatch(ModuleCommand.SAVE_SETTING, [1]);
   }
 }

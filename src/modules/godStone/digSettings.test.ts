@@ -73,8 +73,10 @@ test('the choices follow the level of the stone', async () => {
   panel.cmbConsume.selectedIndex = 4;
   expect([SettingManager.consumeNum, panel.cmbConsume.label]).toEqual([4, '4']);
   GameData.roleVO.stoneLevel = 15;
+  const saves = hear(ModuleCommand.SAVE_SETTING);
   DispatchManager.dispatchEventN(ModuleCommand.STONE_LEVEL_CHANGE);
-  expect(SettingManager.consumeNum).toBe(5);
+  const withoutNotice = [1];
+  expect([SettingManager.consumeNum, saves]).toEqual([5, [withoutNotice]]);
 });
 
 test('a card that is bought while the window shows unlocks the quick dig', async () => {
