@@ -168,9 +168,10 @@ export class Main {
   /** Only browsers keep what they have loaded. The versions must be known: they are part of each address. */
   async #preload(): Promise<void> {
     await this.#loadCode();
-    const { onMiniGame, preloadPictures } = GameGlobal;
-    if (!preloadPictures || onMiniGame || inAppShell() || this.#game) return;
-    if (await takeVersions(0)) await preloadPictures(() => !this.#game);
+    const { onMiniGame, preloadFiles } = GameGlobal;
+    if (!preloadFiles || onMiniGame || inAppShell() || this.#game) return;
+    const isWanted = () => whenComplete().then(() => !this.#game);
+    if (await takeVersions(0)) await preloadFiles(isWanted);
   }
 
   async #gameClass(): Promise<new () => object> {

@@ -28,7 +28,7 @@ function isXml(file: unknown): boolean {
   }
 }
 
-const dataFiles = (): Files => [
+export const dataFiles = (): Files => [
   [ResPath.MAP_BIN, 'binary', MapManager.isBundle],
   [ResPath.LANGUAGE_XML, 'text', ConfigManager.isRowList],
   [ResPath.REDPOINT_XML, 'text', isXml],

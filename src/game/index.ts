@@ -1,8 +1,8 @@
 import { registerClasses } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameMain } from './GameMain';
-import { preloadPictures } from './preloadPictures';
+import { preloadFiles } from './preloadFiles';
 
 // The login client loads this file when it needs the game, and makes the one `GameMain`.
-Object.assign(GameGlobal, { GameMainClazz: GameMain, preloadPictures });
+Object.assign(GameGlobal, { GameMainClazz: GameMain, preloadFiles });
 registerClasses({ GameMain });

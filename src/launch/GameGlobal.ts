@@ -74,7 +74,7 @@ class HostServices {
   /** Making one starts the game. */
   GameMainClazz?: new () => object;
   /** Loads ahead what the game begins with, as long as it is wanted. */
-  preloadPictures?: (isWanted: () => boolean) => Promise<void>;
+  preloadFiles?: (isWanted: () => Promise<boolean>) => Promise<void>;
   /** Creates the role again, with the name, job and sex that the launch record holds now. */
   onRecreateRole?: () => void;
   /** Connects again after the player has gone back to the login page. */

@@ -34,8 +34,8 @@ const NEXT_BATTLE_MS = 200;
 /** `delayCloseRound` when the result is out. Each request to close lowers it, and below the second the fight closes. */
 const Ended = { now: -1, insisted: -3 };
 const EMPTY_BATTLE_STEP = 46;
-/** By then the main screen has what it needs. */
-const PRELOAD_MS = 20_000;
+/** By then the main screen has what it needs, on a slow link too. */
+const PRELOAD_MS = 45_000;
 
 /** Asks the server for a turn-based fight, plays it from the server's record, and tells of its result. */
 export class TurnbaseFightModule extends BaseModule<FightFrame> {
