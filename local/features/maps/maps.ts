@@ -20,7 +20,8 @@ const landRow = ({ id, name, born }: Land) => ({
   pkType: 1,
 });
 
-const stageRow = (id: number, name: string) => ({ id, name, resourceId: id, gridMap: 0, type: 4, subType: 0 });
+/** A map on which nobody walks. */
+export const stageRow = (id: number, name: string) => ({ id, name, resourceId: id, gridMap: 0, type: 4, subType: 0 });
 
 const blocks = () => LANDS.map(land => ({ ...land, cells: new Survey(land).cells }));
 let bundle: Uint8Array | undefined;

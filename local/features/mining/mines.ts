@@ -1,5 +1,5 @@
 import { RESISTANCES } from '#local/power';
-import { LANDS } from '../maps/lands';
+import { stageRow } from '../maps/maps';
 import { powerAt, variantOf } from '../monsters/variantOf';
 
 export const COMPASS = 232901;
@@ -8,6 +8,7 @@ const CRYSTAL = 232002;
 const STAR_SAND = 230202;
 const STAGES = 5;
 const FIRST_MONSTER = 290_200;
+const FIRST_MAP = 201_100;
 
 export const MINES = [
   { name: '赤铜矿洞', material: 'bronze' },
@@ -20,6 +21,9 @@ export const kCProduce = MINES.map(({ name }, place) => {
   const chances = { randomRew: `230201,1|${COMPASS},1`, rewOddsShow: `${1250 * id},${500 * id}` };
   return { id, name, rew: `${ORE},${600 * id}|${CRYSTAL},${60 * id}|${STAR_SAND},${3 * id}`, ...chances };
 });
+
+/** The rewards are listed by the names of the stages' maps. */
+export const mineMaps = MINES.map(({ name }, place) => stageRow(FIRST_MAP + place, name));
 
 export const kCMiner = [
   { id: 1, name: '学徒矿工', desc: '可开采赤铜矿', propUp: `${ORE},10000` },
@@ -45,7 +49,7 @@ export const kCFuBen = kCProduce.flatMap(({ id: chapter }) =>
     chapter,
     count: index + 1,
     nume: `${chapter}-${index + 1}`,
-    mapId: LANDS[chapter]!.id,
+    mapId: mineMaps[chapter - 1]!.id,
     condition: 15,
     checkpoint: `${ORE},${40 * chapter}|${CRYSTAL},${5 * chapter}|${COMPASS},1`,
     // None for the last: only a stage with another behind it counts as passed.

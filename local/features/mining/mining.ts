@@ -17,7 +17,7 @@ import { supplies } from '../shop/supplies';
 import { HALL } from '../tiaoZhan/modes';
 import { pictures } from './artwork';
 import { gather, shiftOf, wholeOf } from './digging';
-import { COMPASS, guards, kCAtt, kCFuBen, kCMiner, kCProduce } from './mines';
+import { COMPASS, guards, kCAtt, kCFuBen, kCMiner, kCProduce, mineMaps } from './mines';
 
 const FUNCTION = FunctionConst.FUNCTION_MINING_SITE;
 const DRAW_COST = `${COMPASS},1`;
@@ -64,6 +64,7 @@ export const mining: Feature = {
     kCProduce,
     kCMiner,
     kCAtt,
+    map: mineMaps,
     monster: guards.map(({ row }) => row),
     monsterRefresh: guards.map(({ stage, row }) => ({ fid: FUNCTION, uId: stage, templateId: row.id, num: 1 })),
     consumables: [
