@@ -16,6 +16,8 @@ import type { YieldLine } from './ui/MiningResourceUI';
 
 const WHOLE = 10_000;
 const LINES = 3;
+/** Has room to say which miner a resource needs. */
+const WIDE_LINE = 232;
 
 const itemsOf = (list: string | undefined) => ItemConfig.getInstance().getItemVoList(list) ?? [];
 const yieldOf = (mine: MineRow | undefined) =>
@@ -48,6 +50,7 @@ export class MiningPanel extends MiningPanelUI {
   constructor(module: MiningDigModule) {
     super();
     this.currResBox.cell = this.nextResBox.cell = this.currDigBox.cell = MiningResource;
+    this.currDigBox.renderHandler = line => (line.width = WIDE_LINE);
     this.miners.cell = MinerCard;
     this.miners.selectHandler = () => this.#showDispatch();
     this.miners.onButton(

@@ -16,5 +16,5 @@ export class MiningResourceUI extends layout(
   data<YieldLine>(),
   image('labbg', { ...look.darkPlate, left: 20, right: 0, centerY: 0, height: 30 }),
   itemGrid('item', { width: 40, height: 40, showCount: false }),
-  label('lbl', { x: 44, width: 102, centerY: 0, fontSize: 19, color: '#fbf9fa' }),
+  label('lbl', { left: 44, right: 4, centerY: 0, fontSize: 19, color: '#fbf9fa' }),
 ) {}
