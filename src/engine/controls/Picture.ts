@@ -3,6 +3,8 @@ import { Skinned } from './Skinned';
 
 /** A picture at its natural size, or stretched to the size that it is given. Raises "loaded" when it appears. */
 export class Picture extends Skinned {
+  /** It lies over another picture, which the placeholder would darken: until its own is there it shows nothing. */
+  isOverlay = false;
   #given: Texture | null = null;
 
   override get skin(): string {
@@ -36,7 +38,8 @@ export class Picture extends Skinned {
   }
 
   protected override skinChanged(): void {
-    this.drawSkin(this.texture);
+    if (this.isOverlay) this.skinPlate.texture = this.texture;
+    else this.drawSkin(this.texture);
     this.resized();
     if (this.loaded) this.raise('loaded');
   }

@@ -64,6 +64,8 @@ test('nothing stands in for a picture that is large or keeps its edges, but the 
     return Math.round(picture['skinPlate'].width);
   });
   expect(seen).toEqual([60, 0, 0, 720]);
+  const frame = make(Picture, { isOverlay: true, skin: 'pictures/late.png' });
+  expect(frame['skinPlate'].texture).toBe(Texture.EMPTY);
 });
 
 test('a missing picture shows the placeholder and the layout stays', async () => {

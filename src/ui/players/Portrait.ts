@@ -11,8 +11,8 @@ const urlOf = (picture: number | undefined) => (picture ? `res/head/${picture}.p
 export class Portrait extends layout(
   { width: 84, height: 84 },
   image('imgGround', { ...filled, skin: urlOf(PLAIN.grade) }),
-  image('imgHead', filled),
-  image('imgFrame', filled),
+  image('imgHead', { ...filled, isOverlay: true }),
+  image('imgFrame', { ...filled, isOverlay: true }),
 ) {
   #userId = '';
 

@@ -25,8 +25,8 @@ export const topBar = box(
     { x: 14, y: 63, width: 82, height: 87 },
     image('', { skin: 'mainUI/img_headRim.png', width: 82, height: 82 }),
     image('img_headBg', face),
-    image('img_head', face),
-    image('kuang', { width: 82, height: 82 }),
+    image('img_head', { ...face, isOverlay: true }),
+    image('kuang', { width: 82, height: 82, isOverlay: true }),
     box(
       '',
       { x: 15, y: 65, width: 52, height: 22 },

@@ -7,8 +7,8 @@ export class HeadItemUI extends layout(
   { width: 130, height: 130 },
   data<Pick<ChatUserVO, 'head' | 'stage'> | undefined>(),
   image('headBg', picture),
-  image('img_head', picture),
-  image('kuang', picture),
+  image('img_head', { ...picture, isOverlay: true }),
+  image('kuang', { ...picture, isOverlay: true }),
   image(
     'levelBg',
     { centerX: 0, y: 114, width: 104, height: 26 },
