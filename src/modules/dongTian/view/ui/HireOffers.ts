@@ -7,7 +7,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { look } from '#ui/controls/look';
 
 const card = { width: 230, height: 130 } as const;
-const period = { centerX: 0, y: 10, font: 'KaiTi', fontSize: 27 } as const;
+const period = { centerX: 0, y: 10, width: 214, align: 'center', font: 'KaiTi', fontSize: 27 } as const;
 const price = { ...look.mainButton, centerX: 0, y: 56 } as const;
 
 /** The two periods for which the manager can be hired. */
@@ -18,7 +18,7 @@ export class HireOffers extends layout(
     'moneyBox2',
     { ...card, x: 260 },
     image('', look.inset),
-    label('txt_day2', { ...period, centerX: -30 }),
+    label('txt_day2', { ...period, centerX: -30, width: 150 }),
     button('money2', price),
     box(
       '',

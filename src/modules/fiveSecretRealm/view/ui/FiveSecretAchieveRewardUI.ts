@@ -15,7 +15,7 @@ export class FiveSecretAchieveRewardUI extends layout(
     '',
     { x: 16, y: 16, width: 582, height: 190 },
     image('', look.inset),
-    label('lbldes', { centerX: 0, y: 26, color: '#8a4b1c' }),
+    label('lbldes', { centerX: 0, y: 26, width: 430, align: 'center', color: '#8a4b1c' }),
     button('btnLeft', { skin: 'common/btn_page.png', x: 64, y: 14, scaleX: -1 }),
     button('btnRight', { skin: 'common/btn_page.png', right: 12, y: 14 }),
     itemGrid('item', { x: 30, y: 84, width: 84, height: 84 }),

@@ -24,6 +24,8 @@ type Side = typeof OTHER | typeof OWN;
 
 const PLAIN_BUBBLE = 1_120_000;
 const HEIGHT = { card: 193, empty: 140 };
+/** On a card, above its link. */
+const CARD_WORDS = 76;
 
 /** What a card of a kind offers. */
 const CARD_TARGETS: Readonly<Record<number, number | undefined>> = {
@@ -72,6 +74,7 @@ export class ChatLineItem extends ChatItemUI {
   #showBubble(line: Chat_C, side: Side): void {
     const { user } = line;
     const text = Object.assign(this.addChild(this.richText), { width: 346, fontSize: textDefaults.size });
+    text.htmlDivElement.height = undefined;
     text.htmlText = markupOf(line);
     const { textWidth } = text.htmlDivElement;
     const width = Math.max(textWidth + 103, 147);
@@ -86,6 +89,7 @@ export class ChatLineItem extends ChatItemUI {
     const skin = `res/head/card${this.#cardType}.png`;
     Object.assign(this.img_card, { skin, left: undefined, right: undefined, ...side.card });
     Object.assign(this.img_card.addChildAt(this.richText, 0), { x: 120, y: 9, width: 287, fontSize: 18 });
+    this.richText.htmlDivElement.height = CARD_WORDS;
     this.richText.htmlText = markupOf(line);
     this.height = HEIGHT.card;
   }
