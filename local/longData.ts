@@ -11,7 +11,7 @@ const ATTRIBUTES = /^[a-zA-Z]\w*,-?[\d.]+(\|[a-zA-Z]\w*,-?[\d.]+)*$/;
 const ITEMS = /^\d{5,6}(,\d+)?(\|\d{5,6}(,\d+)?)*$/;
 const REWARDS = /rew|award|prize|checkpoint|gift/i;
 /** These bring their own structure into a text. */
-const LIST = /[|{]|^\S+,\d/;
+const LIST = /[|{]|^#|^\S+,\d/;
 const SHORT = 6;
 const NAME_LENGTH = 9;
 const SERVER = '121服-仙侣情缘';

@@ -1,4 +1,4 @@
-// Goes on the tour with long data of the second kind; the tests take the first.
+// Goes on the tour with long data of the second kind, through all situations; the tests take the first, and the usual state.
 import type { BenchRow } from './BenchRow';
 import { runTests } from './runTests';
 

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Mistake } from '#engine/events/mistakes';
 import { takeFaults } from '#engine/headless/headless';
+import { features } from '#local/features/index';
 import { SystemUtil } from '#platform/SystemUtil';
 import { inGame, isChosen, isWanted, LONGEST_MS, type Window, wantedWindows } from '../legs/headless';
 import { treatmentOf } from '../stops';
@@ -10,38 +11,48 @@ import { meant, unmended } from './places';
 /** As in the tour with the sample data, test files share the windows. */
 const LEGS = 4;
 
-/** The kind of long data. */
-const { LONG: long = 'many' } = process.env;
+/** The kind of long data. Where one is named there is time to see the windows in all their states. */
+const { LONG } = process.env;
+const long = LONG ?? 'many';
+const states = features.flatMap(({ situations = {} }) => Object.entries(situations));
 
 const isMeant = new Set(meant.map(({ place }) => place));
 const folderOf = ({ title }: Window) => title.split('/')[0]!;
 
-/** Visits windows of one feature, and tells each crowded place once, with the way there. */
-async function findingsIn(folder: string, windows: readonly Window[]): Promise<string[]> {
-  const found = new Map<string, string>();
+/** A window once more for each situation that shows in it. */
+function inItsStates(window: Window): Window[] {
+  const own = states.filter(([, { window: id }]) => id === window.stop);
+  return own.map(([name]) => ({ ...window, situations: [...window.situations, name] }));
+}
+
+/** Visits windows of one game, and notes each crowded place with the way there, unless it is known already. */
+async function visit(windows: readonly Window[], found: Map<string, string>): Promise<void> {
   const pressed = new Set<string>();
-  for (const { stop } of windows.filter(one => !treatmentOf(one.stop).noWindow)) {
+  for (const { stop, situations } of windows.filter(one => !treatmentOf(one.stop).noWindow)) {
+    const start = `window ${stop}${situations.length ? ` situation ${situations}` : ''}`;
     await new LongVisit(stop, pressed, (place, presses) => {
-      if (!isMeant.has(place) && !found.has(place)) found.set(place, [`window ${stop}`, ...presses].join(', '));
+      if (!isMeant.has(place) && !found.has(place)) found.set(place, [start, ...presses].join(', '));
     }).run();
   }
   // Mistakes with the sample data are the other tour's business.
   for (const fault of takeFaults()) if (!(fault instanceof Mistake)) found.set(`${fault}`, 'a fault');
-  return [...found].map(([place, way]) => `${folder}: ${place} (${way})`);
 }
 
 /** Each feature gets a game of its own, so that what is found in it does not depend on the others. */
 async function findingsOf(leg: number): Promise<string[]> {
-  const windows = await inGame({ long }, async () => wantedWindows());
+  const usual = await inGame({ long }, async () => wantedWindows());
+  const windows = LONG ? [...usual, ...usual.flatMap(inItsStates)] : usual;
   const folders = [...new Set(windows.map(folderOf))].filter((_, index) => isChosen || index % LEGS === leg - 1);
   const findings: string[] = [];
   for (const folder of folders) {
     const own = windows.filter(window => folderOf(window) === folder);
+    const found = new Map<string, string>();
     for (const needs of new Set(own.map(({ situations }) => `${situations}`))) {
       const together = own.filter(({ situations }) => `${situations}` === needs);
       const { situations } = together[0]!;
-      findings.push(...(await inGame({ long, situations }, () => findingsIn(folder, together))));
+      await inGame({ long, situations }, () => visit(together, found));
     }
+    findings.push(...[...found].map(([place, way]) => `${folder}: ${place} (${way})`));
   }
   return findings;
 }
