@@ -175,7 +175,7 @@ export const lunDao: Feature = {
       if (day.cbCount <= 0) player.refuse('今日次数已用完');
       player.grant(`${PRIZE},${WORSHIP_PRIZE}`);
       player.send('LunDaoCb_C', { cbCount: --day.cbCount });
-      const message = `膜拜成功，获得论道玉x${WORSHIP_PRIZE}`;
+      const message = `<span color='#0ff30b'>膜拜成功，获得论道玉x${WORSHIP_PRIZE}</span>`;
       player.send('Chat_C', { channelType: ChatType.MSG_MIDDLE_DOWN_SCROLL, message });
     },
     LunDaoGetGift_S(player) {

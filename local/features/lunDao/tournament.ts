@@ -6,7 +6,7 @@ import { people } from '#local/people';
 import type { LunDaoPreviousRoleVO, LunDaoRankVO, Part } from '#proto';
 import { heroesOf, serverNameOf } from '../contest/rivals';
 import { ScoreBoard } from '../contest/ScoreBoard';
-import { GROUPS } from './rows';
+import { FIELDS, GROUPS } from './rows';
 
 export const Phase = { PREVIEW: 1, DEBATE: 2, RANKING: 3, BRACKET: 4, CELEBRATION: 5 };
 export const EDITION = 4;
@@ -39,11 +39,14 @@ export interface Entrant {
   readonly isOut: boolean;
 }
 
-/** Of the stage that is being played, the groups are in turn half played, not begun, decided and empty. */
+/**
+ * Of the stage that is being played, the groups are in turn half played, not begun, decided and empty. At the
+ * celebration all are decided.
+ */
 function roundsPlayed(player: Player, stage: number, group: number): number | undefined {
-  const { day } = tournamentOf(player);
-  if (stage === day) return [1, 0, 3, undefined][(group - 1) % 4];
-  return stage < day ? 3 : undefined;
+  const { phase, day } = tournamentOf(player);
+  if (stage < day || phase === Phase.CELEBRATION) return 3;
+  return stage === day ? [1, 0, 3, undefined][(group - 1) % 4] : undefined;
 }
 
 /**
@@ -55,6 +58,8 @@ export function entrantsOf(player: Player, stage: number, group: number): Entran
   if (rounds === undefined) return [];
   const drawn = new Chance(`bracket ${stage} ${group}`).some(people, GROUP_SIZE);
   if (group === 1) drawn[0] = player.role;
+  // Who is worshipped afterwards has won the final.
+  if (stage === FIELDS.length && !drawn.includes(people[0]!)) drawn[GROUP_SIZE - 1] = people[0]!;
   const hasPlayedOn = (person: Readonly<Person>) => person === player.role && stage < tournamentOf(player).day;
   const strengthOf = (person: Readonly<Person>) => (hasPlayedOn(person) ? Number.POSITIVE_INFINITY : person.power);
   const entrants = drawn.map((person, place) => ({ person, slots: [FIRST_SLOTS[place]!], isOut: false }));

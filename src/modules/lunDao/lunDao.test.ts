@@ -3,6 +3,7 @@ import { GameData } from '#data/GameData';
 import type { ComboBox } from '#engine';
 import { click, drag, passTime } from '#engine/headless/headless';
 import { DAY } from '#local/Clock';
+import { entrantsOf } from '#local/features/lunDao/tournament';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import type { World } from '#local/server';
@@ -230,6 +231,8 @@ test('the champion is worshipped, and those before him are leafed through', asyn
   await open('lunDaoCelebration');
   await press(view().page5.btn_cb);
   expect(view().page5.txt_count.text).toBe('今天剩余次数:2');
+  const [winner] = entrantsOf(player, 3, 1).filter(({ isOut }) => !isOut);
+  expect(view().page5.champion.txt_name.text).toBe(winner!.person.nickName);
   await press(view().btn_wj);
   const { lblJie, btnLeft, btnRight, boxChampion } = windows().previous!;
   expect([lblJie.text, btnRight.visible]).toEqual(['第3届', false]);
