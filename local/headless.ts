@@ -57,7 +57,11 @@ export async function openWorld({
   world.game.situations.choose(TESTER, situations);
   Socket.open = address => new WebSocket(address) as unknown as SocketLink;
   launchInto(world);
-  globalThis.callPay = order => void takePayment(world.game, { ...order });
+  globalThis.callPay = order => {
+    takePayment(world.game, { ...order });
+    // Nobody has asked for the news of it: whoever waits for answers shall wait for this one, which it comes before.
+    Connection.getInstance().sendMessage({}, Cmd.Idle_S);
+  };
   return world;
 }
 
