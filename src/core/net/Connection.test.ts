@@ -123,6 +123,7 @@ test('a burst of slow messages is spread over frames, in its order', async () =>
 test.each<[string, (link: Connection, player: Player) => unknown, unknown[]]>([
   ['it is told to go on', link => link.resume(), []],
   ['something is refused', (_, player) => player.send('Exception_C', { code: 3 }), [3]],
+  ['the player is put out', (_, player) => player.send('OfflineEvent', { type: 1 }), ['out']],
   ['the time for a reply is over', () => passTime(REPLY_LIMIT), []],
 ])('messages wait for the awaited one, which overtakes them, until %s', async (_, end, more) => {
   const { player } = await joinWorld();
@@ -131,6 +132,7 @@ test.each<[string, (link: Connection, player: Player) => unknown, unknown[]]>([
   connection.addSocketListener(Cmd.Exception_C, client.onException, client);
   connection.addSocketListener(Cmd.ServerTime_C, client.onTime, client);
   connection.addSocketListener(Cmd.TurnbaseMultiFight_C, () => client.heard.push('fight'), client);
+  connection.addSocketListener(Cmd.OfflineEvent, () => client.heard.push('out'), client);
   connection.suspend(Cmd.TurnbaseMultiFight_C);
   player.send('ServerTime_C', { time: '1', openDay: 1 });
   player.send('TurnbaseMultiFight_C');
@@ -140,6 +142,20 @@ test.each<[string, (link: Connection, player: Player) => unknown, unknown[]]>([
   end(connection, player);
   await until(() => client.heard.length === 3 + more.length);
   expect(client.heard).toEqual(['fight', 'day 1', 'day 2', ...more]);
+});
+
+test('all hear a message before the next one comes, also when it makes one of them go on', async () => {
+  const { player } = await joinWorld();
+  const client = new Client();
+  const connection = Connection.getInstance();
+  connection.addSocketListener(Cmd.ServerTime_C, () => connection.resume(), connection);
+  connection.addSocketListener(Cmd.ServerTime_C, client.onTime, client);
+  frames.elapsed = () => 60;
+  for (const openDay of [1, 2]) player.send('ServerTime_C', { time: '1', openDay });
+  await until(() => connection.delayMesgList.length === 2);
+  frames.elapsed = () => 0;
+  SeparateFrame.execute();
+  expect(client.heard).toEqual(['day 1', 'day 2']);
 });
 
 test('what came before the end of the link is heard before it', async () => {

@@ -28,6 +28,8 @@ const PASS_BUDGET = 5;
 const LINES_KEPT = 200;
 /** Handled as soon as they arrive: the time of the heartbeat's reply counts. */
 const AT_ONCE: ReadonlySet<number> = new Set([Cmd.Idle_C]);
+/** Whoever waits for something else must learn of these at once. */
+const ENDS_WAITING: ReadonlySet<number> = new Set([Cmd.Exception_C, Cmd.OfflineEvent]);
 /** Too frequent for the log. */
 const NOT_LOGGED: ReadonlySet<number> = new Set([
   Cmd.TimingRequest_S,
@@ -201,14 +203,15 @@ export class Connection {
 
   /**
    * From now on messages wait, but for the awaited one, which overtakes them. `resume` ends this, and so do a refusal,
-   * the end of the link and the time limit of replies.
+   * the player's being put out, the end of the link and the time limit of replies.
    */
   suspend(awaited: number): void {
     this.#suspension = { awaited, end: clock.steady() + REPLY_LIMIT };
   }
 
-  /** Hands on at once what waits. */
+  /** Hands on at once what `suspend` has held up. A message that is being heard comes to its end before the next one. */
   resume(): void {
+    if (!this.#suspension) return;
     this.#suspension = undefined;
     while (this.dispatcher && this.delayMesgList.length) this.#handOn(this.delayMesgList.shift()!, this.dispatcher);
   }
@@ -254,6 +257,7 @@ export class Connection {
     console.log(`socket连接关闭:${code} ${this.#place}`);
     log('socket', `socket连接关闭:${code}`);
     const dispatcher = this.dispatcher!;
+    this.#suspension = undefined;
     for (const message of this.delayMesgList.splice(0)) this.#handOn(message, dispatcher);
     this.dispatchEvent(SocketEvent.CLOSE);
   }
@@ -307,7 +311,7 @@ export class Connection {
     const message = Object.assign(type.decode(data), { __token: cmd, clazz: name });
     if (this.wqShareData && !globalThis.cmdLog && !NOT_LOGGED.has(cmd)) this.#print(cmd, name, withoutSecrets(message));
     const overtakes = AT_ONCE.has(cmd) || (this.#isSuspended && cmd === this.#suspension?.awaited);
-    if (cmd === Cmd.Exception_C) this.#suspension = undefined;
+    if (ENDS_WAITING.has(cmd)) this.#suspension = undefined;
     if (!overtakes) return void this.delayMesgList.push(message);
     this.#settleInTurn(cmd);
     this.dispatcher?.dispatchEvent(cmd, message);
