@@ -1,8 +1,9 @@
 import { onTestFinished, vi } from 'vitest';
 import { Connection } from '#core/net/Connection';
 import { GameData } from '#data/GameData';
-import { clock, type DisplayNode, reportFault, reportMistake, stage } from '#engine';
+import { clock, Dispatcher, type DisplayNode, reportFault, reportMistake, stage, timers } from '#engine';
 import { takeFaults } from '#engine/headless/headless';
+import { GameGlobal } from '#launch/GameGlobal';
 import { LoginModule } from '#modules/connection/LoginModule';
 import { SystemUtil } from '#platform/SystemUtil';
 import { checkTexts } from '#tools/inspect/looks';
@@ -35,6 +36,14 @@ const FILE_DELAYS_MS = [0, 0, 100, 800, 3000];
 /** Who has been put out, or has lost his link for good, finds the way out of the alert. */
 const LINK_PATIENCE_MS = 30 * SECOND;
 
+/** Where the game has no pictures yet, the page asks whether to try again. */
+function agreeWithPage(): void {
+  GameGlobal.showAlert = (_, yes) => {
+    timers.delay(SECOND, () => yes?.run());
+    return new Dispatcher();
+  };
+}
+
 /** A player who presses whatever can be pressed, on a bad link and under a clock that jumps. A seed is one game. */
 export class Monkey {
   static async enter(seed: number): Promise<Monkey> {
@@ -54,6 +63,7 @@ export class Monkey {
     vi.stubGlobal('location', { reload: () => (monkey.#hasLeft = true) });
     onTestFinished(() => void vi.unstubAllGlobals());
     start();
+    agreeWithPage();
     await monkey.#awaitLink();
     return monkey;
   }
@@ -170,6 +180,7 @@ export class Monkey {
     this.#hasLeft = false;
     this.#windows = [];
     this.reload();
+    agreeWithPage();
     this.#network.carryFiles();
     this.#mishaps.forget();
   }
