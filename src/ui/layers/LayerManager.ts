@@ -4,6 +4,7 @@ import {
   Dialog,
   type DisplayNode,
   OVER_STAGE,
+  pointer,
   type Rect,
   raisePointer,
   runCallback,
@@ -230,8 +231,10 @@ export class LayerManager {
   static #clickBeside(): void {
     const [width, height] = [stage.width - 1, stage.height - 1];
     const hits = CORNERS.map(({ right, bottom }) => stage.nodeAt({ x: right * width, y: bottom * height }));
-    LayerManager.tip.closeAll();
-    raisePointer('click', hits.find(LayerManager.#isGround) ?? stage);
+    const target = hits.find(LayerManager.#isGround) ?? stage;
+    // Tips, lists and bubbles go when the player presses elsewhere.
+    pointer.raise('press', { target });
+    raisePointer('click', target);
   }
 
   /** Whether it is a mask, or what a window has in place of one. */

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { startCore } from '#core/headless';
 import { GameEvent } from '#core/schedule/GameEvent';
-import { Box, clock, Dialog, type DisplayNode, stage } from '#engine';
+import { Box, ComboBox, clock, Dialog, type DisplayNode, stage } from '#engine';
 import { click, passTime, point } from '#engine/headless/headless';
 import { FullScreenAdapter } from './FullScreenAdapter';
 import { LayerManager } from './LayerManager';
@@ -89,7 +89,10 @@ test('a click on the page beside the stage is one beside the topmost window, and
     passTime(COMING_UP_MS);
     stage.raise('clickBeside');
   };
+  const choice = fix.addChild(Object.assign(new ComboBox(), { labels: 'a,b' }));
+  choice.open();
   clickBeside();
+  expect(choice.isOpen).toBe(false);
   const window = put(subPanel);
   const fight = singleSuper.addChild(new Box().size(720, 1280)).on('click', clicked, clicked);
   clickBeside();
