@@ -13,16 +13,17 @@ const SHARES = [100, 30, 100, 50, 75, 100, 65, 90];
 /** In diamonds, for each refresh of a day. */
 const REFRESHES = [0, 20, 50];
 
-function drawOffers({ server, chance }: Player): MallGoodsVO[] {
+/** What is free is always on offer, and never more often than its limit for the day. */
+function drawOffers({ server, chance }: Player, before: readonly MallGoodsVO[] = []): MallGoodsVO[] {
   const page = server.rows<MallGoods>('malConfig').filter(({ pageID }) => pageID === HUNT_SHOP);
   const free = page.filter(({ coinType }) => coinType === MoneyType.free);
   const paid = chance.some(
     page.filter(goods => !free.includes(goods)),
     ON_OFFER - free.length,
   );
-  return [...free, ...paid].map(({ goodID }, place) => ({
+  return [...free, ...paid].map(({ goodID, coinType }, place) => ({
     id: goodID,
-    buyNum: 0,
+    buyNum: (coinType === MoneyType.free && before.find(({ id }) => id === goodID)?.buyNum) || 0,
     per: SHARES[place % SHARES.length]!,
   }));
 }
@@ -63,7 +64,7 @@ export const huntAnswers: Answers = {
   HuntingMarketRefresh_s(player) {
     const market = huntMarketOf(player);
     player.pay(money(MoneyType.diamonds, REFRESHES[market.refreshes] ?? player.refuse('今日刷新次数已用完')));
-    Object.assign(market, { offers: drawOffers(player), refreshes: market.refreshes + 1 });
+    Object.assign(market, { offers: drawOffers(player, market.offers), refreshes: market.refreshes + 1 });
     tellMarket(player);
   },
 };
