@@ -63,6 +63,7 @@ test('better miners dig more, the yield grows while the tab is open, and the car
   };
   await send(0);
   expect(rates()).toEqual(['600/小时', '需要熟练矿工开采', '需要寻脉宗师开采']);
+  expect(view.currDigBox.cells.every(({ lbl }) => lbl.textWidth <= lbl.width)).toBe(true);
   await send(1);
   expect([rates(), view.btnGet.disabled]).toEqual([['900/小时', '60/小时', '需要寻脉宗师开采'], true]);
   player.clock.advance(2 * MINUTE);
