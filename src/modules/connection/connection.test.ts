@@ -6,7 +6,7 @@ import { unscramble } from '#core/resources/scramble';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { startGameData } from '#data/startGameData';
-import { stage } from '#engine';
+import { Box, stage } from '#engine';
 import { click, passTime, takeFaults, until } from '#engine/headless/headless';
 import { fetchers } from '#engine/loading/fetchers';
 import { GameGlobal } from '#launch/GameGlobal';
@@ -281,6 +281,8 @@ test('who is put out reads why, can only leave, and is not brought back', async 
   passTime(30_000);
   DispatchManager.dispatchEvent(ModuleCommand.SOCKET_RECONNECT, 1);
   expect([GlobalFlags.reconnectNum, alerts().length]).toEqual([0, 1]);
+  // As the doors of a fight do that was still loading.
+  stage.addChild(new Box().size(stage.width, stage.height));
   LayerManager.onlyShowSingleSuper = true;
   click(yesButton);
   passTime(1300);
