@@ -2,7 +2,7 @@ import { clock } from '#engine';
 
 /** What travels one way, by the test's clock. Nothing overtakes. */
 export class Lane {
-  readonly #underWay: { readonly due: number; readonly arrive: () => unknown }[] = [];
+  readonly #underWay: { due: number; readonly arrive: () => unknown }[] = [];
 
   get isEmpty(): boolean {
     return !this.#underWay.length;
@@ -10,6 +10,11 @@ export class Lane {
 
   add(ms: number, arrive: () => unknown): void {
     this.#underWay.push({ due: clock.steady() + ms, arrive });
+  }
+
+  /** What is under way has come too. */
+  hurry(): void {
+    for (const one of this.#underWay) one.due = clock.steady();
   }
 
   /** What has come by now, with all that is added meanwhile and due at once. */

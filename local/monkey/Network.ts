@@ -60,9 +60,10 @@ export class Network implements Route {
     return [...this.#lost].some(path => mistake.includes(path));
   }
 
-  /** From now on everything arrives, and at once. */
+  /** From now on everything arrives, and at once: also the files that had been asked for before. */
   recover(): void {
     this.delay = this.fileDelay = this.silentUntil = this.filesLostUntil = 0;
+    this.#files.hurry();
   }
 
   /** Nothing is under way, nor waits for the doors of a fight. */
