@@ -14,7 +14,7 @@ import { BottomTip } from './BottomTip';
 import { GameLogin } from './GameLogin';
 import { insist, insistOnAtlas } from './insist';
 import { LoadBar2 } from './LoadBar2';
-import { preloadGame } from './preloadGame';
+import { preloadWords } from './preloadWords';
 import { ScrollPicture } from './ScrollPicture';
 import { orStartAnew } from './startAnew';
 import { whenComplete } from './whenComplete';
@@ -103,7 +103,7 @@ export class Main {
     if (browser.pc) showBackdrop(EditionCfg.loginBgUrl);
     // The player is reading now. What fails here is asked for again when it is needed.
     this.#preload().catch(fault => console.warn(fault));
-    void preloadGame();
+    void preloadWords();
     sounds.prepare();
   }
 

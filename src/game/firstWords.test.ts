@@ -2,7 +2,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { loadFonts } from '#engine';
 import { diskFonts } from '#engine/headless/diskFonts';
 import { click, passTime } from '#engine/headless/headless';
-import { preloadGame } from '#entry/preloadGame';
+import { preloadWords } from '#entry/preloadWords';
 import { playGame } from '#local/headless';
 import { NpcTalkPanel } from '#modules/mainUI/view/NpcTalkPanel';
 
@@ -16,7 +16,7 @@ test('the main screen and the first talk of a new role need no font file that wa
     },
   });
   onTestFinished(() => loadFonts(diskFonts));
-  await preloadGame();
+  await preloadWords();
   const ahead = new Set(asked);
   await playGame({ situations: ['newRole'] });
   const talk = NpcTalkPanel.getInstance();

@@ -1,5 +1,4 @@
 import { XiangMoTaData } from '#data/contests/XiangMoTaData';
-import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
 import { TextLinkParser } from '#data/progress/TextLinkParser';
 import { type Dialog, runCallback } from '#engine';
@@ -7,10 +6,8 @@ import { BaseModule } from '#modules/base/BaseModule';
 import { type FightResultVO, ShowType } from '#modules/fight/FightResultVO';
 import { GuildTrialFightResult } from '#modules/legion/view/trial/GuildTrialFightResult';
 import { XiangMoTaModule } from '#modules/xiangMoTa/XiangMoTaModule';
-import { Cmd } from '#tables/Cmd';
 import { TimeLimitPackType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
-import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { FailLinkType, type FailLinkVO } from './FailLinkVO';
@@ -87,11 +84,9 @@ export class VictoryModule extends BaseModule<ResultWindow> {
     if (msg) this.dispatch(ModuleCommand.START_FIGHT, [FunctionConst.FUNCTION_XIANG_MO_TA, msg.id, obj.condition]);
   }
 
-  /** The tower's window shows the choice. */
   chooseTowerBonus(): void {
     this.close();
-    if (!XiangMoTaModule.getInstance().isPop) openById(FunctionUIConst.UI_XIANG_MO_TA);
-    this.sendSocketMessage({}, Cmd.KillDemonTowerAttr_S);
+    XiangMoTaModule.getInstance().chooseBonus();
   }
 
   #offerPower(): void {

@@ -1,4 +1,5 @@
 import { XiangMoTaData } from '#data/contests/XiangMoTaData';
+import { openById } from '#data/openById';
 import type {
   KillDemonTowerAuto_C,
   KillDemonTowerCancl_C,
@@ -23,6 +24,9 @@ const FUNCTION = FunctionConst.FUNCTION_XIANG_MO_TA;
 
 /** The demon tower: stage after stage, with bonuses that the player picks on the way. */
 export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
+  /** The window was opened for the sake of a bonus. */
+  #isToChoose = false;
+
   protected override initListeners(): void {
     // The result of a fight reads the state too, and its player may have closed the window.
     this.addSocketListener(Cmd.KillDemonTowerMain_C, this.onKillDemonTowerMain_C);
@@ -50,6 +54,8 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
     this.addMessageListener(ModuleCommand.OPEN_VICTORY, this.#report);
     this.addMessageListener(ModuleCommand.REFRESH_SET_SHOW, view.refreshPreferences, view);
     this.keepFresh(this.onKillDemonTowerMain_S);
+    if (this.#isToChoose) this.onKillDemonTowerAttr_S();
+    this.#isToChoose = false;
   }
 
   /** Sweeps, asks for the bonus that is due, or fights: whichever comes first. */
@@ -59,6 +65,13 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
     if (msg.canClean === 1) this.onKillDemonTowerClean_S();
     else if (msg.addCount > 0) this.onKillDemonTowerAttr_S();
     else this.dispatch(ModuleCommand.START_FIGHT, [FUNCTION, msg.id, obj.condition]);
+  }
+
+  /** Shows what a fight has brought to choose from, also to a player who has left the tower meanwhile. */
+  chooseBonus(): void {
+    if (this.isPop) return void this.onKillDemonTowerAttr_S();
+    this.#isToChoose = true;
+    openById(FunctionUIConst.UI_XIANG_MO_TA);
   }
 
   onKillDemonTowerMain_S(): void {

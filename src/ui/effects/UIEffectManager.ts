@@ -228,8 +228,8 @@ export class UIEffectManager extends ControlMotions {
 
   #showRipple({ stageX, stageY }: PointerInfo): void {
     const ripple = this.#ripple;
-    const pressTime = clock.now();
-    ripple.loadedCallBack = () => clock.now() - pressTime > LATE_MS && ripple.removeSelf();
+    const pressTime = clock.steady();
+    ripple.loadedCallBack = () => clock.steady() - pressTime > LATE_MS && ripple.removeSelf();
     stage.addChild(ripple).move(stageX, stageY);
     ripple.loadAtlas(CLICK);
     ripple.play(1);

@@ -22,6 +22,9 @@ export class ComposePanel extends ComposePanelUI {
   readonly #show = new CastShow(this, () => this.#end());
   /** What the player has made and has yet to be told of. */
   readonly #made: PropsVO[] = [];
+  /** The player has cast, and has neither left nor chosen a recipe since. */
+  #isAwaited = false;
+
   constructor(private readonly cast: (recipeId: number, count: number) => void) {
     super();
     this.list.renderHandler = (cell: ItemGrid, index: number) => this.#mark(cell, index);
@@ -47,7 +50,8 @@ export class ComposePanel extends ComposePanelUI {
 
   /** The server has yet to say how the cast went, or the player to see it. */
   get #isCasting(): boolean {
-    return Connection.getInstance().isWaitingOn(Cmd.CastingDrop_S) || this.#show.isPlaying;
+    const isUnderWay = Connection.getInstance().isWaitingOn(Cmd.CastingDrop_S) || this.#show.isPlaying;
+    return this.#isAwaited && isUnderWay;
   }
 
   get #recipe(): ComposeRow | undefined {
@@ -63,6 +67,7 @@ export class ComposePanel extends ComposePanelUI {
 
   #showRecipe(): void {
     const recipe = this.#recipe;
+    this.#isAwaited = false;
     this.list.refresh();
     if (!recipe) return;
     const items = ItemConfig.getInstance();
@@ -104,6 +109,7 @@ export class ComposePanel extends ComposePanelUI {
       notice1('材料不足');
       return;
     }
+    this.#isAwaited = true;
     this.cast(recipe.id, CASTS);
   }
 
@@ -118,6 +124,7 @@ export class ComposePanel extends ComposePanelUI {
   }
 
   #leave(): void {
+    this.#isAwaited = false;
     this.#show.stop();
     this.#tellMade();
     this.list.intSelectIndex = -1;

@@ -45,11 +45,13 @@ export class FuncOpenTip extends FuncOpenTipUI {
     timers.loop(LOOK_MS, this, this.#waitForTurn);
   }
 
-  /** Its time does not run out behind the rewards that came with it, nor while its icon is still on the way. */
+  /**
+   * Its time does not run out behind the rewards that came with it, nor before its icon has come. Another icon that takes
+   * the place of the first is not waited for.
+   */
   #waitForTurn(): void {
-    const isBlank = this.displayed && !this.icon.loaded;
-    if (isBlank) this.#blankMs += LOOK_MS;
-    if (!this.displayed || (isBlank && this.#blankMs < MOST_BLANK_MS)) this.#countDown();
+    if (this.displayed) this.#blankMs = this.icon.loaded ? MOST_BLANK_MS : this.#blankMs + LOOK_MS;
+    if (!this.displayed || this.#blankMs < MOST_BLANK_MS) this.#countDown();
   }
 
   #countDown(): void {

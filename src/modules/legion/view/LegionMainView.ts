@@ -91,7 +91,7 @@ export class LegionMainView extends LegionUI {
   }
 
   #registerMarks(): void {
-    RedPointUtil.regUI(RedID.v130001, this.imgCangbao);
+    RedPointUtil.regUI(RedID.v130001, this.btnCangbao);
     RedPointUtil.regUI(RedID.v130002, this.imgTask);
     RedPointUtil.regUI(RedID.v130003, this.imgHelp);
     RedPointUtil.regUI(RedID.v130004, this.btn_xieLi);

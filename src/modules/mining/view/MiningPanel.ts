@@ -50,7 +50,10 @@ export class MiningPanel extends MiningPanelUI {
   constructor(module: MiningDigModule) {
     super();
     this.currResBox.cell = this.nextResBox.cell = this.currDigBox.cell = MiningResource;
-    this.currDigBox.renderHandler = line => (line.width = WIDE_LINE);
+    this.currDigBox.renderHandler = line => {
+      line.width = WIDE_LINE;
+      line.labbg.visible = false;
+    };
     this.miners.cell = MinerCard;
     this.miners.selectHandler = () => this.#showDispatch();
     this.miners.onButton(

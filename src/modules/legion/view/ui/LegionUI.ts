@@ -29,7 +29,7 @@ export class LegionUI extends layoutOf(Dialog)(
       'btnCangbao',
       TOWER,
       house('cangBao', TOWER),
-      image('imgCangbao', { ...sign, width: 130, bottom: 34 }, words('藏宝阁')),
+      image('', { ...sign, width: 130, bottom: 34 }, words('藏宝阁')),
       image(
         'cangBaoBg',
         { ...look.darkPlate, centerX: 0, bottom: 2, width: 110, height: 30 },

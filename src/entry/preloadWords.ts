@@ -7,7 +7,7 @@ const FIRST_WORDS =
 const FIRST_SIGNS = '引路道人坐骑侠客分解替换';
 
 /** Asks for the characters with which the game begins. Until they are there the system's font would show them. */
-export async function preloadGame(): Promise<void> {
+export async function preloadWords(): Promise<void> {
   await Promise.all([
     preloadText(FIRST_WORDS, 'SimHei'),
     preloadText(FIRST_SIGNS, 'KaiTi'),
