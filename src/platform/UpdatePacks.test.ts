@@ -69,7 +69,7 @@ test('packs after the last one are installed in their order', async () => {
   expect(await update()).toBe('success');
   expect([installed, cache.get('lastzipversion')]).toEqual([['/files/3.zip', '/files/4.zip'], '4']);
   expect(shown).toEqual([[0, 2], [50], [1, 2, '正在解压zip...'], [1, 2]]);
-  files = { 'lastVersion.txt': '4' };
+  files = { 'lastVersion.txt': '4\r\n' };
   expect(await update()).toBe('success');
 });
 
@@ -93,7 +93,7 @@ test.each<[string, () => unknown]>([
   ['fail resoveJson versionList', () => Object.assign(files, list(...LIST, { v: '../../main', app: '' }))],
   ['fail resoveJson versionList', () => Object.assign(files, list(null))],
   ['fail no resVerNum1', () => cache.set('lastzipversion', '9')],
-  ['fail no resVerNum2', () => Object.assign(files, { 'lastVersion.txt': '4\n' }) && cache.set('lastzipversion', '4')],
+  ['fail no resVerNum2', () => Object.assign(files, { 'lastVersion.txt': '5' }) && cache.set('lastzipversion', '4')],
   ['fail no resVerNum3', () => Object.assign(files, { 'lastVersion.txt': '5' })],
   ['fail updatecache', () => Object.assign(installs, { '3.zip': ((_, done) => done('/files/x.zip')) as Install })],
   ['fail updatecache', () => vi.stubGlobal('updateByZip', undefined)],

@@ -80,7 +80,7 @@ export class UpdatePacks {
     // Packs hold code.
     if (!GameParams.cdnPath.startsWith('https:')) return 'fail no https';
     this.#current = appcache.getResourceID(CURRENT) ?? '';
-    const newest = await ask('lastVersion.txt', 'rand');
+    const newest = (await ask('lastVersion.txt', 'rand')).trim();
     if (!newest) return 'fail no lastVersion';
     if (newest === this.#current) return 'success';
     const list = await ask('versionList.json', 'v');
