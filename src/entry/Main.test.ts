@@ -1,9 +1,10 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { startCore } from '#core/headless';
-import { type ControlClass, type DisplayNode, fetchers, loader, localStore, stage } from '#engine';
+import { type ControlClass, type DisplayNode, fetchers, http, loader, localStore, stage } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { MainVersion } from '#launch/MainVersion';
 import type { MiniPlatform } from '#launch/MiniPlatform';
 import { openWorld } from '#local/headless';
 import type { Host, UpdateListener } from '#platform/Host';
@@ -53,14 +54,17 @@ const pageHost: Host = {
 };
 
 async function start(host: Partial<Host> = {}): Promise<void> {
-  const { httpLoad } = GameGlobal;
-  GameGlobal.httpLoad = (url, data, onOk, onFail) => {
+  const { send } = http;
+  onTestFinished(() => {
+    http.send = send;
+  });
+  http.send = async (url, call) => {
     const path = new URL(url).pathname.slice(1);
     asked.push(path);
-    if (!Object.hasOwn(answers, path)) return httpLoad(url, data, onOk, onFail);
+    if (!Object.hasOwn(answers, path)) return send(url, call);
     const answer = answers[path];
-    if (answer === undefined) onFail?.();
-    else onOk(answer);
+    if (answer === undefined) throw new Error('The server is away');
+    return new Response(answer);
   };
   GameGlobal.showAlert = showAlert;
   const importGame = async () => {
@@ -121,6 +125,19 @@ test('an account with a role goes straight into the game', async () => {
   (await shown(LoginPage)).raise('startGame', { id: 1001, sid: 1, name: '1服' });
   await until(() => games, 'the game');
   expect(find(CreateRolePage1)).toBeUndefined();
+});
+
+test('a returning player gets the newest versions, however long the browser keeps files', async () => {
+  answers['h5/startGame'] = JSON.stringify({ role: 1, sign: 's' });
+  await start();
+  const { send } = http;
+  http.send = async (url, call) => {
+    if (!url.includes('version.json')) return send(url, call);
+    return new Response(JSON.stringify({ v: call.cache === 'no-cache' ? 'new' : 'kept', files: {}, paths: {} }));
+  };
+  (await shown(LoginPage)).raise('startGame', { id: 1001, sid: 1, name: '1服' });
+  await until(() => games, 'the game');
+  expect(MainVersion.v).toBe('new');
 });
 
 test('while a server is entered the page takes no taps; one that refuses says why, and another can be chosen', async () => {

@@ -1,4 +1,4 @@
-import { browser, onFault, sounds, stage, timers } from '#engine';
+import { browser, httpRequest, onFault, sounds, stage, timers } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { EditionCfg } from '#launch/EditionCfg';
 import { GameGlobal } from '#launch/GameGlobal';
@@ -40,14 +40,12 @@ interface Entrance {
   readonly login: GameLogin;
 }
 
-/** Ends in undefined when the file does not come or cannot be read. Later attempts go past every cache. */
+/** Ends in undefined when the file cannot be read, and fails when it does not come. Later attempts go past every cache. */
 async function takeVersions(attempt: number): Promise<true | undefined> {
   const query = inAppShell() ? '' : `?v=${GameParams.loginVersion}${attempt ? `_${Math.random()}` : ''}`;
-  const text = await new Promise<string | undefined>(resolve => {
-    timers.delay(VERSIONS_MS + attempt * LONGER_MS, () => resolve(undefined));
-    GameGlobal.httpLoad(`${MainVersion.ROOT_URL}version.json${query}`, '', resolve, () => resolve(undefined));
-  });
-  if (text === undefined || !VersionConfig.getInstance().init(text)) return undefined;
+  const url = `${MainVersion.ROOT_URL}version.json${query}`;
+  const text = await httpRequest({ url, cache: 'no-cache', timeout: VERSIONS_MS + attempt * LONGER_MS });
+  if (!VersionConfig.getInstance().init(text)) return undefined;
   MainVersion.useVersionControl = !GameParams.debugMode;
   return true;
 }

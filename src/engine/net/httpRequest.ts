@@ -15,6 +15,8 @@ export interface HttpOptions<K extends keyof Replies = 'text'> {
   /** In ms. Without it the request waits as long as the connection lasts. */
   timeout?: number;
   headers?: Readonly<Record<string, string>>;
+  /** "no-cache": caches ask the server whether what they hold is still the newest. Needs no leave from another origin. */
+  cache?: 'no-cache';
 }
 
 /** Why a request has no reply. It never holds the address, which may carry a sign or a token. */
@@ -34,6 +36,7 @@ export interface HttpCall {
   method: string;
   body?: string | Uint8Array<ArrayBuffer>;
   headers: Record<string, string>;
+  cache?: 'no-cache';
   signal: AbortSignal;
   /** Called as soon as the server answers, by hosts that tell nothing else until the answer is whole. */
   begun?: () => void;
@@ -46,11 +49,12 @@ export const http = {
   send: (url: string, call: HttpCall): Promise<HttpReply> => fetch(url, call),
 };
 
-function send({ url, method, body, headers }: HttpOptions<keyof Replies>, signal: AbortSignal): Promise<HttpReply> {
+function send(options: HttpOptions<keyof Replies>, signal: AbortSignal): Promise<HttpReply> {
+  const { url, body, headers, cache, method = body === undefined ? 'GET' : 'POST' } = options;
   const all: Record<string, string> =
     typeof body === 'string' ? { 'content-type': 'application/x-www-form-urlencoded' } : {};
   for (const [name, value] of Object.entries(headers ?? {})) all[name.toLowerCase()] = value;
-  return http.send(url, { method: method ?? (body === undefined ? 'GET' : 'POST'), body, headers: all, signal });
+  return http.send(url, { method, body, headers: all, cache, signal });
 }
 
 async function read(response: HttpReply, kind: keyof Replies): Promise<Replies[keyof Replies]> {

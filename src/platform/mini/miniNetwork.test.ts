@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { http } from '#engine';
+import { http, httpRequest } from '#engine';
 import type { MiniDevice, MiniImage } from './MiniDevice';
 import { loadBytes, loadImage, sendRequest } from './miniNetwork';
 
@@ -39,4 +39,18 @@ test('a file is lost when the platform hears nothing for long, but not while it 
   expect(given).toEqual(['silent']);
   await vi.advanceTimersByTimeAsync(60_000);
   expect(await picture).toBe('Error: Aborted');
+});
+
+test('a platform passes on that its caches are to ask the server', async () => {
+  const request: MiniDevice['request'] = ({ header, success }) => {
+    const data = new TextEncoder().encode(header['cache-control']).buffer;
+    success!({ statusCode: 200, data });
+    return undefined;
+  };
+  const { send } = http;
+  onTestFinished(() => {
+    http.send = send;
+  });
+  http.send = (url, call) => sendRequest({ request } as MiniDevice, url, call);
+  expect(await httpRequest({ url: 'version.json', cache: 'no-cache' })).toBe('no-cache');
 });

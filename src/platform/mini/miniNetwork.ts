@@ -15,7 +15,7 @@ const replyOf = (status: number, data: ArrayBuffer): HttpReply => ({
 });
 
 export function sendRequest(device: MiniDevice, url: string, call: HttpCall): Promise<HttpReply> {
-  const { method, headers, body, signal } = call;
+  const { method, headers, body, cache, signal } = call;
   return new Promise((resolve, reject) => {
     const abort = () => {
       reject(new Error('Aborted'));
@@ -24,7 +24,7 @@ export function sendRequest(device: MiniDevice, url: string, call: HttpCall): Pr
     const task = device.request({
       url,
       method,
-      header: headers,
+      header: cache ? { ...headers, 'cache-control': cache } : headers,
       data: body && payload(body),
       responseType: 'arraybuffer',
       success: ({ statusCode, data }) => resolve(replyOf(statusCode, data)),
