@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { startCore } from '#core/headless';
 import { type ControlClass, type DisplayNode, fetchers, http, loader, localStore, stage } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
@@ -264,6 +264,20 @@ test('an app shell logs the player in and brings its files up to date first', as
   await until(() => updates.length === 2, 'another update');
   updates[1]!.onComplete('success');
   await shown(LoginPage);
+});
+
+test('what an app shell has brought up to date is run by a new start', async () => {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  await start({
+    update({ onStart, onComplete }) {
+      onStart(0, 1);
+      onComplete('success');
+    },
+  });
+  await until(() => reload.mock.calls.length, 'the new start');
+  expect(asked).toEqual([]);
 });
 
 test('a player whom the shell has logged in before the bar stands is led on once', async () => {

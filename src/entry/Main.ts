@@ -16,7 +16,7 @@ import { insist, insistOnAtlas } from './insist';
 import { LoadBar2 } from './LoadBar2';
 import { preloadWords } from './preloadWords';
 import { ScrollPicture } from './ScrollPicture';
-import { orStartAnew } from './startAnew';
+import { orStartAnew, startAnew } from './startAnew';
 import { whenComplete } from './whenComplete';
 
 declare global {
@@ -138,21 +138,31 @@ export class Main {
     globalThis.qqZoneTip = this.#tip ??= stage.addChild(new BottomTip());
   }
 
-  /** Shells keep the game's files themselves. They are brought up to date before anything else is loaded. */
+  /**
+   * Shells keep the game's files themselves. They are brought up to date before anything else is loaded. The page that
+   * runs knows the old scripts only, so new files need a new start.
+   */
   async #update(bar: LoadBar2): Promise<void> {
     const { update } = this.#host;
+    let hasNewFiles = false;
     while (update) {
       bar.show(4);
       const result = await new Promise<string>(onComplete =>
         update.call(this.#host, {
-          onStart: (index, total, text) => bar.onStartUpdate(index, total, text),
+          onStart: (index, total, text) => {
+            hasNewFiles = true;
+            bar.onStartUpdate(index, total, text);
+          },
           onZipProgress: percent => bar.onCurOneZipProg(percent),
           onComplete,
         }),
       );
-      if (!result.includes('fail')) return;
+      if (!result.includes('fail')) break;
       await askAgain(`${result},${LOST}`);
     }
+    if (!hasNewFiles) return;
+    startAnew();
+    await new Promise(() => {});
   }
 
   #loadCode(): Promise<void> {
