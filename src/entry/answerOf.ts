@@ -7,9 +7,3 @@ export function answerOf<T extends object>(ask: (handlers: ReplyHandlers) => voi
     ask({ onReply: text => resolve(readRecord(text) as T | null), onFail: () => resolve(undefined) }),
   );
 }
-
-/** A server that refuses says why in place of what it was asked for. Empty when it does not. */
-export function reasonIn(reply: object | null): string {
-  const { msg = '' } = (reply ?? {}) as { msg?: unknown };
-  return String(msg ?? '');
-}

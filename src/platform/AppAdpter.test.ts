@@ -103,11 +103,24 @@ test('the app shell logs the player in after the start, as often as it takes', (
   ]);
 });
 
+test.each([
+  ['{"code": 1, "msg": "维护中"}', '维护中'],
+  ['{}', 'error loginBack vars:'],
+])('the answer %s, which names no account, is shown to the player of an app shell', (reply, text) => {
+  openShell({ loginPhp: 'app.php' });
+  new ShellHost().login(launched);
+  AppAdpter.wqlogin('ann', 'token');
+  requests[0]!.reply(reply);
+  expect([launches, alerts.map(alert => alert.text), shellCalls]).toEqual([[''], [text], []]);
+});
+
 test('without a login script of its own the shell gives the account as the token', () => {
   openShell();
   new ShellHost().login(launched);
   AppAdpter.wqlogin('', 'ann');
   expect(requests[0]!.url).toBe('https://login/h5/Androidlogin.php?username=ann&platform=app&fcm=0&client=0');
+  requests[0]!.reply('{"msg": "维护中"}');
+  expect(alerts[0]!.text).toBe('维护中');
   requests[0]!.reply('{}');
   expect(launches).toEqual(['', 'ann']);
 });

@@ -5,7 +5,7 @@ import { GameParams } from '#launch/GameParams';
 import type { LaunchVars } from '#launch/LaunchVars';
 import { LoginServer, type RequestFields } from '#launch/LoginServer';
 import type { UpdateListener } from './Host';
-import { readRecord } from './readRecord';
+import { readRecord, reasonIn } from './readRecord';
 import { UpdatePacks } from './UpdatePacks';
 
 const PLATFORM_LOGIN = 'h5/Androidlogin.php';
@@ -54,12 +54,14 @@ export class AppAdpter {
   }
 
   static getAppLoginVars(replyText: string): void {
-    const reply = readRecord(replyText);
-    if (!reply) return void AppAdpter.#failed('error loginBack vars:');
     const { h5vars, userName } = GameParams;
-    if (inAppShell()) globalThis.callAppMethod?.('report', JSON.stringify({ ...reply, type: 5 }));
+    const reply = readRecord(replyText);
     // Where the content comes from is for the page or the shell to say.
-    AppAdpter.#enter({ ...h5vars, userName, ...reply, cdnPath: h5vars.cdnPath });
+    const vars = reply && { ...h5vars, userName, ...reply, cdnPath: h5vars.cdnPath };
+    const refusal = reply?.userName ? '' : reasonIn(reply);
+    if (refusal || !vars?.userName) return void AppAdpter.#failed(refusal || 'error loginBack vars:');
+    if (inAppShell()) globalThis.callAppMethod?.('report', JSON.stringify({ ...reply, type: 5 }));
+    AppAdpter.#enter(vars);
   }
 
   static getVarsError(): void {

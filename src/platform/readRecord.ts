@@ -10,3 +10,9 @@ export function readRecord(text: string): Record<string, unknown> | null {
     return null;
   }
 }
+
+/** A server that refuses says why in place of what it was asked for. Empty when it does not. */
+export function reasonIn(reply: object | null): string {
+  const { msg = '' } = (reply ?? {}) as { msg?: unknown };
+  return String(msg ?? '');
+}
