@@ -18,7 +18,7 @@ interface Place {
 /** Runs in the page, or in the worker of a mini-game: where the middle of a displayed control stands, by its name or its text. */
 function placeOf(wanted: string): Place | undefined {
   const { document, phoneScreen } = globalThis as { document?: Document; phoneScreen?: object };
-  const canvas = (phoneScreen ?? document?.querySelector('canvas')) as Partial<Element & { stage: Stage }> | undefined;
+  const { stage } = (phoneScreen ?? document?.querySelector('canvas') ?? {}) as { stage?: Stage };
   const texts = (node: DisplayNode) => [
     node.name,
     (node as { label?: string }).label,
@@ -32,16 +32,14 @@ function placeOf(wanted: string): Place | undefined {
     }
     return texts(node).includes(wanted) ? node : undefined;
   };
-  const node = canvas?.stage && find(canvas.stage);
-  if (!canvas?.stage || !node) return undefined;
+  const node = stage && find(stage);
+  if (!node) return undefined;
   const middle = node.toStage({ x: node.width / 2, y: node.height / 2 });
-  const frame = canvas.getBoundingClientRect?.() ?? { x: 0, y: 0 };
-  const scale = canvas.stage.scaleX;
-  const hit = canvas.stage.boundary.hitTest(middle.x * scale, middle.y * scale) as { node?: DisplayNode } | null;
+  const hit = stage.nodeAt(middle);
   // A caption lets the click through to what it stands on.
   const control = 'text' in node ? node.parent! : node;
-  const isFree = !!hit?.node && (control.contains(hit.node) || hit.node.contains(node));
-  return { x: frame.x + middle.x * scale, y: frame.y + middle.y * scale, isFree };
+  const isFree = !!hit && (control.contains(hit) || hit.contains(node));
+  return { ...stage.toPage(middle), isFree };
 }
 
 const twoFrames = () => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done)));
@@ -56,8 +54,8 @@ export class GamePage {
     readonly page: Page,
   ) {}
 
-  static async open(world: World, options: BrowserContextOptions = {}): Promise<GamePage> {
-    const browser = await chromium.launch({ executablePath: needBrowser() });
+  static async open(world: World, options: BrowserContextOptions = {}, args: string[] = []): Promise<GamePage> {
+    const browser = await chromium.launch({ executablePath: needBrowser(), args });
     const page = await browser.newPage({ viewport: { width: 360, height: 640 }, ...options });
     page.setDefaultTimeout(PATIENCE_MS);
     const game = new GamePage(browser, page);

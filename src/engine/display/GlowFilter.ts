@@ -70,7 +70,7 @@ class GlowEffect extends Filter {
     super.apply(system, input, output, clear);
   }
 
-  /** Filters work in pixels of the page. */
+  /** Filters work in the device's pixels. */
   #fit(scale: number): void {
     const { blur, offsetX, offsetY } = this.#glow;
     const { uniforms } = this.resources['glow'];

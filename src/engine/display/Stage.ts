@@ -13,6 +13,14 @@ function collectPictures(below: Container, urls: Set<string>): void {
   }
 }
 
+/** Where the page, or the bare screen of a host, shows the stage. In its own pixels. */
+export interface StageFrame {
+  readonly left: number;
+  readonly top: number;
+  /** The side of one drawn pixel. */
+  readonly pixel: number;
+}
+
 /**
  * The root of the display list. Raises "resize", "visibility", "blur", "keyDown", "keyUp", all pointer events, and
  * "clickBeside" when the player clicks what the page shows round it.
@@ -22,6 +30,8 @@ export class Stage extends DisplayNode {
   shown = true;
   /** Nothing is drawn while this is off; timers go on. */
   rendering = true;
+  /** Whoever opens the stage says where that is shown. */
+  frame = (): StageFrame => ({ left: 0, top: 0, pixel: 1 });
 
   constructor(
     width: number,
@@ -47,9 +57,17 @@ export class Stage extends DisplayNode {
   }
 
   /** What a press at a point of the stage would hit, as it was last drawn. */
-  nodeAt({ x, y }: PointData): DisplayNode | undefined {
-    const hit = this.boundary.hitTest(x * this.scaleX, y * this.scaleY);
+  nodeAt(point: PointData): DisplayNode | undefined {
+    const { x, y } = this.#drawnAt(point);
+    const hit = this.boundary.hitTest(x, y);
     return hit instanceof Surface ? hit.node : undefined;
+  }
+
+  /** From the stage's pixels to the page's. */
+  toPage(point: PointData): { x: number; y: number } {
+    const { left, top, pixel } = this.frame();
+    const { x, y } = this.#drawnAt(point);
+    return { x: left + x * pixel, y: top + y * pixel };
   }
 
   /** The urls of all pictures and atlas frames that the nodes on the stage draw, hidden ones too, skeletons aside. */
@@ -75,6 +93,12 @@ export class Stage extends DisplayNode {
     if (width === this.width && height === this.height) return;
     this.size(width, height);
     this.settle();
+  }
+
+  /** From the stage's pixels to those that are drawn. */
+  #drawnAt(point: PointData): PointData {
+    this.surface.updateLocalTransform();
+    return this.surface.localTransform.apply(point);
   }
 }
 

@@ -5,13 +5,17 @@ import { glyphPages } from '../text/GlyphPages';
 import { frames } from '../time/frames';
 import type { ScreenFit } from './screen';
 
-/** Sizes a stage and what draws it. The density counts the device's pixels in one of the page. */
+/**
+ * Sizes a stage and what draws it. The density counts the device's pixels in one of the page: PixiJS knows only the
+ * device's, and so has nothing to do when the page is zoomed.
+ */
 export function fitStage(stage: Stage, renderer: Renderer, fit: ScreenFit, density: number): void {
-  glyphPages.resolution = fit.scale * density;
-  stage.surface.scale.set(fit.scale);
+  const scale = fit.scale * density;
+  glyphPages.resolution = scale;
+  stage.surface.scale.set(scale);
   // A last pixel whose middle is not clearly on the stage would be left out by what ends at the stage's edge.
-  const whole = (length: number) => Math.floor(length * fit.scale * density + 0.4) / density;
-  renderer.resize(whole(fit.width), whole(fit.height), density);
+  const whole = (length: number) => Math.floor(length * scale + 0.4);
+  renderer.resize(whole(fit.width), whole(fit.height));
   stage.resize(fit.width, fit.height);
 }
 

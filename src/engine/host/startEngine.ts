@@ -8,6 +8,8 @@ import { frames } from '../time/frames';
 import { drawStage, fitStage, warmUp } from './drawStage';
 import { fitScreen, type ScreenMode } from './screen';
 
+type PageRenderer = WebGLRenderer<HTMLCanvasElement>;
+
 export interface EngineOptions {
   /** The page element that the canvas is put into. */
   parent: HTMLElement;
@@ -76,31 +78,47 @@ function listenBeside(stage: Stage, margins: HTMLElement): void {
   });
 }
 
-function follow(stage: Stage, renderer: Renderer, options: Required<EngineOptions>): void {
+/** A window keeps its size when it comes to a screen of another density. */
+function followDensity(changed: () => void): void {
+  const media = matchMedia(`(resolution: ${window.devicePixelRatio}dppx)`);
+  media.onchange = () => {
+    media.onchange = null;
+    changed();
+    followDensity(changed);
+  };
+}
+
+function follow(stage: Stage, renderer: PageRenderer, options: Required<EngineOptions>): void {
+  const { canvas } = renderer;
+  stage.frame = () => {
+    const { left, top, width } = canvas.getBoundingClientRect();
+    return { left, top, pixel: width / canvas.width };
+  };
   const apply = () => {
     const client = { width: options.parent.clientWidth, height: options.parent.clientHeight };
-    fitStage(stage, renderer, fitScreen(options.mode, options, client), window.devicePixelRatio || 1);
+    const density = window.devicePixelRatio || 1;
+    fitStage(stage, renderer, fitScreen(options.mode, options, client), density);
+    Object.assign(canvas.style, { width: `${canvas.width / density}px`, height: `${canvas.height / density}px` });
   };
   stage.on('screenMode', options, (mode: ScreenMode) => {
     options.mode = mode;
     apply();
   });
   new ResizeObserver(apply).observe(options.parent);
+  followDensity(apply);
   apply();
 }
 
 /** Left to choose, PixiJS would open a context on trial, and then fetch its renderer and its extensions in turn. */
-async function makeRenderer({ webgl2, antialias, background }: Required<EngineOptions>): Promise<WebGLRenderer> {
-  const resolution = window.devicePixelRatio || 1;
-  const look = { antialias, background, resolution, autoDensity: true, skipExtensionImports: true };
+async function makeRenderer({ webgl2, antialias, background }: Required<EngineOptions>): Promise<PageRenderer> {
   extensions.add(SkeletonPipe);
-  const renderer = new WebGLRenderer();
-  await renderer.init({ ...look, preferWebGLVersion: webgl2 ? 2 : 1 });
+  const renderer = new WebGLRenderer<HTMLCanvasElement>();
+  await renderer.init({ antialias, background, skipExtensionImports: true, preferWebGLVersion: webgl2 ? 2 : 1 });
   return renderer;
 }
 
 /** Opens a stage in the page and keeps drawing it. Gives what draws it. Fails without WebGL: figures and filters need it. */
-export async function startEngine(options: EngineOptions): Promise<Renderer<HTMLCanvasElement>> {
+export async function startEngine(options: EngineOptions): Promise<PageRenderer> {
   const all = {
     width: 720,
     height: 1280,
@@ -114,7 +132,7 @@ export async function startEngine(options: EngineOptions): Promise<Renderer<HTML
   const events = (renderer as Renderer & { events: EventSystem }).events;
   const stage = useStage(new Stage(all.width, all.height, events.rootBoundary));
   // Whoever drives the page from outside finds the controls through its canvas.
-  const canvas = all.parent.appendChild(Object.assign(renderer.canvas as HTMLCanvasElement, { stage }));
+  const canvas = all.parent.appendChild(Object.assign(renderer.canvas, { stage }));
   follow(stage, renderer, all);
   // While the canvas is hidden the page does not wait for the driver.
   canvas.style.visibility = 'hidden';
@@ -124,5 +142,5 @@ export async function startEngine(options: EngineOptions): Promise<Renderer<HTML
   listenBeside(stage, all.parent);
   frames.nextTask = nextTask;
   runFrames();
-  return renderer as Renderer<HTMLCanvasElement>;
+  return renderer;
 }

@@ -53,11 +53,12 @@ function adapt(screen: BareScreen, context: WebGLRenderingContext): void {
   });
 }
 
-function touch({ boundary }: Stage, type: FingerMove, finger: Finger, timeStamp: number): void {
+function touch({ boundary, frame }: Stage, type: FingerMove, finger: Finger, timeStamp: number): void {
   const event = new FederatedPointerEvent(boundary);
   const nativeEvent = { type, timeStamp };
   Object.assign(event, { type, pointerId: finger.identifier, pointerType: 'touch', button: 0, nativeEvent });
-  event.global.set(finger.clientX, finger.clientY);
+  const { pixel } = frame();
+  event.global.set(finger.clientX / pixel, finger.clientY / pixel);
   event.screen.copyFrom(event.global);
   boundary.mapEvent(event);
 }
@@ -80,6 +81,7 @@ export async function startWithoutPage(screen: BareScreen, design: { width: numb
   const stage = useStage(new Stage(design.width, design.height));
   // Whoever drives the game from outside finds the controls through its canvas.
   Object.assign(canvas, { stage });
+  stage.frame = () => ({ left: 0, top: 0, pixel: 1 / screen.density });
   fitStage(stage, renderer, fitScreen('fill', design, screen), screen.density);
   drawStage(stage, renderer);
   screen.followFingers((move, finger, timeStamp) => touch(stage, move, finger, timeStamp));

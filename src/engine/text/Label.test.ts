@@ -245,7 +245,7 @@ describe('glyphs', () => {
     for (const come of arrive) come();
     await preloadText('', 'SimHei');
     for (let turn = 0; turn < 3; turn++) frame();
-    expect(text.width).toBeLessThan(guess);
+    expect(text.width).not.toBe(guess);
     expect([text.width, glyphs(text).length]).toEqual([label(look).width, 4]);
   });
 

@@ -61,9 +61,7 @@ export class Director {
 
   /** Where a control is in the page. The stage must have been drawn. */
   placeOf(control: string): Point {
-    const { x, y } = findControl(control);
-    const canvas = document.querySelector('canvas')!.getBoundingClientRect();
-    return { x: canvas.x + x * stage.scaleX, y: canvas.y + y * stage.scaleY };
+    return stage.toPage(findControl(control));
   }
 
   async #drive(show: () => Promise<Shown>): Promise<Shown> {
