@@ -6,11 +6,10 @@ import { MainVersion } from '#launch/MainVersion';
 import { AppAdpter } from '#platform/AppAdpter';
 import type { Host } from '#platform/Host';
 import { WXAdpter } from '#platform/WXAdpter';
-import { showAlert } from './alerts';
 import { followFaults } from './followFaults';
 import { followFullScreen } from './followFullScreen';
 import { Main } from './Main';
-import { showPrompt } from './Prompt';
+import { openQuestions } from './Questions';
 import { readDesktop } from './readDesktop';
 import { readWindow } from './readWindow';
 import { startReporter } from './reports';
@@ -31,13 +30,12 @@ function publish(): void {
     WXAdpter,
     wqlogin: AppAdpter.wqlogin,
     wqlogout: AppAdpter.wqlogout,
-    showPromptGlobal: showPrompt,
   });
 }
 
 /** Starts the login client. Fails when the stage cannot be opened. */
 export async function enter({ vars, host, openStage, importGame }: EnterOptions): Promise<void> {
-  GameGlobal.showAlert = showAlert;
+  openQuestions();
   GameGlobal.writeLog = step => void globalThis.performance?.mark?.(`step ${step}`);
   publish();
   startReporter();

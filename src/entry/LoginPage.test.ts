@@ -7,9 +7,11 @@ import { GameParams } from '#launch/GameParams';
 import type { ServerRecord } from '#launch/LoginServer';
 import { documentUrl } from '#launch/legalDocuments';
 import { AnnouncePage } from './AnnouncePage';
+import { LoadBar2 } from './LoadBar2';
 import { LoginPage } from './LoginPage';
 import { OtherTips } from './OtherTips';
-import { Prompt, showPrompt } from './Prompt';
+import { Prompt } from './Prompt';
+import { openQuestions } from './Questions';
 import { ServiceListPage } from './ServiceListPage';
 
 const server = (status: number): ServerRecord => ({ id: 1, sid: 1, name: '1服<b>', status });
@@ -34,6 +36,11 @@ beforeEach(() => {
   GameGlobal.httpLoad = (_url, _data, _onOk, onFail) => onFail?.();
   fetchers.bytes = async () => Promise.reject(new Error('The file is lost'));
 });
+
+function showAlerts(): void {
+  GameGlobal.loadBar = new LoadBar2();
+  openQuestions();
+}
 
 function openPage(platform = 'wx', userName = 'tester'): LoginPage {
   Object.assign(GameParams, { platform, userName });
@@ -135,7 +142,7 @@ test('a document is shown when it comes, in place of no other', async () => {
 });
 
 test('the complaint about the missing consent goes when the player starts with it', () => {
-  GameGlobal.showAlert = html => showPrompt(html);
+  showAlerts();
   const page = openPage();
   page.onSelectedServer(server(1));
   for (const agrees of [false, true]) {
@@ -147,7 +154,7 @@ test('the complaint about the missing consent goes when the player starts with i
 });
 
 test('the words before the links tick the box, and with the tick its complaint goes', () => {
-  GameGlobal.showAlert = html => showPrompt(html);
+  showAlerts();
   const page = openPage();
   const opened: string[] = [];
   page.txtAgree.on('link', opened, (id: string) => opened.push(id));
@@ -163,6 +170,22 @@ test('the words before the links tick the box, and with the tick its complaint g
     [true, false, 0],
     [true, false, 1],
   ]);
+});
+
+test('the documents to which the privacy guide leads are read above it', () => {
+  showAlerts();
+  GameParams.isCreate = 1;
+  const page = openPage('qqmini');
+  const find = <T>(type: new (...args: never[]) => T) =>
+    stage.children
+      .flatMap(node => [node, ...node.children])
+      .find((node): node is T & typeof node => node instanceof type);
+  find(Prompt)!.lbltip.raise('link', 'privacy');
+  click(find(OtherTips)!.txtPanel);
+  point('pointerdown', 5, 5);
+  point('pointerup', 5, 5);
+  click(find(Prompt)!.btnYes);
+  expect([page.chk.selected, find(Prompt), find(AnnouncePage)?.onStage]).toEqual([true, undefined, true]);
 });
 
 test('the notice says that it is loading or lost, is read as HTML, and stays when the next request for it fails', async () => {
@@ -192,12 +215,16 @@ test('the notice says that it is loading or lost, is read as HTML, and stays whe
 });
 
 test('the player chooses a server from the list; one that cannot be had is asked for again', async () => {
-  GameGlobal.showAlert = (html, yes, no, wide) => showPrompt(html, wide, yes, no);
+  showAlerts();
   const page = openPage();
   click(page.dropServiceList);
   await until(() => topmost() instanceof Prompt, 'the complaint');
   const list = topmostList();
   expect(list.txtState.text).toContain('网络不稳定');
+  list.raise('close', list);
+  expect(topmost()).toBe(page);
+  click(page.dropServiceList);
+  await until(() => topmost() instanceof Prompt, 'the complaint');
   const servers = Array.from({ length: 21 }, (_, i) => ({ id: i, sid: i, name: `${i}服`, status: 1 }));
   let answer = () => {};
   GameGlobal.httpLoad = (_url, _data, onOk) => (answer = () => onOk(JSON.stringify({ servers })));

@@ -13,7 +13,6 @@ import { Countdown } from './Countdown';
 import { CONSENT, hasAgreed, keepConsent, PRIVACY_GUIDE } from './consent';
 import { DocumentReader } from './DocumentReader';
 import { OverlayMask } from './OverlayMask';
-import { hidePrompt } from './Prompt';
 import { type ServerList, ServiceListPage } from './ServiceListPage';
 import { stateIcon } from './serverStates';
 import { TestFields } from './TestFields';
@@ -34,6 +33,9 @@ const START_AFTER_USE = ['plemt', 'PLEMT'];
 
 const leaveMiniGame = () => GameGlobal.swan?.exitMiniProgram?.({});
 
+/** The documents to which a question leads are read above it. */
+const ABOVE_PROMPT = 3;
+
 const ASKS_CONSENT = '请先同意服务协议和隐私政策';
 /** Round the box of the terms: away from the start button above. To its right it reaches to the first link. */
 const FINGER_ROOM = { x: -50, y: -14, height: 88 };
@@ -48,6 +50,8 @@ export class LoginPage extends LoginPageUI {
   readonly #mask = new OverlayMask();
   readonly #documents = new DocumentReader(this.#mask);
   readonly #fields = new TestFields(this);
+  /** Asks for the servers once more. Only who looks at the list is offered that. */
+  readonly #serversAgain = new Handler(null, () => this.#askServers(), ['重 试'], false);
   #serviceList?: ServiceListPage;
   #announce?: AnnouncePage;
 
@@ -77,7 +81,7 @@ export class LoginPage extends LoginPageUI {
   /** Starts, or tells the player what stands against it. */
   onStartEnterGame(): void {
     // What stood against the last try would otherwise follow the player into the game.
-    hidePrompt();
+    GameGlobal.hideNotice();
     if (!this.chk.selected) return void GameGlobal.showAlert(ASKS_CONSENT);
     this.#countdown.stop();
     this.#fields.take();
@@ -91,9 +95,10 @@ export class LoginPage extends LoginPageUI {
   onOpenServiceList(): void {
     this.#serviceList ??= new ServiceListPage()
       .on('selectServer', this, this.onSelectedServer)
-      .on('close', this.#mask, this.#mask.close);
+      .on('close', this.#mask, this.#mask.close)
+      .on('leave', this, () => GameGlobal.hideAlert(this.#serversAgain));
     this.#mask.show(this.#serviceList);
-    void this.#askServers(this.#serviceList);
+    void this.#askServers();
   }
 
   onOpenAnnounce(): void {
@@ -133,7 +138,7 @@ export class LoginPage extends LoginPageUI {
 
   #consentChanged(): void {
     keepConsent(this.chk.selected);
-    if (this.chk.selected) hidePrompt(ASKS_CONSENT);
+    if (this.chk.selected) GameGlobal.hideNotice();
   }
 
   /** As markup. */
@@ -197,19 +202,21 @@ export class LoginPage extends LoginPageUI {
       this.chk.selected = true;
       this.onOpenAnnounce();
     };
+    const documents = new DocumentReader(Object.assign(new OverlayMask(), { zOrder: ABOVE_PROMPT }));
     GameGlobal.showAlert(
       PRIVACY_GUIDE,
       new Handler(null, agree, ['同 意']),
       new Handler(null, leaveMiniGame, ['拒 绝']),
       true,
-    ).on('link', this.#documents, this.#documents.show);
+    ).on('link', documents, documents.show);
   }
 
   #overlaysClosed(): void {
     if (GameParams.isPlatform(START_AFTER_USE)) this.#countdown.start(START_SECONDS);
   }
 
-  async #askServers(page: ServiceListPage): Promise<void> {
+  async #askServers(): Promise<void> {
+    const page = this.#serviceList!;
     page.tell('加载中，请稍候...');
     const reply = await answerOf<ServerList>(LoginServer.serverList);
     if (reply?.servers) {
@@ -218,10 +225,8 @@ export class LoginPage extends LoginPageUI {
     }
     const complaint = reply === undefined ? LOST : reasonIn(reply) || '[serverList请求服务器列表返回出错]';
     page.tell(complaint);
-    if (page.onStage) {
-      const again = new Handler(null, () => this.#askServers(page), ['重 试']);
-      GameGlobal.showAlert(escapeMarkup(complaint), again, new Handler(null, () => {}, ['返 回']));
-    }
+    if (!page.onStage) return;
+    GameGlobal.showAlert(escapeMarkup(complaint), this.#serversAgain, new Handler(null, () => {}, ['返 回']));
   }
 
   /** Whoever runs the servers may put the refusals otherwise. The file is fetched anew once a minute. */

@@ -1,6 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { startCore } from '#core/headless';
-import { type ControlClass, type DisplayNode, fetchers, http, loader, localStore, stage } from '#engine';
+import { type DisplayNode, fetchers, http, loader, localStore, stage } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -8,13 +8,13 @@ import { MainVersion } from '#launch/MainVersion';
 import type { MiniPlatform } from '#launch/MiniPlatform';
 import { openWorld } from '#local/headless';
 import type { Host, UpdateListener } from '#platform/Host';
-import { showAlert } from './alerts';
 import { CreateRolePage1 } from './CreateRolePage1';
 import { LoadBar2 } from './LoadBar2';
 import { LoginPage } from './LoginPage';
 import { askLastServerAhead } from './lastServer';
 import { Main } from './Main';
 import { Prompt } from './Prompt';
+import { openQuestions } from './Questions';
 
 /** Paths of the login server that were asked, without queries. */
 let asked: string[];
@@ -22,10 +22,12 @@ let asked: string[];
 let answers: Record<string, string | undefined>;
 let games: number;
 
-const find = <T extends DisplayNode>(type: ControlClass<T>) =>
+type NodeClass<T extends DisplayNode> = new (...args: never[]) => T;
+
+const find = <T extends DisplayNode>(type: NodeClass<T>) =>
   stage.children.find((node): node is T => node instanceof type && node.displayed);
 
-async function shown<T extends DisplayNode>(type: ControlClass<T>): Promise<T> {
+async function shown<T extends DisplayNode>(type: NodeClass<T>): Promise<T> {
   await until(() => find(type), type.name);
   return find(type)!;
 }
@@ -66,7 +68,7 @@ async function start(host: Partial<Host> = {}): Promise<void> {
     if (answer === undefined) throw new Error('The server is away');
     return new Response(answer);
   };
-  GameGlobal.showAlert = showAlert;
+  openQuestions();
   const importGame = async () => {
     GameGlobal.GameMainClazz = class {
       constructor() {

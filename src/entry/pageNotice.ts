@@ -23,6 +23,7 @@ export function showPageNotice(text: string, buttons: readonly NoticeButton[]): 
     };
     notice.appendChild(button);
   });
-  document.body.appendChild(notice);
+  // What stands behind it in the body and tells that something is loading is hidden meanwhile.
+  document.body.insertBefore(notice, document.body.firstChild);
   return close;
 }

@@ -2,12 +2,15 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { startCore } from '#core/headless';
 import { stage } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
-import { Prompt, showPrompt } from './Prompt';
+import { LoadBar2 } from './LoadBar2';
+import { Prompt } from './Prompt';
+import { openQuestions } from './Questions';
 import { orStartAnew } from './startAnew';
 
 test('the question whether to start anew goes when the late code comes', async () => {
   startCore();
-  GameGlobal.showAlert = (html, yes) => showPrompt(html, false, yes);
+  GameGlobal.loadBar = new LoadBar2();
+  openQuestions();
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const isAsked = () => stage.children.some(child => child instanceof Prompt);

@@ -1,7 +1,6 @@
 import { Handler, whenSilent } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { LOST } from './alerts';
-import { hidePrompt } from './Prompt';
 
 export function startAnew(): void {
   if (GameGlobal.onMiniGame) GameGlobal.swan?.restartMiniProgram?.({});
@@ -10,15 +9,12 @@ export function startAnew(): void {
 
 /** Waits for code, which cannot be asked for twice. While nothing comes, the player may start anew; it may still come. */
 export async function orStartAnew<T>(code: Promise<T>): Promise<T> {
-  let isAsked = false;
-  const rest = whenSilent(() => {
-    isAsked = true;
-    GameGlobal.showAlert(LOST, new Handler(null, startAnew, ['重 试']));
-  });
+  const again = new Handler(null, startAnew, ['重 试']);
+  const rest = whenSilent(() => GameGlobal.showAlert(LOST, again));
   try {
     return await code;
   } finally {
     rest();
-    if (isAsked) hidePrompt(LOST);
+    GameGlobal.hideAlert(again);
   }
 }

@@ -45,6 +45,10 @@ class HostServices {
     console.warn(html);
     return new Dispatcher();
   };
+  /** Takes back what was asked with this handler. */
+  hideAlert: (yes: Handler) => void = () => {};
+  /** Takes back the alert that has no handler. */
+  hideNotice: () => void = () => {};
   loadBar?: LoadingBar;
 
   // Mini-games.

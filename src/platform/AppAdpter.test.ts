@@ -18,6 +18,7 @@ interface Request {
 /** Requests to the login server, which the test answers. */
 let requests: Request[];
 let alerts: { text: string; again: Handler }[];
+let withdrawn: Handler[];
 /** The account at each time when the launch values were complete. */
 let launches: string[];
 let shellCalls: string[][];
@@ -34,6 +35,7 @@ beforeEach(() => {
   startCore();
   requests = [];
   alerts = [];
+  withdrawn = [];
   launches = [];
   shellCalls = [];
   vi.stubGlobal('h5vars', undefined);
@@ -43,6 +45,7 @@ beforeEach(() => {
     alerts.push({ text, again: again! });
     return new Dispatcher();
   };
+  GameGlobal.hideAlert = again => withdrawn.push(again);
 });
 
 test('the shell tells of its notch, and whether it updates its files', () => {
@@ -92,7 +95,9 @@ test('the app shell logs the player in after the start, as often as it takes', (
   requests[1]!.fail();
   expect(alerts[1]!.text).toBe('loginphp返回错误 1.2&lt;');
 
+  withdrawn = [];
   AppAdpter.wqlogin('other', 'token');
+  expect(withdrawn).toEqual([alerts[1]!.again]);
   AppAdpter.wqlogin('newest', 'token');
   requests[3]!.reply('{"userName": "newest", "cdnPath": "https://elsewhere/", "sl": "ws"}');
   requests[2]!.reply('{"userName": "other"}');

@@ -24,6 +24,7 @@ export class AppAdpter {
   static initLoginComplete: () => void = () => {};
   /** Sends the newest login request once more. */
   static #askAgain: () => void = () => {};
+  static readonly #retry = new Handler(null, () => AppAdpter.#askAgain(), ['重 试'], false);
 
   /** Runs `complete` when the launch values are complete. In the app shell also at once, while nobody has logged in. */
   static initAppLoginVars(complete: () => void): void {
@@ -82,6 +83,7 @@ export class AppAdpter {
     const askAgain = () => AppAdpter.#ask(path, fields);
     const isNewest = () => AppAdpter.#askAgain === askAgain;
     AppAdpter.#askAgain = askAgain;
+    GameGlobal.hideAlert(AppAdpter.#retry);
     showLoginButton(false);
     LoginServer.ask(GameParams.loginUrl + path, fields, {
       onReply: text => isNewest() && AppAdpter.getAppLoginVars(text),
@@ -94,7 +96,7 @@ export class AppAdpter {
     showLoginButton(true);
     const { appVersion = '' } = GameParams.h5vars;
     const text = escapeMarkup(`${complaint} ${appVersion}`.trim());
-    GameGlobal.showAlert(text, new Handler(null, AppAdpter.#askAgain, ['重 试']));
+    GameGlobal.showAlert(text, AppAdpter.#retry);
   }
 
   static #enter(vars: LaunchVars): void {
