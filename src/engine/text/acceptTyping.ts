@@ -1,3 +1,5 @@
+import { cutText } from './cutText';
+
 export interface TypingRules {
   /** Characters and ranges such as "0-9"; empty for all. */
   readonly allowed: string;
@@ -16,12 +18,15 @@ function allowedOnly(text: string, allowed: string): string {
  * stays, even where it breaks the rules.
  */
 export function acceptTyping(before: string, after: string, { allowed, most }: TypingRules): string {
+  // By characters: two emoji may begin with the same half.
+  const [old, now] = [[...before], [...after]];
   let start = 0;
-  while (start < before.length && start < after.length && before[start] === after[start]) start++;
+  while (start < old.length && old[start] === now[start]) start++;
   let end = 0;
-  const rest = Math.min(before.length, after.length) - start;
-  while (end < rest && before[before.length - 1 - end] === after[after.length - 1 - end]) end++;
-  const tail = after.slice(after.length - end);
-  const room = most ? Math.max(0, most - start - end) : Number.POSITIVE_INFINITY;
-  return after.slice(0, start) + allowedOnly(after.slice(start, after.length - end), allowed).slice(0, room) + tail;
+  const rest = Math.min(old.length, now.length) - start;
+  while (end < rest && old[old.length - 1 - end] === now[now.length - 1 - end]) end++;
+  const head = now.slice(0, start).join('');
+  const tail = now.slice(now.length - end).join('');
+  const typed = allowedOnly(now.slice(start, now.length - end).join(''), allowed);
+  return head + (most ? cutText(typed, Math.max(0, most - head.length - tail.length)) : typed) + tail;
 }

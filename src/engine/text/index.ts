@@ -1,3 +1,4 @@
+export { cutText } from './cutText';
 export { type Digit, DigitText } from './DigitText';
 export { drawText, type TextCommand } from './drawText';
 export { type FontSource, fontsLoading, loadFonts, preloadText } from './fonts';

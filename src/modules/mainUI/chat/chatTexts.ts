@@ -1,5 +1,5 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
-import { isWellFormed } from '#engine';
+import { cutText, isWellFormed } from '#engine';
 import type { Chat_C } from '#proto';
 import { ChatType } from '#tables/Enumerations';
 import { EmoticonManager } from '#ui/text/EmoticonManager';
@@ -31,7 +31,7 @@ const rewrite = (text: string, link: (markup: string) => string, rest: (words: s
     .map((part, index) => (index % 2 ? link(part) : rest(part)))
     .join('');
 
-const shorten = (text: string) => (text.length > SUMMARY_LENGTH ? `${text.slice(0, SUMMARY_LENGTH)}...` : text);
+const shorten = (text: string) => (text.length > SUMMARY_LENGTH ? `${cutText(text, SUMMARY_LENGTH)}...` : text);
 
 /** Without links, and without emoticons, whose codes begin with "#". */
 const plain = (text: string) => text.split('#').map(HtmlUtil.escape).join('&#35;');
@@ -39,12 +39,12 @@ const plain = (text: string) => text.split('#').map(HtmlUtil.escape).join('&#35;
 /** The game's own lines may hold any markup. In a player's line all is text but its links. */
 export function markupOf({ message, user }: Chat_C): string {
   if (!user?.senderId) return message;
-  return message.length > LONGEST ? plain(message.slice(0, LONGEST)) : rewrite(message, String, HtmlUtil.escape);
+  return message.length > LONGEST ? plain(cutText(message, LONGEST)) : rewrite(message, String, HtmlUtil.escape);
 }
 
 function beginningOf({ message, user }: Chat_C): string {
   if (user?.senderId) {
-    const words = rewrite(message.slice(0, LONGEST), HtmlUtil.filterHtml, EmoticonManager.withoutCodes);
+    const words = rewrite(cutText(message, LONGEST), HtmlUtil.filterHtml, EmoticonManager.withoutCodes);
     return HtmlUtil.escape(shorten(words));
   }
   const cut = shorten(message);
