@@ -74,6 +74,12 @@ export class GamePage {
     await this.page.mouse.click(x, y);
   }
 
+  /** The same with a finger. */
+  async tap(control: string): Promise<void> {
+    const { x, y } = await this.#rested(control, ({ isFree }) => isFree);
+    await this.page.touchscreen.tap(x, y);
+  }
+
   /** Clicks a control again and again until another is there. Windows take no click before they have their data. */
   async clickFor(control: string, next: string): Promise<void> {
     let turn = 0;

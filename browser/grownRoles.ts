@@ -1,3 +1,4 @@
+import type { BrowserContextOptions } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import type { Player } from '../local/Player';
 import { startWorld, type World } from '../local/server';
@@ -7,7 +8,7 @@ import { GamePage, LONGEST_MS } from './GamePage';
 type Enter = (...situations: string[]) => Promise<{ game: GamePage; player: Player }>;
 
 /** For a file of tests, each of which gets a page of its own. */
-export function playGrownRoles(): Enter {
+export function playGrownRoles(options?: BrowserContextOptions): Enter {
   vi.setConfig({ testTimeout: LONGEST_MS });
   let world: World;
   let game: GamePage;
@@ -17,7 +18,7 @@ export function playGrownRoles(): Enter {
     world = await startWorld({ page: { folder: 'dist' } });
   });
   beforeEach(async () => {
-    game = await GamePage.open(world);
+    game = await GamePage.open(world, options);
     await game.page.addInitScript(root => {
       const userName = new URLSearchParams(location.search).get('account') ?? '';
       globalThis.h5vars = { debug: 0, userName, platform: 'local', platid: 1, loginUrl: root, cdnPath: root };

@@ -6,7 +6,7 @@ import type { TextInput } from './TextInput';
 
 type Element = HTMLInputElement | HTMLTextAreaElement;
 
-/** Some browsers end a composition before they tell of the key that ended it, which then bears only this code. */
+/** Keys that only tell the input method which word is meant have this code, even when that has finished the word. */
 const TAKEN_BY_INPUT_METHOD = 229;
 
 /** What shows the stage on the page, as the renderer tells it. */
@@ -67,9 +67,13 @@ export class PageKeyboard implements Keyboard {
   }
 
   #listen(element: Element, field: TextInput): void {
-    const typed = () => field.typed(element.value, element.selectionStart ?? element.value.length);
-    // Half-typed Chinese is the input method's own affair until it is finished.
-    element.addEventListener('input', event => (event as InputEvent).isComposing || typed());
+    const typed = (event: Event) => {
+      // Some browsers end a composition only when the field has been left, and emptied by whoever took its text.
+      if (element !== this.#element) return;
+      const isComposing = (event as InputEvent).isComposing === true;
+      field.typed(element.value, element.selectionStart ?? element.value.length, isComposing);
+    };
+    element.addEventListener('input', typed);
     element.addEventListener('compositionend', typed);
     element.addEventListener('blur', () => {
       field.focused = false;
@@ -81,7 +85,7 @@ export class PageKeyboard implements Keyboard {
       element.addEventListener(heard, event => {
         event.stopPropagation();
         const key = event as KeyboardEvent;
-        if (!key.isComposing && key.keyCode !== TAKEN_BY_INPUT_METHOD) field.pressed(type, key);
+        if (key.keyCode !== TAKEN_BY_INPUT_METHOD) field.pressed(type, key);
       });
     }
   }

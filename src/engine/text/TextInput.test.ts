@@ -1,7 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
 import { DisplayNode } from '../display/DisplayNode';
 import { click, open, type } from '../headless/headless';
 import { acceptTyping } from './acceptTyping';
+import { keyboards } from './Keyboard';
 import { TextInput } from './TextInput';
 
 it.each([
@@ -12,6 +13,9 @@ it.each([
   ['too long', 'too longer', '', 3, 'too long'],
   ['too long', 'too lon', '', 3, 'too lon'],
   ['set by program', 'set by program1', '0-9', 0, 'set by program1'],
+  ['ab', 'ab😀', '', 3, 'ab'],
+  ['ab', 'ab😀c', '', 4, 'ab😀'],
+  ['😀', '😁', '0-9', 0, ''],
 ])('turns %j changed to %j into what is allowed', (before, after, allowed, most, result) => {
   expect(acceptTyping(before, after, { allowed, most })).toBe(result);
 });
@@ -44,4 +48,20 @@ it('takes typing while it has the focus', () => {
   field.editable = false;
   open(view);
   expect(() => type(field, 'x')).toThrow('takes no typing');
+});
+
+it('counts a word that is still being composed, and leaves it to the keyboard', () => {
+  let shown = '';
+  const show = ({ text }: TextInput) => void (shown = text);
+  keyboards.current = { open: show, update: show, close: () => {} };
+  onTestFinished(() => void (keyboards.current = undefined));
+  const field = open(Object.assign(new TextInput(), { prompt: '点击输入', width: 200, height: 40, maxChars: 3 }));
+  click(field);
+  field.typed((shown = 'nihao'), 5, true);
+  expect([field.text, shown, field['textLayer'].visible]).toEqual(['nih', 'nihao', false]);
+  field.typed((shown = '你好'));
+  expect([field.text, field.caret]).toEqual(['你好', 2]);
+  field.typed((shown = '你好ma'), 4, true);
+  field.text = '';
+  expect([shown, field['textLayer'].visible]).toEqual(['', true]);
 });

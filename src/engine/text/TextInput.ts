@@ -90,8 +90,8 @@ export class TextInput extends TextBox {
     return this.#caret;
   }
   set caret(value: number) {
-    this.#caret = Math.max(0, Math.min(value, this.#text.length));
-    if (this.#focused) keyboards.current?.update(this);
+    this.#moveCaret(value);
+    keyboards.current?.update(this);
   }
 
   get skin(): string {
@@ -125,12 +125,16 @@ export class TextInput extends TextBox {
     this.raise(value ? 'focus' : 'blur');
   }
 
-  /** The keyboard has changed the text. */
-  typed(text: string, caret = text.length): void {
+  /**
+   * The keyboard has changed the text. While a word is being composed, it counts already, but the keyboard goes on
+   * showing it as the player composes it.
+   */
+  typed(text: string, caret = text.length, isComposing = false): void {
     const accepted = acceptTyping(this.#text, text, { allowed: this.allowed, most: this.maxChars });
     const changed = accepted !== this.#text;
     this.#write(accepted);
-    this.caret = caret + accepted.length - text.length;
+    this.#moveCaret(caret + accepted.length - text.length);
+    if (!isComposing) keyboards.current?.update(this);
     if (changed) this.raise('input');
   }
 
@@ -184,6 +188,10 @@ export class TextInput extends TextBox {
     this.#text = text;
     this.#showText();
     this.textChanged();
+  }
+
+  #moveCaret(place: number): void {
+    this.#caret = Math.max(0, Math.min(place, this.#text.length));
   }
 
   /** While the keyboard shows the text, only the prompt is drawn here. */
