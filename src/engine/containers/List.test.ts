@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import { Box, List, later, View } from '#engine';
+import { describe, expect, test } from 'vitest';
+import { Box, type Entry, List, later, type Opening, View } from '#engine';
 import { click, drag, open, passTime, takeFaults } from '../headless/headless';
 
 class Row extends (View as new () => View & { dataSource: { id: number } }) {
@@ -146,4 +146,83 @@ test('a list without a size grows with its cells, and scrolls where it has come 
     [200, 50, 0],
     [350, 50, 550],
   ]);
+});
+
+describe('a list that follows its entries', () => {
+  const records = (...ids: number[]) => ids.map(id => ({ id }));
+  /** Three rows fit into it. */
+  function following(opening: Opening<Entry<Row>> = { select: () => 0 }) {
+    const list = listOf(0, { height: 150 });
+    list.follow(({ id }) => id, opening);
+    list.array = records(1, 2, 3, 4, 5, 6);
+    return list;
+  }
+  const state = (list: List<Row>) => [list.selectedItem?.id, ...ids(list)];
+
+  test.each([
+    ['the same entries', [1, 2, 3, 4, 5, 6], [4, 3, 4, 5]],
+    ['others before them', [8, 9, 1, 2, 3, 4, 5, 6], [4, 3, 4, 5]],
+    ['another order', [6, 5, 4, 3, 2, 1], [4, 5, 4, 3]],
+    ['one with the same key before it', [4, 1, 2, 3, 4, 5], [4, 4, 1, 2]],
+    ['the selected one gone', [1, 2, 3, 5, 6, 7], [1, 1, 2, 3]],
+    ['all of them gone', [11, 12, 13, 14, 15], [11, 11, 12, 13]],
+    ['nothing', [], [undefined]],
+  ])('%s', (_, next, after) => {
+    const list = following();
+    list.scrollTo(2);
+    click(list.cellAt(3)!);
+    list.array = records(...next);
+    expect(state(list)).toEqual(after);
+  });
+
+  test('entries with one key are told apart by their order, also when records were sorted where they stand', () => {
+    const list = following();
+    const twins = records(7, 7, 8);
+    list.array = twins;
+    list.selectedIndex = 1;
+    twins.reverse();
+    list.array = records(5, 7, 7);
+    expect(list.selectedIndex).toBe(2);
+    list.array = records(5, 7);
+    expect(list.selectedIndex).toBe(1);
+  });
+
+  test('it starts over at each opening and when it is told to, unless the player has begun to choose', () => {
+    const places: number[] = [];
+    const select = (all: readonly Entry<Row>[], place: number) => {
+      places.push(place);
+      return all.findIndex(row => row!.id % 5 === 0);
+    };
+    const list = following({ select });
+    expect(state(list)).toEqual([5, 4, 5, 6]);
+    list.array = records(10, 2, 3, 4, 5, 6);
+    expect(state(list)).toEqual([5, 4, 5, 6]);
+
+    list.startOver();
+    list.array = records(10, 2, 3, 4, 5, 6);
+    expect(state(list)).toEqual([10, 10, 2, 3]);
+    list.startOver();
+    click(list.cellAt(2)!);
+    list.array = records(5, 2, 3);
+    expect(state(list)).toEqual([3, 5, 2, 3]);
+
+    list.removeSelf();
+    list.array = records(1, 2, 3, 4, 5);
+    open(list);
+    list.array = records(1, 2, 3, 4);
+    expect([state(list), places]).toEqual([
+      [1, 1, 2, 3],
+      [-1, 4, -1, 4],
+    ]);
+  });
+
+  test('one that selects nothing opens where it is told, and shows at its start what is new', () => {
+    const list = following({ top: () => 2 });
+    expect(state(list)).toEqual([undefined, 3, 4, 5]);
+    list.array = records(0, 1, 2, 3, 4, 5);
+    expect(ids(list)).toEqual([3, 4, 5]);
+    list.scrollTo(0);
+    list.array = records(9, 0, 1, 2, 3);
+    expect(ids(list)).toEqual([9, 0, 1]);
+  });
 });

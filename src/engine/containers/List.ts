@@ -8,6 +8,7 @@ import { attempt } from '../events/faults';
 import type { Handler } from '../events/Handler';
 import { later } from '../time/Later';
 import { CellGrid } from './CellGrid';
+import { type EntryKey, FollowedEntries, type Opening } from './FollowedEntries';
 import type { ScrollBar } from './ScrollBar';
 import { ScrollBox } from './ScrollBox';
 
@@ -60,6 +61,7 @@ export class List<C extends View = View> extends ScrollBox {
   readonly #shown = new Map<number, C>();
   #spare: C[] = [];
   readonly #buttons: RowButton<C>[] = [];
+  #followed: FollowedEntries<Entry<C>> | undefined;
   /** The cells in sight must get their records again. */
   #stale = false;
   /** Key of the grid that placed the cells in sight. */
@@ -77,13 +79,15 @@ export class List<C extends View = View> extends ScrollBox {
     this.refresh();
   }
 
-  /** Setting it draws every cell in sight, also with the same records as before. */
+  /** Setting it draws every cell in sight, also with the same records as before. `follow` says what stays selected. */
   get array(): readonly Entry<C>[] {
     return this.#records;
   }
   set array(value: readonly Entry<C>[] | null | undefined) {
-    this.#records = value ?? [];
-    if (this.#selected >= this.#records.length) this.intSelectIndex = -1;
+    const records = value ?? [];
+    if (this.#followed) this.#followInto(records, this.#followed);
+    else this.#records = records;
+    if (this.#selected >= records.length) this.intSelectIndex = -1;
     this.refresh();
   }
   get dataSource(): readonly Entry<C>[] {
@@ -133,6 +137,23 @@ export class List<C extends View = View> extends ScrollBox {
     this.#buttons.push({ find, press });
   }
 
+  /**
+   * What is selected and what is in sight stays so when other records come, wherever its entries stand among them.
+   * `keyOf` says what identifies an entry. Only at an opening does the list begin anew, as `opening` says: with its
+   * first records on the stage, with records none of which it knows, and after `startOver`. When just the selected
+   * entry has gone, another is selected in the same way. No handler hears of this: set the list's size, then the
+   * records, then show what is selected.
+   */
+  follow(keyOf: (record: NonNullable<Entry<C>>) => EntryKey, opening: Opening<Entry<C>> = {}): void {
+    this.#followed = new FollowedEntries(keyOf, opening);
+    this.on('enter', this, this.startOver).on('leave', this, this.#forget);
+  }
+
+  /** The next records are an opening, unless the player selects or scrolls in the list before they come. */
+  startOver(): void {
+    if (this.#followed) this.#followed.startsOver = true;
+  }
+
   /** The bar of the direction in which the list scrolls. */
   get scrollBar(): ScrollBar {
     return this.#axis === ACROSS ? this.hScrollBar : this.vScrollBar;
@@ -143,10 +164,20 @@ export class List<C extends View = View> extends ScrollBox {
     this.scrollBar.scrollTo(this.#grid?.startOf(index) ?? 0, ms);
   }
 
+  /** Scrolls to a cell unless all of it is in sight. */
+  reveal(index: number): void {
+    const grid = this.#grid;
+    if (!grid || index < 0) return;
+    const { value, room } = this.scrollBar;
+    const start = grid.startOf(index);
+    if (start < value || start + grid.lengthOf(1, grid.axis) > value + room) this.scrollTo(index);
+  }
+
   get selectedIndex(): number {
     return this.#selected;
   }
   set selectedIndex(index: number) {
+    if (index >= 0) this.#goOn();
     selectIndex(this, index);
   }
   /** Selects without telling anybody. */
@@ -192,6 +223,7 @@ export class List<C extends View = View> extends ScrollBox {
     const records = [...this.#records];
     records[index] = record;
     this.#records = records;
+    this.#followed?.replace(index, record);
     this.refreshCell(index);
   }
 
@@ -210,6 +242,7 @@ export class List<C extends View = View> extends ScrollBox {
 
   protected override pointed(event: PointerInfo): void {
     super.pointed(event);
+    if (event.type === 'press' || event.type === 'wheel') this.#goOn();
     if (!ROW_EVENTS.has(event.type)) return;
     const index = this.#inSight().find(([, cell]) => cell.contains(event.target))?.[0] ?? -1;
     const record = this.#records[index] ?? null;
@@ -275,6 +308,36 @@ export class List<C extends View = View> extends ScrollBox {
     const grid = this.#grid;
     if (!grid) return 0;
     return repeat || axis !== grid.axis ? grid.lengthOf(repeat || 1, axis) : grid.lengthWith(this.#records.length);
+  }
+
+  /** Takes other records, and leaves what is selected and what is seen where they are. */
+  #followInto(records: readonly Entry<C>[], followed: FollowedEntries<Entry<C>>): void {
+    const { scrollBar: bar, intSelectIndex: before } = this;
+    const from = bar.value;
+    const { first, end } = this.#range(this.#grid);
+    const inSight = Array.from({ length: end - first }, (_, place) => first + place);
+    // At its start a list shows what is new there, unless that would push away the selected entry.
+    const held = from > 0 ? inSight : inSight.filter(place => place === before);
+    const { selected, isAnew, isOpening, anchor } = followed.take(records, before, held);
+    this.#records = records;
+    this.intSelectIndex = selected;
+    const grid = this.#grid;
+    if (!grid) return;
+    const { top } = followed.opening;
+    if (isOpening && top) return void this.scrollTo(top(records));
+    const to = anchor ? from + grid.startOf(anchor.now) - grid.startOf(anchor.before) : isOpening ? 0 : from;
+    if (to !== from) bar.value = to;
+    if (isAnew) this.reveal(selected);
+  }
+
+  #goOn(): void {
+    if (this.#followed) this.#followed.startsOver = false;
+  }
+
+  #forget(): void {
+    this.startOver();
+    this.intSelectIndex = -1;
+    this.scrollBar.value = 0;
   }
 
   #inSight(): [number, C][] {

@@ -3,7 +3,7 @@ import { ArrayUtil } from '#core/objects/ArrayUtil';
 import { SoundPlayer } from '#core/resources/SoundPlayer';
 import { single } from '#core/Singleton';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { attempt, type DisplayNode, Handler, type Listener } from '#engine';
+import { attempt, type DisplayNode, Handler, type Listener, startOver } from '#engine';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import type { FrameTab } from '#ui/frames/FrameTab';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -194,6 +194,14 @@ export abstract class BaseModule<UI extends DisplayNode = DisplayNode> extends M
   closeWindow(_id?: number): void {
     if (this._ispop) this.close();
     else this.#closeTabs();
+  }
+
+  /**
+   * The player has bought or claimed something in this window, or been dealt something new: with what comes next, its
+   * lists choose anew. Otherwise those that follow their entries keep to his choice.
+   */
+  protected chooseAnew(): void {
+    if (this.moduleUI) startOver(this.moduleUI);
   }
 
   /** Looks anew at which tabs are open. */

@@ -62,6 +62,12 @@ export async function pressEach(...controls: readonly DisplayNode[]): Promise<vo
   for (const control of controls) await press(control, ANSWER_MS);
 }
 
+/** The link to the server has been lost and is back: whatever is shown asks for its contents again. */
+export async function regainLink(): Promise<void> {
+  DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
+  await settle(ANSWER_MS);
+}
+
 /** The small window that lies on top. */
 export const topWindow = <Window = DisplayNode>() => LayerManager.subPanel.uiList.at(-1) as Window;
 

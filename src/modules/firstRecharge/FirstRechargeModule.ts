@@ -97,6 +97,7 @@ export class FirstRechargeModule extends OfferModule<FirstRechargePanel> {
     const day = this._msg?.RechargeVO.flatMap(({ reward }) => reward).find(one => one.uid === uid);
     if (!day) return;
     day.state = RewardState.CLAIMED;
+    this.chooseAnew();
     this.#showUpgrade(day.reward);
     showRewards(day.reward);
     if (this.isPop) this.#fill();

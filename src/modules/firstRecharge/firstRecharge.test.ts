@@ -4,7 +4,7 @@ import { rosterOf } from '#local/features/pets/roster';
 import { playGame, push } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { openWindow, pressEach, settle } from '../base/headless';
+import { openWindow, pressEach, regainLink, settle } from '../base/headless';
 import { TurnbaseFightModule } from '../fight/TurnbaseFightModule';
 import { enterOffer, take } from '../offer/headless';
 import { FirstRechargeModule } from './FirstRechargeModule';
@@ -17,6 +17,7 @@ test('a tier waits for the one before it, and pays its first day at once', async
   await enterOffer(FirstRechargeModule, UI_RECHARGE_FIRST);
   const { itemPage: tabs, btn_buy, imgBuyPre, list } = panel();
   await pressEach(tabs.cellAt(2)!);
+  await regainLink();
   expect([btn_buy.visible, imgBuyPre.visible]).toEqual([false, true]);
   await pressEach(tabs.cellAt(1)!, btn_buy);
   await until(() => panel().imgBought.visible, 'the purchase');

@@ -29,9 +29,8 @@ export function tiersOf({ RechargeVO }: FirstRechargeMain_C): Tier[] {
   });
 }
 
-/** The tab of the tier that was asked for; else the first with something to claim, or to buy. */
-export function tabToShow(tiers: readonly Tier[], wanted: number | undefined): number {
-  if (wanted !== undefined) return tiers.findIndex(({ vo }) => vo.id === wanted);
+/** The first tier with something to claim, or to buy. */
+export function tabToShow(tiers: readonly Tier[]): number {
   return [tiers.findIndex(canClaim), tiers.findIndex(tier => !isBought(tier))].find(place => place >= 0) ?? 0;
 }
 

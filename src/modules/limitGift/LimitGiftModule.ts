@@ -84,7 +84,8 @@ export class LimitGiftModule extends OfferModule<LimitGiftPanel> {
     const mustWait = offer.type === TimeLimitPackType.POWER && VictoryModule.getInstance().isPop;
     this.#pending = mustWait ? offer : undefined;
     if (mustWait) return;
-    this.show();
+    if (this.isPop) this.ask();
+    else this.show();
     this.dispatch(ModuleCommand.CLOSE_WINDOW_BY_ID, FunctionUIConst.UI_PROPS_GET_WAY);
   }
 

@@ -6,7 +6,7 @@ import { playGame } from '#local/headless';
 import { TimeLimitPackType as Kind } from '#tables/Enumerations';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { openWindow, plain, pressEach, settle } from '../base/headless';
+import { openWindow, plain, pressEach, regainLink, settle } from '../base/headless';
 import { enterOffer, jump, take } from '../offer/headless';
 import { VictoryModule } from '../victory/VictoryModule';
 import { LimitGiftModule } from './LimitGiftModule';
@@ -51,4 +51,18 @@ test('prices show the discount, a tier that runs out goes, and the arrows follow
 
   await pressEach(panel().btn_right);
   expect([panel().btn_left.visible, panel().btn_right.visible]).toEqual([true, false]);
+});
+
+test('a lost link leaves the chosen kind and price chosen, a purchase turns to the next, an offer to its kind', async () => {
+  const { player } = await enterOffer(LimitGiftModule, UI.UI_LIMIT_GIFT, ['limitGiftMany', 'limitGiftsDue']);
+  const shown = () => [panel()._typeList.selectedItem!.type, panel().tier!.rmb];
+  await pressEach(panel()._typeList.cellAt(1)!, panel()._priceList.cellAt(2)!);
+  await regainLink();
+  expect(shown()).toEqual([Kind.SPEED, 68]);
+  await take(panel().btnBox);
+  expect(shown()).toEqual([Kind.SPEED, 6]);
+
+  Shortfall.offerGift(Kind.TIAN_FU);
+  await settle();
+  expect([shown(), player.deeds.total('TimeLimitPackTrigger_S')]).toEqual([[Kind.TIAN_FU, 6], 1]);
 });

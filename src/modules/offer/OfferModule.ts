@@ -28,6 +28,8 @@ export abstract class OfferModule<UI extends DisplayNode> extends BaseModule<UI>
   }
 
   #onPurchase({ type, typeId }: RechargeSuccess_C): void {
-    if (type === this.rechargeType) this.onBought(typeId);
+    if (type !== this.rechargeType) return;
+    this.chooseAnew();
+    this.onBought(typeId);
   }
 }

@@ -33,7 +33,7 @@ export class PetCallModule extends BaseModule<PetCall> {
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.PetCallMain_C, this.onPetCallMain_C);
-    this.addSocketListener(Cmd.PetCallRefresh_C, this.reload);
+    this.addSocketListener(Cmd.PetCallRefresh_C, this.onPetCallRefresh_C);
     this.addSocketListener(Cmd.PetCallSelect_C, this.onPetCallSelect_C);
     this.addSocketListener(Cmd.PetCallDraw_C, this.onPetCallDraw_C);
   }
@@ -91,6 +91,11 @@ export class PetCallModule extends BaseModule<PetCall> {
     if (!this.isPop) return;
     this.#deal = deal;
     this.#showDeal();
+  }
+
+  private onPetCallRefresh_C(): void {
+    this.chooseAnew();
+    this.reload();
   }
 
   private onPetCallSelect_C(reply: PetCallSelect_C): void {

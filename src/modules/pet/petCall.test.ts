@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { PetDataManager } from '#data/roles/PetDataManager';
 import { bagOf } from '#local/Bag';
 import { tableOf } from '#local/features/pets/recruiting';
 import { push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
-import { openWindow, plain, settle, takeRewards } from '../base/headless';
+import { ModuleCommand } from '#tables/ModuleCommand';
+import { openWindow, plain, regainLink, settle, takeRewards } from '../base/headless';
 import { QianLongGiftModule } from '../qianLongGift/QianLongGiftModule';
 import { enterWithHeroes, press, shownAlert } from './headless';
 import { PetCallModule } from './PetCallModule';
@@ -46,6 +48,17 @@ test('a card is recruited once, and its hero joins the others', async () => {
   expect([shownAlert(), letters()]).toEqual([undefined, before - 10]);
   await press(PetWindowModule.getInstance().moduleUI!.btnTab.items[0]!);
   expect(PetDataManager.getInstance().dataProvider1.map(({ tid }) => tid)).toContain(109);
+});
+
+test('neither a lost link nor the life card turns from the chosen hero, but new cards do', async () => {
+  await open();
+  const [, chosen] = dealt();
+  await press(page().list.cellAt(1)!);
+  await regainLink();
+  DispatchManager.dispatchEvent(ModuleCommand.PRIVILEGE_LEVEL_CHANGE);
+  expect(page().list.selectedItem!.petId).toBe(chosen);
+  await refresh();
+  expect(page().list.selectedIndex).toBe(0);
 });
 
 test('a rare card is dealt away only after a yes, and nothing is sent without letters', async () => {

@@ -111,6 +111,7 @@ export class ZhuanSuGiftModule extends BaseModule<ZhuanSuGiftPanel> {
   #onPurchase({ type, typeId }: RechargeSuccess_C): void {
     const offers = this.#mainMsg;
     if (type !== RechargeType.XIA_KE_GIFT || !offers) return;
+    this.chooseAnew();
     const bought = offers.packs.flatMap(({ list }) => list).filter(({ giftPackId }) => giftPackId === typeId);
     for (const entry of bought) Object.assign(entry, { canBuy: 0, hasBuy: entry.hasBuy + 1 });
     showRewards(bought.at(-1)?.reward);

@@ -28,6 +28,7 @@ export class FirstRechargePanel extends FirstRechargePanelUI {
     super();
     const bar = this.itemPage.scrollBar;
     this.itemPage.cell = FirstRechargeTab;
+    this.itemPage.follow(({ vo }) => vo.id, { select: () => tabToShow(this.#tiers) });
     this.itemPage.selectHandler = () => this.#showTier();
     bar.on('change', this, this.#showArrows);
     this.btnLeft.clickHandler = () => bar.scrollTo(0);
@@ -40,15 +41,19 @@ export class FirstRechargePanel extends FirstRechargePanelUI {
     this.btnSkill.clickHandler = () => void module.playVideo();
     this.iconExtr.on('click', this, this.#openWardrobe);
     GuideID.regiestUI(GuideID.ID64, this.btnSkill);
-    this.on('leave', this, this.#rest);
+    this.on('leave', this, () => (this.page.visible = false));
   }
 
+  /** Turns to the tier that is wanted, whatever is chosen. */
   showInfo(tiers: readonly Tier[], wanted?: number): void {
     const tabs = this.itemPage;
-    this.#tiers = tabs.array = tiers;
     tabs.width = Math.max(0, Math.min(tiers.length, TABS.inSight) * TABS.step - tabs.spaceX);
-    tabs.intSelectIndex = tabToShow(tiers, wanted);
-    if (tabs.selectedIndex >= TABS.inSight) tabs.scrollTo(tabs.selectedIndex);
+    this.#tiers = tiers;
+    tabs.array = tiers;
+    if (wanted !== undefined) {
+      tabs.intSelectIndex = tiers.findIndex(({ vo }) => vo.id === wanted);
+      tabs.reveal(tabs.selectedIndex);
+    }
     this.#showArrows();
     this.#showTier();
   }
@@ -108,10 +113,5 @@ export class FirstRechargePanel extends FirstRechargePanelUI {
   #openWardrobe(): void {
     this.removeSelf();
     TextLinkParser.openWin(`${FunctionUIConst.UI_CLOTH_BODY}`);
-  }
-
-  #rest(): void {
-    this.itemPage.selectedIndex = -1;
-    this.itemPage.scrollTo(0);
   }
 }

@@ -16,6 +16,7 @@ export interface PackTier {
 }
 
 export interface PackKind<Tier> {
+  readonly type: number;
   readonly name: string;
   readonly propsId: number;
   readonly list: readonly Tier[];
@@ -28,6 +29,9 @@ const PRICES = { inSight: 4, width: 664, step: 152 };
 function fitStrip(strip: Pick<List, 'width' | 'spaceX'>, count: number, { inSight, width, step }: typeof KINDS): void {
   strip.width = count > inSight ? width : Math.max(0, step * count - strip.spaceX);
 }
+
+/** Several kinds may share a type. */
+const keyOf = ({ type, propsId, name }: Omit<PackKind<PackTier>, 'list'>) => `${type},${propsId},${name}`;
 
 /** A strip of kinds of packs, a strip of the prices of the selected kind, and what the selected price buys. */
 export abstract class PackShowcase<Tier extends PackTier> extends PackShowcaseUI {
@@ -49,13 +53,17 @@ export abstract class PackShowcase<Tier extends PackTier> extends PackShowcaseUI
     super();
     this._typeList.cell = PackKindItem;
     this._priceList.cell = PackPriceItem;
+    this._typeList.follow(keyOf, { select: (kinds, place) => Math.min(place, kinds.length - 1) });
     this._typeList.selectHandler = () => this.#showKind();
+    this._priceList.follow(({ giftPackId }) => `${keyOf(this._typeList.selectedItem!)},${giftPackId}`, {
+      select: () => this.#tiers.findIndex(tier => this.isRecommended(tier)),
+    });
     this._priceList.selectHandler = () => this.#showTier();
     this._typeList.scrollBar.on('change', this, this.#showArrows);
     this.btn_left.clickHandler = () => this.#turn(-1);
     this.btn_right.clickHandler = () => this.#turn(1);
     this.btnBox.on('click', this, () => this.tier && seller.buy(this.tier.giftPackId, this.tier.rmb));
-    this.on('leave', this, this.#rest);
+    this.on('leave', this, () => this.txt_time.stop());
   }
 
   /** The selected one. */
@@ -63,14 +71,16 @@ export abstract class PackShowcase<Tier extends PackTier> extends PackShowcaseUI
     return this.#tiers[this._priceList.selectedIndex];
   }
 
-  /** Without a position to select, the selection stays where it is. */
-  protected showKinds(kinds: readonly PackKind<Tier>[], position = -1): void {
+  /** Selects a kind that has just been offered, by its position. */
+  protected showKinds(kinds: readonly PackKind<Tier>[], offered = -1): void {
     const strip = this._typeList;
-    const kept = Math.min(Math.max(strip.selectedIndex, 0), kinds.length - 1);
-    this.#kinds = strip.array = kinds;
     fitStrip(strip, kinds.length, KINDS);
-    strip.intSelectIndex = position < 0 ? kept : position;
-    if (position >= 0) strip.scrollTo(position);
+    this.#kinds = strip.array = kinds;
+    if (offered >= 0) {
+      strip.intSelectIndex = offered;
+      strip.reveal(offered);
+      this._priceList.startOver();
+    }
     this.#showArrows();
     this.#showKind();
   }
@@ -78,11 +88,10 @@ export abstract class PackShowcase<Tier extends PackTier> extends PackShowcaseUI
   #showKind(): void {
     const strip = this._priceList;
     this.#tiers = [...(this.#kinds[this._typeList.selectedIndex]?.list ?? [])].sort((a, b) => a.rmb - b.rmb);
-    const recommended = this.#tiers.findIndex(tier => this.isRecommended(tier));
-    strip.array = this.#tiers.map(tier => ({ rmb: tier.rmb, isSoldOut: this.isSoldOut(tier) }));
     fitStrip(strip, this.#tiers.length, PRICES);
-    strip.intSelectIndex = Math.max(recommended, 0);
-    strip.scrollTo(recommended < PRICES.inSight ? 0 : recommended);
+    strip.array = this.#tiers.map(tier => {
+      return { giftPackId: tier.giftPackId, rmb: tier.rmb, isSoldOut: this.isSoldOut(tier) };
+    });
     this.#showTier();
   }
 
@@ -111,11 +120,5 @@ export abstract class PackShowcase<Tier extends PackTier> extends PackShowcaseUI
     const { value, max } = this._typeList.scrollBar;
     this.btn_left.visible = value > 0;
     this.btn_right.visible = value < max;
-  }
-
-  #rest(): void {
-    this.txt_time.stop();
-    this._typeList.intSelectIndex = -1;
-    this._typeList.scrollTo(0);
   }
 }

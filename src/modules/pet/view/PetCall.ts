@@ -43,6 +43,7 @@ export class PetCall extends PetCallUI {
     }
     this.lblBottom.visible = !GlobalFlags.wxiosHide;
     this.list.cell = PetCallCard;
+    this.list.follow(({ petId }) => petId, { select: () => 0 });
     this.list.selectHandler = () => this.#showSelected();
     this.list.renderHandler = (card: PetCallCard, index) => card.deal(index);
     this.btnRateTip.tooltip = new Handler(this, (tips: TooltipManager) => tips.showToolTip({}, PetCallRateTip));
@@ -78,7 +79,6 @@ export class PetCall extends PetCallUI {
   protected override onData(): void {
     this.#allowRefresh();
     this.list.array = this.dataSource.petList;
-    this.list.intSelectIndex = 0;
     this.refreshCost.dataSource = store().petCallMode.refreshItemVO;
     this.#showSelected();
     this.#showTarget();

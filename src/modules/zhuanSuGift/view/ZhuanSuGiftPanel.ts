@@ -18,6 +18,8 @@ const PAGE_STEP = 104;
 /** A server that still lists an ended pack is not asked again sooner. */
 const RETRY_MS = 5000;
 
+const keyOf = ({ type, XiaKeId }: XiaKeGiftVO) => `${type},${XiaKeId}`;
+
 /** The packs on offer, the prices of the selected one, and what the selected price buys. */
 export class ZhuanSuGiftPanel extends ZhuanSuGiftPanelUI {
   readonly _param = FunctionUIConst.UI_XIA_KE_GIFT;
@@ -29,7 +31,11 @@ export class ZhuanSuGiftPanel extends ZhuanSuGiftPanelUI {
     super();
     this._typeList.cell = ZhuanSuGiftTypeItem;
     this._priceList.cell = ZhuanSuGiftMoneyItem;
+    this._typeList.follow(keyOf, { select: (packs, place) => Math.min(place, packs.length - 1) });
     this._typeList.selectHandler = () => this.#showPack();
+    this._priceList.follow(({ giftPackId }) => `${keyOf(this._typeList.selectedItem!)},${giftPackId}`, {
+      select: prices => prices.findIndex(price => price?.canBuy === 1),
+    });
     this._priceList.selectHandler = () => this.#showPrice();
     this._typeList.scrollBar.on('change', this, this.#showArrows);
     this.btn_left.on('click', this, () => this.#turn(-PAGE_STEP));
@@ -38,15 +44,16 @@ export class ZhuanSuGiftPanel extends ZhuanSuGiftPanelUI {
     this.on('leave', this, this.#rest);
   }
 
-  /** Selects the last pack of a kind. Without one the selection stays where it is. */
+  /** Selects the last pack of a kind that has just been offered. */
   showInfo(packs: readonly XiaKeGiftVO[], kind?: number): void {
     const list = this._typeList;
-    const ofKind = packs.map(({ type }) => type).lastIndexOf(kind ?? -1);
-    const selected = ofKind >= 0 ? ofKind : Math.min(Math.max(list.selectedIndex, 0), packs.length - 1);
+    const offered = packs.map(({ type }) => type).lastIndexOf(kind ?? -1);
     list.width = packs.length < PACKS.inSight ? PACKS.step * packs.length - PACKS.less : PACKS.width;
     list.array = packs;
-    list.intSelectIndex = selected;
-    if (ofKind >= 0) list.scrollTo(selected);
+    if (offered >= 0) {
+      list.intSelectIndex = offered;
+      list.reveal(offered);
+    }
     this.#showArrows();
     this.#showPack();
   }
@@ -58,11 +65,6 @@ export class ZhuanSuGiftPanel extends ZhuanSuGiftPanelUI {
     const list = this._priceList;
     list.width = prices.length > PRICES.inSight ? PRICES.width : Math.max(0, PRICES.step * prices.length - PRICES.less);
     list.array = prices;
-    list.intSelectIndex = Math.max(
-      0,
-      prices.findIndex(({ canBuy }) => canBuy === 1),
-    );
-    list.scrollTo(list.selectedIndex);
     this.#showHero(pack);
     this.#showPrice();
     this.#awaitEnd(pack);
@@ -115,7 +117,5 @@ export class ZhuanSuGiftPanel extends ZhuanSuGiftPanelUI {
   #rest(): void {
     timers.clear(this, this.#ask);
     this.figure.stopPlay();
-    this._typeList.intSelectIndex = -1;
-    this._typeList.scrollTo(0);
   }
 }

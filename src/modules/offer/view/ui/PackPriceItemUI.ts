@@ -7,7 +7,7 @@ const tab = { skin: 'common/tab_plus6.png', stateNum: 2, mouseEnabled: false, ..
 
 export class PackPriceItemUI extends layout(
   size,
-  data<{ readonly rmb: number; readonly isSoldOut: boolean }>(),
+  data<{ readonly giftPackId: number; readonly rmb: number; readonly isSoldOut: boolean }>(),
   button('', tab),
   button('selectBox', { ...tab, selected: true }),
   fontImage('_num1', { ...priceDigits, centerX: 0, centerY: 0 }),
