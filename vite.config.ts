@@ -5,7 +5,8 @@ export default defineConfig({
   // The pages run from any folder, an app's package included.
   base: './',
   build: {
-    target: 'es2022',
+    // From iOS 15 on. It keeps private fields, which are slow when translated. The page's probe has the newest that is left.
+    target: 'safari16',
     chunkSizeWarningLimit: 4000,
     modulePreload: { polyfill: false },
     rollupOptions: {
@@ -19,8 +20,13 @@ export default defineConfig({
       preserveEntrySignatures: 'strict',
       // Skeletons come with those who use them, the role page and the game, not with the engine's index.
       treeshake: { moduleSideEffects: [{ test: /src\/engine\/skeleton\/|spine-core/, sideEffects: false }] },
-      // The console's tree and click trace show the names of classes.
-      output: { keepNames: true },
+      output: {
+        // The console's tree and click trace show the names of classes.
+        keepNames: true,
+        // Filters against trackers refuse some names that modules may well have.
+        chunkFileNames: 'assets/part-[hash].js',
+        hashCharacters: 'hex',
+      },
     },
   },
 });

@@ -1,3 +1,13 @@
+/** What has come since Safari 15, the first on iPhones that reads the current scripts. */
+export const SINCE_SAFARI_15 = `
+  Object.hasOwn Object.groupBy Array.prototype.at Array.prototype.findLast Array.prototype.findLastIndex
+  Array.prototype.toSorted Array.prototype.toReversed Array.prototype.with String.prototype.at Promise.withResolvers
+  Iterator structuredClone requestIdleCallback scheduler BroadcastChannel OffscreenCanvas
+  AbortSignal.timeout AbortSignal.any AbortSignal.prototype.reason AbortSignal.prototype.throwIfAborted
+  Crypto.prototype.randomUUID ResizeObserverEntry.prototype.devicePixelContentBoxSize Screen.prototype.orientation
+  Document.prototype.fullscreenElement Element.prototype.requestFullscreen PointerEvent.prototype.getCoalescedEvents
+`;
+
 /** What has come to browsers since Chrome 48, as far as the game, PixiJS or a translator might reach for it. */
 export const SINCE_CHROME_48 = `
   globalThis Proxy Reflect BigInt WeakRef FinalizationRegistry AggregateError Iterator queueMicrotask structuredClone

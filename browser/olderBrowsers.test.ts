@@ -5,7 +5,8 @@ import { serve } from '#engine/headless/server';
 import type { LaunchVars } from '#launch/LaunchVars';
 import { startWorld, type World } from '../local/server';
 import { GamePage, LONGEST_MS, PATIENCE_MS } from './GamePage';
-import { removeBuiltIns, removeNewerPatterns, SINCE_CHROME_48, SINCE_ES5 } from './newerBuiltIns';
+import { lostInSafari15 } from './lostInSafari15';
+import { removeBuiltIns, removeNewerPatterns, SINCE_CHROME_48, SINCE_ES5, SINCE_SAFARI_15 } from './newerBuiltIns';
 
 const VERSION = '?v=0.676_678';
 
@@ -31,11 +32,13 @@ const scripts = () =>
 /** Whoever starts sooner gets the game's script by the version file's word, and so under another address. */
 const gameIsAskedFor = () => expect.poll(() => scripts().join(), { timeout: PATIENCE_MS }).toContain('/game.js');
 
+type Preparation = (game: GamePage) => Promise<unknown>;
+
 /** Opens a release as a portal does: the page on a host of its own, all else on the world's. */
-async function openPortal(userAgent: string, vars: LaunchVars, prepare?: (game: GamePage) => Promise<unknown>) {
+async function openPortal(userAgent: string, vars: LaunchVars, prepare?: Preparation, page = read('index.html')) {
   const root = `${world.address}/`;
   const launch = JSON.stringify({ debug: 0, platform: 'local', platid: 1, loginUrl: root, cdnPath: root, ...vars });
-  const portal = await serve({ '': read('index.html').replace(/<script id="launch"[^>]*>/, tag => tag + launch) });
+  const portal = await serve({ '': page.replace(/<script id="launch"[^>]*>/, tag => tag + launch) });
   game = await GamePage.open(world, { userAgent });
   asked = [];
   game.page.on('request', request => asked.push(request.url()));
@@ -51,12 +54,14 @@ test('each script keeps to the language of those that it is for', () => {
     // A look behind or a Unicode property cannot be translated, nor filled in.
     expect(/RegExp\(["'][^"']*(\(\?<[=!]|\\\\p\{).{0,40}/.exec(code)?.[0]).toBeUndefined();
   }
-  for (const file of filesIn('assets')) parse(read(file), { ecmaVersion: 2022, sourceType: 'module' });
+  expect(filesIn('assets').map(read).flatMap(lostInSafari15)).toEqual([]);
   for (const file of ['game.js', 'gamemain1/game.js']) parse(read(`minigame/${file}`), { ecmaVersion: 2020 });
 });
 
-test('a current browser takes its scripts from the content server, and nothing that is for other hosts', async () => {
-  const game = await openPortal('Chrome/140.0', { userName: 'current' });
+test('a browser that reads the current scripts takes them from the content server, and nothing for other hosts', async () => {
+  const game = await openPortal('Version/15.0 Safari/605.1.15', { userName: 'current' }, ({ page }) =>
+    page.addInitScript(removeBuiltIns, SINCE_SAFARI_15),
+  );
   await gameIsAskedFor();
   await game.enterAsNewPlayer();
   expect(scripts()).toEqual(expect.arrayContaining([`assets/client.js${VERSION}`, 'assets/game.js?v=0.676']));
@@ -98,15 +103,23 @@ test('an old browser plays without the built-ins that it lacks', async () => {
   expect(game.faults).toEqual([]);
 });
 
-test.each<[string, (game: GamePage) => Promise<unknown>]>([
-  ['lacks a built-in', ({ page }) => page.addInitScript(removeBuiltIns, 'Object.hasOwn Array.prototype.at')],
+test('an older iPhone, whose browser is silent about scripts that it cannot read, takes the older ones at once', async () => {
+  const page = read('index.html').replace('#field in', '?.');
+  const game = await openPortal('Version/14.1 Mobile Safari/604.1', { userName: 'iphone' }, undefined, page);
+  await game.see('btnStart');
+  expect(game.page.url()).toMatch(/from=portal$/);
+  expect(scripts().filter(file => !file.startsWith('legacy/'))).toEqual([]);
+});
+
+test.each<[string, Preparation]>([
+  ['lacks a built-in', ({ page }) => page.addInitScript(removeBuiltIns, 'ResizeObserver')],
   [
     'cannot read the current scripts',
     ({ page }) =>
       page.route('**/assets/client-*', async route => route.fulfill({ response: await route.fetch(), body: '?.' })),
   ],
 ])('a browser that %s reaches the older scripts by a reload', async (_, prepare) => {
-  const game = await openPortal('Chrome/79.0', { userName: 'between' }, prepare);
+  const game = await openPortal('Chrome/95.0', { userName: 'between' }, prepare);
   await game.page.waitForURL(/\?from=portal&wqreload=1$/);
   await game.page.waitForSelector('canvas');
   await game.see('btnStart');

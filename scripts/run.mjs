@@ -42,7 +42,7 @@ async function buildShot() {
   process.on('exit', () => rmSync(folder, { recursive: true }));
 
   const common = { root, configFile: false, logLevel: 'error' };
-  const output = { minify: false, target: 'es2022', emptyOutDir: false };
+  const output = { minify: false, emptyOutDir: false };
   const pages = { ...output, outDir: join(folder, 'pages'), rollupOptions: { input: ['dev.html', 'play.html'] } };
   const shot = { ...output, outDir: folder, ssr: 'scripts/shot.ts' };
   const noExternal = ['pixi.js', '@esotericsoftware/spine-core'];

@@ -14,7 +14,7 @@ const BARE_PAGE =
 
 async function buildBarePage(outDir: string): Promise<void> {
   const rollupOptions = { input: 'scripts/bench/barePage.ts', output: { entryFileNames: 'page.js' } };
-  await build({ configFile: false, logLevel: 'error', base: './', build: { outDir, target: 'es2022', rollupOptions } });
+  await build({ configFile: false, logLevel: 'error', base: './', build: { outDir, rollupOptions } });
   writeFileSync(`${outDir}/index.html`, BARE_PAGE);
 }
 

@@ -18,7 +18,7 @@ async function buildPage(entry: string): Promise<ReadonlyMap<string, string>> {
   const result = await build({
     configFile: false,
     logLevel: 'error',
-    build: { write: false, minify: false, target: 'es2022', lib: { entry, formats: ['es'], fileName: 'page' } },
+    build: { write: false, minify: false, lib: { entry, formats: ['es'], fileName: 'page' } },
   });
   const { output } = (result as Rollup.RollupOutput[])[0]!;
   return new Map(output.flatMap(file => (file.type === 'chunk' ? [[file.fileName, file.code]] : [])));

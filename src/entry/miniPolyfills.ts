@@ -1,11 +1,11 @@
 // Runs ahead of a mini-game's code. Its platform has the language of 2020, and nothing of a page.
-import 'core-js/stable/array/at';
-import 'core-js/stable/object/has-own';
 import 'core-js/stable/queue-microtask';
-import 'core-js/stable/string/at';
 import 'core-js/stable/string/replace-all';
 import 'core-js/stable/url-search-params';
-import { fillIn, fillInBasics } from '#platform/fillIns/fillInBasics';
+import { fillIn } from '#platform/fillIns/fillIn';
+import { fillInBasics } from '#platform/fillIns/fillInBasics';
+import { fillInNewest } from '#platform/fillIns/fillInNewest';
 
 fillInBasics();
+fillInNewest();
 fillIn(globalThis, { navigator: { userAgent: '' }, performance: { now: Date.now } });

@@ -1,18 +1,13 @@
 // The client's script in a page or an app shell. The boot script loads and starts it.
 import { inAppShell } from '#launch/appShell';
 import { MainVersion } from '#launch/MainVersion';
+import { fillInNewest } from '#platform/fillIns/fillInNewest';
 import { PageHost } from '#platform/PageHost';
 import { ShellHost } from '#platform/ShellHost';
 import type { Boot } from './boot/boot';
 import { startOuterFrame, stopOuterFrame } from './frameKeeper';
 import { enter } from './GameEnter';
 import { openStage } from './openStage';
-
-/** Without the newest built-ins that it calls, the game would fail only when it is under way. */
-function checkBuiltIns(): void {
-  const needed: unknown[] = [Object.hasOwn, [].at, globalThis.WeakRef, new AbortController().signal.throwIfAborted];
-  if (!needed.every(Boolean)) throw new Error('The browser lacks built-ins');
-}
 
 /** The game lies beside the client, with whose engine it is linked, and is versioned as content is. */
 function importGame({ gameFile, loadGame }: Boot): Promise<void> {
@@ -21,7 +16,7 @@ function importGame({ gameFile, loadGame }: Boot): Promise<void> {
 }
 
 async function startClient(boot: Boot): Promise<void> {
-  checkBuiltIns();
+  fillInNewest();
   await enter({
     vars: boot.vars,
     host: inAppShell() ? new ShellHost() : new PageHost(),

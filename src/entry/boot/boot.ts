@@ -16,7 +16,8 @@ export interface Boot {
 }
 
 declare global {
-  var hasArrows: boolean | undefined;
+  /** The page's probe leaves it, if the browser knows the language of the current scripts. */
+  var readsCurrent: boolean | undefined;
   /** The client's script publishes it, if the browser understands that. */
   var startClient: ((boot: Boot) => Promise<void>) | undefined;
 }
@@ -25,8 +26,7 @@ const facts: PageFacts = {
   search: location.search,
   userAgent: navigator.userAgent,
   root: location.href.replace(/[?#].*/, '').replace(/[^/]*$/, ''),
-  hasArrows: Boolean(globalThis.hasArrows),
-  hasModules: 'noModule' in document.createElement('script'),
+  readsCurrent: Boolean(globalThis.readsCurrent),
 };
 
 function writtenIn<T>(id: string): T | undefined {

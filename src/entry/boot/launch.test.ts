@@ -3,7 +3,7 @@ import { deployment } from '#launch/deployment';
 import type { LaunchVars } from '#launch/LaunchVars';
 import { chooseRoad, completeLaunch, retryQuery, scriptSource } from './launch';
 
-const page = { search: '', userAgent: 'Chrome/126.0', root: 'https://game/', hasArrows: true, hasModules: true };
+const page = { search: '', userAgent: 'Chrome/126.0', root: 'https://game/', readsCurrent: true };
 
 beforeEach(() => {
   vi.stubGlobal('localStorage', {});
@@ -36,12 +36,12 @@ test.each<[LaunchVars, string, object]>([
 test.each([
   ['a current browser', { debug: 0 }, {}, 'current'],
   ['an old Chrome', { debug: 0 }, { userAgent: 'Chrome/48.0' }, 'legacy'],
-  ['a browser without arrow functions', { debug: 0 }, { userAgent: 'Safari/9', hasArrows: false }, 'legacy'],
-  ['a browser without modules', { debug: 0 }, { userAgent: 'Chrome/55.0', hasModules: false }, 'legacy'],
+  ['an old iPhone', { debug: 0 }, { userAgent: 'Mobile Safari/604.1', readsCurrent: false }, 'legacy'],
   ['a release whose start failed', { debug: 0 }, { search: '?a=1&wqreload=1' }, 'legacy'],
   ['a development page whose start failed', {}, { search: '?wqreload=1' }, 'current'],
   ['an old Explorer', { debug: 0 }, { userAgent: 'Mozilla/4.0 (compatible; MSIE 8.0)' }, 'download'],
   ['a test phone', { platform: 'qorv' }, { userAgent: 'Android Chrome/40.0' }, 'current'],
+  ['an old test phone', { platform: 'qorv' }, { userAgent: 'Mobile Safari/604.1', readsCurrent: false }, 'legacy'],
 ])('%s takes the right road', (_, vars, facts, road) => {
   expect(chooseRoad(vars, { ...page, ...facts })).toBe(road);
 });

@@ -14,8 +14,8 @@ export interface PageFacts {
   readonly userAgent: string;
   /** Where the page came from; ends in "/". */
   readonly root: string;
-  readonly hasArrows: boolean;
-  readonly hasModules: boolean;
+  /** The browser knows the language of the current scripts. */
+  readonly readsCurrent: boolean;
 }
 
 /** How the game comes to the player: as it is, as old browsers and graphics drivers can run it, or as a download. */
@@ -69,13 +69,13 @@ function canPlay(userAgent: string): boolean {
   return !isOldExplorer && hasBasics && !!document.createElement('audio').canPlayType;
 }
 
-export function chooseRoad(vars: LaunchVars, { search, userAgent, hasArrows, hasModules }: PageFacts): Road {
+export function chooseRoad(vars: LaunchVars, { search, userAgent, readsCurrent }: PageFacts): Road {
   const isTestPhone = isDevelopment(vars.platform) && /Mobile|Android/.test(userAgent);
-  if (inAppShell() || isTestPhone) return hasModules ? 'current' : 'legacy';
+  if (inAppShell() || isTestPhone) return readsCurrent ? 'current' : 'legacy';
   if (!canPlay(userAgent)) return 'download';
   const chrome = /Chrome\/(\d+)/.exec(userAgent);
   if (chrome) console.log(chrome[0]);
-  const isOld = Number(chrome?.[1]) < OLDEST_CHROME || !hasArrows || !hasModules;
+  const isOld = Number(chrome?.[1]) < OLDEST_CHROME || !readsCurrent;
   const hasFailed = isRelease(vars) && /wqreload=1/.test(search);
   return isOld || hasFailed ? 'legacy' : 'current';
 }

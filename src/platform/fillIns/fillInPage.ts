@@ -1,4 +1,4 @@
-import { fillIn } from './fillInBasics';
+import { fillIn } from './fillIn';
 
 const KEYS: Readonly<Record<number, string>> = { 9: 'Tab', 13: 'Enter', 27: 'Escape', 38: 'ArrowUp', 40: 'ArrowDown' };
 
