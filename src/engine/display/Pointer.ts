@@ -75,6 +75,9 @@ class PointerState extends Dispatcher {
 
 export const pointer = new PointerState();
 
+/** With Ctrl the wheel zooms the page. */
+const isForPage = (type: PointerType, { ctrlKey }: FederatedPointerEvent) => type === 'wheel' && ctrlKey;
+
 /** PixiJS raises the same events for all buttons of a mouse. Only the first one presses and clicks. */
 const isOtherButton = ({ button }: FederatedPointerEvent) => button > 0;
 
@@ -131,7 +134,7 @@ export class PointerInput {
   }
 
   #hear(type: PointerType, node: DisplayNode, event: FederatedPointerEvent): void {
-    if (isOtherButton(event) && type !== 'rightClick') return;
+    if (isForPage(type, event) || (isOtherButton(event) && type !== 'rightClick')) return;
     const place = this.#placeOf(event);
     if (type === 'click' && (pointer.dragging || this.#isAstray(node, event))) return;
     if (type === 'press') {

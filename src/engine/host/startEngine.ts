@@ -6,6 +6,7 @@ import { Stage, useStage } from '../display/Stage';
 import { SkeletonPipe } from '../skeleton/SkeletonPipe';
 import { frames } from '../time/frames';
 import { drawStage, fitStage, warmUp } from './drawStage';
+import { holdPage } from './holdPage';
 import { fitScreen, type ScreenMode } from './screen';
 
 type PageRenderer = WebGLRenderer<HTMLCanvasElement>;
@@ -140,6 +141,7 @@ export async function startEngine(options: EngineOptions): Promise<PageRenderer>
   drawStage(stage, renderer, () => canvas.style.removeProperty('visibility'));
   listenToPage(stage);
   listenBeside(stage, all.parent);
+  holdPage(canvas, stage);
   frames.nextTask = nextTask;
   runFrames();
   return renderer;
