@@ -22,18 +22,22 @@ const LISTED = 20;
 const LAST_RANKED = 50;
 const { UI_JUN_XIAN_RANK, UI_JUN_XIAN_LEVEL } = FunctionUIConst;
 
-const levels = Array.from({ length: 2 * RANKS.length }, (_, index) => {
-  const level = index + 1;
-  return { level, exp: 100 * level, Jatt: `gongJi,${6 * level}|fangYu,${4 * level}|hpMax,${60 * level}` };
-});
+const TOP_LEVEL = 2 * RANKS.length;
+
+/** Who has no merit yet stands at level 0, and leaves it with the first win. */
+const levels = Array.from({ length: TOP_LEVEL + 1 }, (_, level) => ({
+  level,
+  exp: 100 * level || MERIT_OF_A_WIN,
+  Jatt: level ? `gongJi,${6 * level}|fangYu,${4 * level}|hpMax,${60 * level}` : '',
+}));
 
 /** The merit with which a level begins. */
-const baseOf = (level: number) => 50 * level * (level - 1);
+const baseOf = (level: number) => level && MERIT_OF_A_WIN + 50 * level * (level - 1);
 const scoreOf = (person: Readonly<Person>) => madeUpScore(person, 'merit', 9000);
 
 const serviceOf = ({ store, role }: Player) =>
   store.part('junXian', () => ({
-    firstMerit: role.isGrown ? 1620 : 0,
+    firstMerit: role.isGrown ? 1660 : 0,
     /** The place at the last look at the ranking, and the level that the client knows of. */
     seenPlace: 0,
     toldLevel: 0,
@@ -116,7 +120,7 @@ export const junXian: Feature = {
     7022202: '与玩家对战时，军功较高的一方镇压对手，伤害得到提升。<br/>军功排行前三名另有额外的镇压加成。',
   },
 
-  attributes: player => (meritOf(player) ? amountsOf(attributesOf(levelOf(player).Jatt)) : {}),
+  attributes: player => amountsOf(attributesOf(levelOf(player).Jatt)),
 
   fightGear(player, person) {
     const { rank, score } = standings(player).rows.find(row => row.person.userId === person.userId) ?? {};
@@ -138,7 +142,7 @@ export const junXian: Feature = {
       seenPlace: 9,
     }),
     junXianVacant: serving('Most places are vacant', UI_JUN_XIAN_RANK, { firstMerit: 0, held: [2, 3, 5] }),
-    junXianTop: serving('The highest merit level', UI_JUN_XIAN_LEVEL, { firstMerit: baseOf(levels.length) + 300 }),
+    junXianTop: serving('The highest merit level', UI_JUN_XIAN_LEVEL, { firstMerit: baseOf(TOP_LEVEL) + 300 }),
     junXianLevelUp: {
       about: 'A new merit level, while the window has never been open',
       push: player => player.send('JunxianLevelUp_C', { level: levelOf(player).level }),

@@ -97,7 +97,7 @@ export class JunXianConfig {
   }
 
   /** What a level gives, as markup. */
-  getAttrDesc(level: number, next = false): string {
-    return attributeLines(AttrUtil.getAttrVOs(this.levelUpDic.get(level)?.Jatt), levelColor(next));
+  getAttrDesc(level: number): string {
+    return attributeLines(AttrUtil.getAttrVOs(this.levelUpDic.get(level)?.Jatt), levelColor());
   }
 }

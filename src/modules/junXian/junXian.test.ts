@@ -68,13 +68,19 @@ test('a top place is celebrated once, and suppresses in fights', async () => {
   expect(popups()).toBe(0);
 });
 
+test('before the first level the attributes that it will bring are announced', async () => {
+  await open(UI_JUN_XIAN_LEVEL, 'junXianVacant');
+  const { text, nextText } = level().txt_attr1;
+  expect([level().txt_lv.text, text, nextText]).toEqual(['0级', '攻击+0\n防御+0\n生命+0', '攻击+6\n防御+4\n生命+60']);
+});
+
 test('the level tab shows the merit beyond the base of its level', async () => {
   await open(UI_JUN_XIAN_LEVEL);
   const shown = () => [level().txt_jd.text, level().jd.clip?.width, level().btn_get.visible];
   expect(shown()).toEqual(['120/600', 107, true]);
   for (const [standing, expected] of [
     [{ level: 3, myScore: 10 }, ['0/300', 0, true]],
-    [{ level: 10, myScore: 5700 }, ['1200/1000', 538, false]],
+    [{ level: 10, myScore: 5700 }, ['1160/1000', 538, false]],
     [{ level: 99, myScore: 9000 }, ['', 0, true]],
   ] as const) {
     await push(player, 'JunxianLevel_C', standing);

@@ -8,7 +8,11 @@ import { MHTMLDivElement } from '#ui/text/MHTMLDivElement';
 const BAR_ROOM = 14;
 const ARROW = { skin: 'common/img_jt1.png', width: 26, height: 26, anchorX: 0.5, centerY: 0 };
 
+type Attributes = readonly AttributeEntry[] | string | null | undefined;
+
 const linesOf = (text: string) => (text ? text.split(/<br\/>|\n/) : []);
+const entriesOf = (attributes: Attributes) =>
+  (typeof attributes === 'object' ? attributes : AttrUtil.getAttrVOs(attributes)) ?? [];
 
 class AttributeLine extends View {
   readonly text = this.addChild(Object.assign(new MHTMLDivElement(), { left: 0, right: 0, centerY: 0 }));
@@ -86,18 +90,14 @@ export class AttributeList extends View {
   }
 
   /** Shows attributes, also as a table writes them. The two ends of a range share a line. */
-  show(attributes: readonly AttributeEntry[] | string | null | undefined): void {
-    const all = (typeof attributes === 'object' ? attributes : AttrUtil.getAttrVOs(attributes)) ?? [];
-    const { fontSize, color, valueColor, separator } = this;
-    const style = { separator: '', nameSize: fontSize, valueSize: fontSize };
-    const lines = (AttrUtil.getMinAttr(all) ?? []).map(entry => {
-      const upper = AttrUtil.getAttributeVO(AttrConfig.getLimitKey(entry.key) ?? '', all);
-      return AttrUtil.getAttrDesList(entry, upper, color, valueColor || color, style)!.join(separator);
-    });
+  show(attributes: Attributes): void {
+    const all = entriesOf(attributes);
+    const { color, valueColor } = this;
+    const lines = (AttrUtil.getMinAttr(all) ?? []).map(entry => this.#lineOf(entry, all, color, valueColor || color));
     this.text = lines.join('<br/>');
   }
 
-  /** Shows in two columns what is and what is going to be, each as a text of its own. */
+  /** Shows in two columns what is and what is going to be, each as a text of its own, paired by their lines. */
   compare(before: string, after: string): void {
     const next = linesOf(after);
     this.#text = before;
@@ -106,6 +106,25 @@ export class AttributeList extends View {
       linesOf(before).flatMap((line, index) => [line, next[index] ?? '']),
       true,
     );
+  }
+
+  /** The same for attributes, each beside its own. One that only the other side has is 0. */
+  compareAttributes(before: Attributes, after: Attributes): void {
+    const sets = [entriesOf(before), entriesOf(after)];
+    const entries = (AttrUtil.getMinAttr(sets.flat()) ?? []).sort(AttrUtil.sortAttrVo);
+    const keys = [...new Set(entries.map(({ key }) => key))];
+    const [now, next] = sets.map(all =>
+      keys.map(key => this.#lineOf(AttrUtil.getAttributeVO(key, all) ?? { key, value: 0 }, all)).join('\n'),
+    );
+    this.compare(now!, next!);
+  }
+
+  /** Without colours it takes those of its column. */
+  #lineOf(entry: AttributeEntry, all: readonly AttributeEntry[], nameColor = '', valueColor = ''): string {
+    const { fontSize, separator } = this;
+    const upper = AttrUtil.getAttributeVO(AttrConfig.getLimitKey(entry.key) ?? '', all);
+    const style = { separator: '', nameSize: fontSize, valueSize: fontSize };
+    return AttrUtil.getAttrDesList(entry, upper, nameColor, valueColor, style)!.join(separator);
   }
 
   #show(array: readonly string[], isCompared = false): void {

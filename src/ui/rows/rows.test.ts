@@ -102,6 +102,9 @@ test('a list of attributes shares its width among the columns, and scrolls what 
   );
   expect(texts).toEqual(['攻击+1 to', '攻击+2', '生命+2', '']);
   expect([lines.y, lines.scrollBar.max]).toEqual([0, 31]);
+
+  list.compareAttributes('baoJi,350|hp,900', 'hp,950|gongJi,10|gongJiMax,20');
+  expect([list.text, list.nextText]).toEqual(['攻击+0\n生命+900\n暴击+3.5%', '攻击+10-20\n生命+950\n暴击+0%']);
 });
 
 test('rows of text are as tall as what they show, and begin at the top again', () => {

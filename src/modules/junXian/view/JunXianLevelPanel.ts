@@ -32,7 +32,8 @@ export class JunXianLevelPanel extends JunXianLevelPanelUI {
     const isTop = level === config.maxLevel;
     this.btn_get.visible = this.txt_attr1.visible = !isTop;
     this.max.visible = this.txt_attr3.visible = isTop;
-    this.txt_attr1.compare(config.getAttrDesc(level), config.getAttrDesc(level + 1, true));
+    const [now, next] = [level, level + 1].map(one => config.levelUpDic.get(one)?.Jatt);
+    this.txt_attr1.compareAttributes(now, next);
     this.txt_attr3.text = config.getAttrDesc(level);
   }
 

@@ -28,7 +28,7 @@ export class JunXianLevelPanelUI extends layout(
     { x: 20, y: 520, width: 574, height: 186 },
     image('', look.inset),
     bandHeading('属性加成', 12),
-    attributeList('txt_attr1', { ...lines, x: 30, width: 514, columns: 2, spaceX: 60 }),
+    attributeList('txt_attr1', { ...lines, x: 30, width: 514, columns: 2, spaceX: 60, separator: '+' }),
     attributeList('txt_attr3', { ...lines, x: 157, width: 260, columns: 1, visible: false }),
   ),
   fontImage('txt_lv', { ...levelDigits, centerX: 0, y: 728 }),
