@@ -120,11 +120,13 @@ test('a lock that cannot be paid shows its source', async () => {
 });
 
 test.each([
-  ['of the threshold', 5, 'fangYu', true],
-  ['below it', 4, 'fangYu', false],
-  ['that a ticked row has chosen', 1, 'gongJi', true],
-  ['that an unticked row has chosen', 1, 'minJie', false],
-])('the intercept and a new attribute %s', async (_, quality, key, warns) => {
+  ['of the threshold', 5, 'fangYu', '', true],
+  ['below it', 4, 'fangYu', '', false],
+  ['that a ticked row has chosen', 1, 'gongJi', '', true],
+  ['that an unticked row has chosen', 1, 'minJie', '', false],
+  ['that its locked place has already', 5, 'fangYu', '9', false],
+  ['of which its locked place has another amount', 5, 'fangYu', '8', true],
+])('the intercept and a new attribute %s', async (_, quality, key, locked, warns) => {
   await open();
   const page = await openFirstLaw();
   await press(page.btn_lj);
@@ -139,7 +141,8 @@ test.each([
   await press(popup.btn_close);
 
   const chabgeAttrs = [{ index: 1, quality, attr: { key, value: '9' } }];
-  await push(player, 'TiandaoGanwuMain_C', { type: 1, subType: 101, chabgeAttrs });
+  const attrs = locked ? [{ index: 1, quality, attr: { key, value: locked }, lock: 1 }] : [];
+  await push(player, 'TiandaoGanwuMain_C', { type: 1, subType: 101, attrs, chabgeAttrs });
   await press(page.btn_gw);
   expect([alerts().length, bagOf(player).balanceOf(CRYSTAL)]).toEqual(warns ? [1, 300] : [0, 295]);
   expect(SettingManager.getInst().getData('TianDao')).toMatch(/^1aa101aa1_0_3_5bb2_1_1_4bb3_0_0_4/);

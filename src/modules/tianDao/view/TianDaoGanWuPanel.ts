@@ -2,7 +2,7 @@ import { ConvertUtil } from '#core/text/ConvertUtil';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { Shortfall } from '#data/bag/Shortfall';
 import { ItemConfig } from '#data/items/ItemConfig';
-import type { TiandaoAttrVO, TiandaoGanwuMain_C, TiandaoLockAttr_C } from '#proto';
+import type { AttributeVO, TiandaoAttrVO, TiandaoGanwuMain_C, TiandaoLockAttr_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { TimeLimitPackType } from '#tables/Enumerations';
 import { RedID } from '#tables/RedID';
@@ -22,6 +22,9 @@ import { type Slot, TianDaoGanWuPanelUI } from './ui/TianDaoGanWuPanelUI';
 /** The actions of `TiandaoGanwu_S`. */
 const Action = { COMPREHEND: 1, REPLACE: 2 };
 const LOCK_QUESTION = '锁定后，下次感悟才会锁定当前属性。是否锁定？';
+
+const pendingOf = ({ pending }: Slot) => (pending?.attr?.key ? pending : []);
+const isSame = (one?: AttributeVO, other?: AttributeVO) => one?.key === other?.key && one?.value === other?.value;
 
 /** The slots of one sub-type. Here new attributes are drawn for them, and taken or discarded. */
 export class TianDaoGanWuPanel extends TianDaoGanWuPanelUI {
@@ -93,7 +96,12 @@ export class TianDaoGanWuPanel extends TianDaoGanWuPanelUI {
   }
 
   get #pending(): TiandaoAttrVO[] {
-    return this.#slots.flatMap(({ pending }) => (pending?.attr?.key ? pending : []));
+    return this.#slots.flatMap(pendingOf);
+  }
+
+  /** New attributes that another comprehension discards. What a place has already, as a locked one does, it keeps. */
+  get #losable(): TiandaoAttrVO[] {
+    return this.#slots.filter(({ current, pending }) => !isSame(current?.attr, pending?.attr)).flatMap(pendingOf);
   }
 
   #showRing({ type, subType, name }: SubTypeVO): void {
@@ -111,7 +119,7 @@ export class TianDaoGanWuPanel extends TianDaoGanWuPanelUI {
     const missing = [this.boxNeed1, this.boxNeed2].find(cost => cost.visible && !cost.enough);
     const send = () => this.#send(sub, Action.COMPREHEND);
     if (missing) missing.openGetWay();
-    else if (!this.#data.checkGanWuState(sub, this.#pending)) send();
+    else if (!this.#data.checkGanWuState(sub, this.#losable)) send();
     else {
       const loss = HtmlUtil.font('继续感悟将失去该属性！', ClientConst.RED, 26);
       this.#warning.show(`有满足拦截条件的属性未替换，是否继续感悟？${loss}`, { yesHandler: send });
