@@ -30,14 +30,17 @@ const frame = {
 } as const;
 const entry = { x: 14, centerY: 0, color: '#ecfbfe' } as const;
 const badge = { width: 72, height: 32, mouseEnabled: false } as const;
+/** Where it stands, and where the words beside it begin: their leading blanks are narrower than the badge. */
+const BADGE_X = 98;
+const WORDS_X = BADGE_X + badge.width - 20;
 const centred = { left: 0, right: 0, align: 'center' } as const;
 
 export class TianDaoBomBoxItem1UI extends layout(
   { width: 382, height: 45 },
   data<ComboEntry>(),
   clip('frame', frame),
-  label('lbl', { ...entry, centerX: 0 }),
-  image('img_p', { ...badge, x: 92, centerY: 0 }),
+  label('lbl', { ...entry, x: WORDS_X }),
+  image('img_p', { ...badge, x: BADGE_X, centerY: 0 }),
 ) {}
 
 export class TianDaoBomBoxItem2UI extends layout(
@@ -66,8 +69,17 @@ export class TianDaoLanJieUI extends layoutOf(Dialog)(
     { x: 61, y: 104, width: 548, height: 590 },
     image('', look.inset),
     label('txt_pz', { ...centred, y: 26, font: 'KaiTi', fontSize: 26 }),
-    comboBox('combox', { ...look.comboBox, x: 83, y: 68, width: 382, itemHeight: 45, visibleNum: 5 }),
-    image('img_p', { ...badge, x: 175, y: 72 }),
+    comboBox('combox', {
+      ...look.comboBox,
+      x: 83,
+      y: 68,
+      width: 382,
+      itemHeight: 45,
+      visibleNum: 5,
+      labelAlign: 'left',
+      labelPadding: `0,40,0,${WORDS_X}`,
+    }),
+    image('img_p', { ...badge, x: 83 + BADGE_X, y: 72 }),
     image('', { skin: 'common/img_line.png', left: 20, right: 20, y: 134 }),
     mhtml('txt_desc1', { ...centred, y: 160, text: `每种属性只能选择${red('一次')}` }),
     mhtml('txt_desc2', { ...centred, y: 196, text: `感悟时每种属性仅会出现${red('一条')}` }),
