@@ -5,8 +5,8 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { GuideID } from '#data/progress/GuideID';
 import { SettingManager } from '#data/SettingManager';
-import { Box, Button, Dialog, type DisplayNode, Panel } from '#engine';
-import { click, passTime } from '#engine/headless/headless';
+import { Box, Button, Dialog, type DisplayNode, fetchers, Panel } from '#engine';
+import { click, passTime, until } from '#engine/headless/headless';
 import { library } from '#local/content/library';
 import { finishedStepsOf } from '#local/features/guide/guide';
 import { playGame } from '#local/headless';
@@ -225,6 +225,21 @@ describe('with guides of its own', () => {
     expect(() => click(other)).toThrow('focusSpr');
     follow(a);
     expect(told).toEqual(['9=1']);
+  });
+
+  test.each([
+    ['has come', async () => ({ width: 180, height: 220 })],
+    ['is lost', () => Promise.reject(new Error('lost'))],
+  ])('the text of a step stands above its control once its ground %s', async (_, answer) => {
+    let arrive = () => {};
+    const arrival = new Promise<void>(resolve => (arrive = resolve));
+    fetchers.image = () => arrival.then(answer);
+    play('1');
+    const { _contentBg: ground, _contentTxt: text } = GuideView.getInstance();
+    expect([ground.visible, text.visible]).toEqual([true, false]);
+    arrive();
+    await until(() => text.visible, 'the text');
+    expect(text.toStage({ x: 0, y: text.height }).y).toBeLessThanOrEqual(a.y);
   });
 
   test('tells the control of a step which window the next step needs', () => {

@@ -1,6 +1,6 @@
 import { single } from '#core/Singleton';
 import { TimerManager } from '#core/schedule/TimerManager';
-import { type DisplayNode, stage, Tween, timers } from '#engine';
+import { type DisplayNode, loader, stage, Tween, timers } from '#engine';
 import { WindowManager } from '#modules/window/WindowManager';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -99,6 +99,7 @@ export class GuideView extends GuideViewUI {
     this._contentTxt.text = text;
     this._contentTxt.y = TEXT.y + ((TEXT.height - this._contentTxt.textHeight) >> 1);
     this._contentBg.visible = this._arrowBox.visible = false;
+    if (!this._contentBg.loaded) this.#awaitGround();
     window.addChild(this);
     bringIntoView(control);
     this.#standAt(control);
@@ -202,14 +203,26 @@ export class GuideView extends GuideViewUI {
     return { x: x + (width >> 1), y: y + (height >> 1) };
   }
 
+  /** Bare, the text could not be read on what lies behind it. It shows so only when the picture is lost. */
+  #awaitGround(): void {
+    const { _contentBg: ground, _contentTxt: text } = this;
+    const complete = () => {
+      text.visible = !this.#pictureOffset;
+      this.#placeText();
+    };
+    text.visible = false;
+    loader.load(ground.skin, 'image', { complete });
+  }
+
   #placeText(): void {
     const box = this._contentBg;
+    const { width, height } = box.loaded ? box : { width: this._contentTxt.width, height: TEXT.y + TEXT.height };
     const sides = SIDES[this.#direction];
     if (!this.parent) return;
     UIEffectManager.getInstance().stopMoveUpDown(box);
     if (sides) {
-      box.x = beside(sides[0], this.#size.width, box.width) + (this.#pictureOffset?.x ?? 0);
-      box.y = beside(sides[1], this.#size.height, box.height) + (this.#pictureOffset?.y ?? 0);
+      box.x = beside(sides[0], this.#size.width, width) + (this.#pictureOffset?.x ?? 0);
+      box.y = beside(sides[1], this.#size.height, height) + (this.#pictureOffset?.y ?? 0);
       if (sides[0] >= 0 && sides[1] < 0 && this._arrowImg.scaleY < 0) box.y -= ARROW_ROOM;
     }
     if (this.#pictureOffset) UIEffectManager.getInstance().startMoveUpDown(box);
