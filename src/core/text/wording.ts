@@ -5,6 +5,9 @@ import { HtmlUtil } from './HtmlUtil';
 /** A power or a score, which may have come as a text, in short units. */
 export const inUnits = (amount: number | string = 0) => ConvertUtil.tranWanAndYi(Number(amount));
 
+/** A name from top to bottom. */
+export const upright = (text: string): string => [...text].join('\n');
+
 /** Markup for what is gained or met. */
 export const green = (text: string | number) => HtmlUtil.fontColor(text, ClientConst.GREEN);
 

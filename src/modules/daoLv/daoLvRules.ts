@@ -20,7 +20,6 @@ export function knownItem(tempId: number | undefined): ItemVO | undefined {
 export const headOf = (row: CompanionRow | undefined): string => (row ? `res/ui/daolv/h${row.resId}.png` : '');
 export const giftsOf = (row: CompanionRow | undefined): number[] => entriesOf(row?.prop).map(([id]) => Number(id));
 export const isHeld = (tempId: number): boolean => ItemConfig.getNumByTempId(tempId) > 0;
-export const upright = (text: string): string => [...text].join('\n');
 
 export function explain(textId: number): void {
   CommonDescPanel.getInstance().showInfo(catalogText(textId), '道侣');

@@ -6,6 +6,7 @@ import {
   type FreeName,
   hbox,
   image,
+  type Label,
   label,
   type Picture,
   type Props,
@@ -27,6 +28,19 @@ export const namedPlate = <Name extends string>(name: FreeName<Name>, place: Pro
     '',
     { skin: 'common/img_hdzbTitleBg2.png', sizeGrid: '0,40,0,40', width: 300, height: 44, ...place },
     label(name, { font: 'KaiTi', fontSize: 27, color: '#f7e6b5', centerX: 0, centerY: 0 }),
+  );
+
+/** For layouts: a name that the view writes with `upright`, on a plate that is as long as the name. */
+export const uprightPlate = <Name extends string>(
+  name: FreeName<Name>,
+  place: Props<Box>,
+  { ground = look.darkPlate, ...text }: Props<Label> & { ground?: Props<Picture> } = {},
+) =>
+  box(
+    '',
+    { width: 42, ...place },
+    image('', { ...ground, left: 0, right: 0, top: -4, bottom: -4 }),
+    label(name, { font: 'KaiTi', fontSize: 26, color: '#f7e6b5', centerX: 0, ...text }),
   );
 
 /** For layouts: "战力" and its digits on a dark plate, 40 high. */

@@ -1,3 +1,4 @@
+import { upright } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
@@ -5,7 +6,7 @@ import type { Label } from '#engine';
 import { ClientConst } from '#tables/ClientConst';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { DaoLvConfig } from '../DaoLvConfig';
-import { headOf, upright } from '../daoLvRules';
+import { headOf } from '../daoLvRules';
 import { DaoLvTiaoZhanItemUI } from './ui/DaoLvTiaoZhanItemUI';
 
 function showNeed(label: Label, text: string, isMet: boolean): void {

@@ -1,5 +1,6 @@
 import { notice1 } from '#core/globals';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { upright } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { GuideID } from '#data/progress/GuideID';
 import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
@@ -8,7 +9,7 @@ import type { TaoistCoupleTravel_C } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { SideWindow } from '#ui/layers/SideWindow';
 import { DaoLvConfig } from '../DaoLvConfig';
-import { BATCH, explain, upright } from '../daoLvRules';
+import { BATCH, explain } from '../daoLvRules';
 import type { TaoistCoupleTravelModule } from '../TaoistCoupleTravelModule';
 import { DaoLvFly } from './DaoLvFly';
 import { DaoLvMaybePanel } from './DaoLvMaybePanel';

@@ -1,4 +1,4 @@
-import { inUnits } from '#core/text/wording';
+import { inUnits, upright } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { ZdfsConfig } from '#data/growth/ZdfsConfig';
 import { MapManager } from '#data/map/MapManager';
@@ -64,7 +64,7 @@ export class MaoXianPanel extends MaoXianPanelUI {
     this.power.text = inUnits(power);
     this.giftList.dataSource = rewards;
     this.body2.showMonster(monsterId);
-    this.txt_monsterName.text = [...(this.body2.monster?.name ?? '')].join('\n');
+    this.txt_monsterName.text = upright(this.body2.monster?.name ?? '');
     this.body1.setEquipId(BodyAnimator.CLOTH, GameData.roleVO.clothId);
     this.body1.startPlay();
   }

@@ -3,7 +3,7 @@ import { movieBone } from '#ui/animation/parts';
 import { MonsterFigure } from '#ui/bodies/MonsterFigure';
 import { RoleDisplay } from '#ui/bodies/RoleDisplay';
 import { look } from '#ui/controls/look';
-import { emblemButton, namedPlate, powerPlate, sectionTitle } from '#ui/controls/plates';
+import { emblemButton, namedPlate, powerPlate, sectionTitle, uprightPlate } from '#ui/controls/plates';
 import { itemGridHBox } from '#ui/items/parts';
 import { MaoXianSyItemUI } from './MaoXianSyItemUI';
 
@@ -25,11 +25,7 @@ export class MaoXianPanelUI extends layout(
   part(MonsterFigure)('body2', { x: 430, y: GROUND, bodyScale: 0.8, scaleX: -1 }),
   movieBone('arrival', { source: 'res/animation/fx_lilianjiemian.skel', x: 165, y: GROUND - 130, mouseEnabled: false }),
   namedPlate('txt_mapName', { centerX: 0, y: 14 }),
-  image(
-    '',
-    { ...look.darkPlate, right: 12, y: 70, width: 42, height: 136 },
-    label('txt_monsterName', { font: 'KaiTi', fontSize: 26, color: '#f7e6b5', centerX: 0, centerY: 0 }),
-  ),
+  uprightPlate('txt_monsterName', { right: 12, y: 74 }),
   powerPlate('power', { x: 308, y: 420 }),
   button('tanHao', { skin: 'common/btn_xiang.png', x: 548, y: 419 }),
   emblemButton('btn_jl', 'maoXian/btn_jl.png', { x: 12, y: 10 }),
