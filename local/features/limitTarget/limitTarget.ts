@@ -50,6 +50,12 @@ function mailPrize(player: Player, event: TargetEvent): void {
 
 const missionsOf = (player: Player, { missions }: TargetEvent) => missions.of(player).map(task => missionVO(task));
 
+/** The events' own gifts count towards these, while their window is open. */
+const topUpMissions = (player: Player) =>
+  EVENTS.filter(event => isRunning(player, event))
+    .flatMap(({ missions }) => missions.of(player).filter(({ counts }) => counts === 'recharged'))
+    .map(task => missionVO(task));
+
 const rungsOf = (player: Player, { rungs }: TargetEvent) =>
   rungs
     .of(player)
@@ -119,6 +125,11 @@ export const limitTarget: Feature = {
   redPoints: {
     nodes: EVENTS.map(({ type }) => ({ id: RED_BASE + type, parent: RedID.v32 })),
     lit: player => EVENTS.map(event => canClaim(player, event) && RED_BASE + event.type),
+  },
+  refresh(player) {
+    const byId = Object.fromEntries(topUpMissions(player).map(mission => [mission.missionId, mission]));
+    const vo = player.news('top-up missions', byId).map(([, mission]) => mission);
+    if (vo.length) player.send('MissionRefresh_C', { vo });
   },
   newDay(player) {
     for (const event of EVENTS) if (player.role.day === openDayOf(player, event) + DURATION) mailPrize(player, event);

@@ -21,6 +21,7 @@ import { alerts, openWindow, pressEach, settle, startModules, takeRewards, topWi
 import { CangBaoGeModule } from '../cangBaoGe/CangBaoGeModule';
 import { StoneLevelModule } from '../godStone/StoneLevelModule';
 import { LegionXieLiModule } from '../legionXieLi/LegionXieLiModule';
+import { RechargeModule } from '../recharge/RechargeModule';
 import type { BuyCountPanel } from '../shop/view/BuyCountPanel';
 import { confirm, playWith } from './headless';
 import { LegionAuditModule } from './LegionAuditModule';
@@ -185,6 +186,11 @@ test('a member claims tasks and goals, helps, and bargains', async () => {
   await pressEach(goals.panelView._list1.cellAt(0)!.btn_get);
   expect(await takeRewards()).toContain('240004 x60');
   expect(goals.panelView._list1.array.map(goal => goal!.askNum)).toEqual([5, 8, 12, 1, 3]);
+  await pressEach(goals.panelView.btn_go);
+  await pressEach(RechargeModule.getInstance().moduleUI!.list.cellAt(0)!);
+  await takeRewards();
+  await pressEach(RechargeModule.getInstance().moduleUI!.btnClose);
+  expect(goals.panelView._list1.cellAt(0)!.btn_get.visible).toBe(true);
 
   await pressEach(goals.btnClose, scene().btnCangbao);
   const shop = CangBaoGeModule.getInstance().moduleUI!;

@@ -32,6 +32,7 @@ export class LegionXieLiModule extends BaseModule<BaseTitleFrame<LegionXieLiPane
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.GuildCooperationMain_C, this.onGuildCooperationMain_C);
+    this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#askState);
     this.keepFresh(this.#askState);
   }
 

@@ -27,6 +27,7 @@ test('an event pays its missions, thresholds and gifts', async () => {
   await pressEach(subTab.items[4]!);
   expect(await take(gifts.cellAt(0)!.btn_buy)).toContain('232580 x6');
   expect(await take(gifts.cellAt(3)!.btn_buy)).toContain('232580 x1');
+  expect(missions.array.find(mission => mission!.maxNum === 30)!.num).toBe(6);
   expect(gifts.cells.map(row => plain(row.txt_limit))).toEqual([1, 3, 4, 0].map(left => `每日限购:${left}`));
   await pressEach(panel.btn_close);
   expect(frame!.visible).toBe(true);

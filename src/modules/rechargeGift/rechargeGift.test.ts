@@ -4,6 +4,7 @@ import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { click } from '#engine/headless/headless';
 import { enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
+import { RechargeType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -44,6 +45,11 @@ test('a top-up makes a step claimable, and its red point lasts until all is take
   expect([page().lblTotalRecharge.text, isRed()]).toEqual(['已累计充值：6元', true]);
   click(page().list.cellAt(0)!.btn_get);
   expect([await takeRewards(), isRed()]).toEqual([['230102 x20', '240004 x30'], false]);
+  // A payment may be confirmed late.
+  DispatchManager.dispatchEventN(ModuleCommand.RECHARGE_ASK, RechargeType.FILL, 200_001, 6);
+  await takeRewards();
+  await settle(100);
+  expect(page().lblTotalRecharge.text).toBe('已累计充值：12元');
 });
 
 test("claimable steps lead, a claimed one goes last, and another page's claim marks none", async () => {
