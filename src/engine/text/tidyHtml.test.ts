@@ -24,7 +24,7 @@ test.each([
   ['一<hr>二', ['一', '————————————', '二']],
   ['<b><i>一</b></i></u>二', ['一二']],
   ['<table><tr><td>一</td><td>二</td></tr><tr><td>三</table>', ['一\u3000二', '三']],
-  ['<!DOCTYPE html><style>p { color: red }</style><!-- <p>零</p> --><o:p></o:p>一', ['一']],
+  ['<!DOCTYPE html><STYLE>p { color: red }</style><!-- <p>零</p> --><o:p></o:p>一', ['一']],
   ['第一行\n第二行', ['第一行', '第二行']],
   ['<p>一</p><br/>\n<p>\n二\n</p>', ['一', '二']],
 ])('an editor writes %s', (html, expected) => {
@@ -46,6 +46,7 @@ test('looks are read as pages write them, and stay readable', () => {
 });
 
 test('what stands in a centred block is centred too', () => {
+  expect(tidyHtml('<P ALIGN="CENTER">一</P>')).toBe("<p align='center'>一</p>");
   expect(tidyHtml('<center><p>一</p></center><div>二</div>')).toBe(
     "<p align='center'><p align='center'>一</p></p><p>二</p>",
   );

@@ -50,13 +50,13 @@ function words(text: string): ReadonlySet<string> {
 function sizeOf(tag: string, { fontsize, size }: Attributes): number | undefined {
   if (tag === 'font' && size && Number(size) <= FONT_SIZES.length) return FONT_SIZES[Math.max(Number(size), 1) - 1];
   const written = fontsize ?? (tag === 'font' ? size : SIZES[tag]) ?? '';
-  const [, number, unit] = /^([\d.]+)(px|pt|)$/.exec(written) ?? [];
+  const [, number, unit] = /^([\d.]+)(px|pt|)$/i.exec(written) ?? [];
   if (!number) return undefined;
-  return Math.min(Math.max(Number(number) * (unit === 'pt' ? 4 / 3 : 1), LEAST_SIZE), MOST_SIZE);
+  return Math.min(Math.max(Number(number) * (unit?.toLowerCase() === 'pt' ? 4 / 3 : 1), LEAST_SIZE), MOST_SIZE);
 }
 
 function alignOf(tag: string, { align, textalign = align }: Attributes): string | undefined {
-  return tag === 'center' ? tag : /^(?:left|center|right)$/.exec(textalign ?? '')?.[0];
+  return tag === 'center' ? tag : /^(?:left|center|right)$/i.exec(textalign ?? '')?.[0].toLowerCase();
 }
 
 /** What rich texts read of an element, in their own words. */
@@ -65,7 +65,7 @@ function lookOf(tag: string, found: Attributes, align?: string): string {
   const look: Record<string, string | number | undefined> = {
     ...others,
     fontsize: sizeOf(tag, found),
-    fontweight: BOLD.has(tag) || /^(?:bold|[6-9]00)/.test(fontweight) ? 'bold' : undefined,
+    fontweight: BOLD.has(tag) || /^(?:bold|[6-9]00)/i.test(fontweight) ? 'bold' : undefined,
     color: USELESS_COLOR.test(color) ? undefined : color,
     align,
   };
@@ -86,6 +86,13 @@ interface Open {
 /** What stands before an item: its number, or a dot. */
 function markOf(list: Open | undefined): string {
   return list?.tag === 'ol' ? `${++list.items}. ` : '• ';
+}
+
+/** Where a hidden element ends, however that is written. */
+function endOf(tag: string, html: string, from: number): number | undefined {
+  const end = new RegExp(`</${tag}`, 'gi');
+  end.lastIndex = from;
+  return end.exec(html)?.index;
 }
 
 const BLANKS = ' \t\r\n';
@@ -140,7 +147,7 @@ class HtmlTidier {
     const behind = start + whole.length;
     if (slash) this.#close(tag);
     else if (SINGLE.has(tag)) this.#single(tag, source);
-    else if (HIDDEN.has(tag)) return Math.max(html.indexOf(`</${name}`, behind), start);
+    else if (HIDDEN.has(tag)) return endOf(tag, html, behind) ?? start;
     else if (isKnown) this.#begin(tag, source);
     return behind;
   }
