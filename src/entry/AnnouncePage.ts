@@ -1,6 +1,7 @@
 import { escapeMarkup } from '#engine';
 import { LoginServer } from '#launch/LoginServer';
 import { LOST } from './alerts';
+import { followCode } from './lateCode';
 import { AnnouncePageUI } from './ui/AnnouncePageUI';
 
 /** What the login server announces. Its content is HTML, as editors write it. */
@@ -55,7 +56,7 @@ export class AnnouncePage extends AnnouncePageUI {
 
   /** The reader of HTML comes with the first notice: nothing else on the login page needs it. */
   async #showHtml(html: string): Promise<void> {
-    const read = await import('#engine/text/tidyHtml').then(
+    const read = await followCode(import('#engine/text/tidyHtml')).then(
       ({ tidyHtml }) => tidyHtml,
       () => escapeMarkup,
     );

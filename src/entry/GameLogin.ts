@@ -5,6 +5,7 @@ import { GameParams } from '#launch/GameParams';
 import type { LaunchVars } from '#launch/LaunchVars';
 import { LoginServer, type ServerRecord } from '#launch/LoginServer';
 import { MainVersion } from '#launch/MainVersion';
+import { Retry } from '#launch/Retry';
 import type { Host } from '#platform/Host';
 import { reasonIn } from '#platform/readRecord';
 import { askAgain, CONNECTING, LOST, SLOW_MS } from './alerts';
@@ -14,6 +15,7 @@ import { insistOnAtlas } from './insist';
 import { ENTERING, type LoadBar2 } from './LoadBar2';
 import { LoginPage } from './LoginPage';
 import { askLastServer } from './lastServer';
+import { isCodeLate } from './lateCode';
 import { RoleCreation } from './RoleCreation';
 import { identifyPlayer, trackHomepage } from './reports';
 import { whenComplete } from './whenComplete';
@@ -48,6 +50,8 @@ export class GameLogin {
   #page?: LoginPage;
   #last?: ServerRecord;
   #starting = false;
+  /** Offers to try the last start again, where the player sees no start button or that would not help. */
+  #startAgain?: Retry;
   /** The account has a role, or the player has chosen one: the game is there or on its way. */
   #couldLogin = false;
 
@@ -100,6 +104,8 @@ export class GameLogin {
   /** One start at a time. Until it has succeeded or failed, the player sees that it is under way and can press nothing. */
   async #startGame(server: ServerRecord): Promise<void> {
     if (this.#starting) return;
+    if (this.#startAgain) GameGlobal.hideAlert(this.#startAgain);
+    this.#startAgain = new Retry(() => this.#startGame(server));
     this.#setStarting(true);
     // The login page had to be there soon. From here on it counts more that nothing stalls.
     frames.paced = true;
@@ -110,8 +116,8 @@ export class GameLogin {
       this.#setStarting(false);
     }
     if (!obstacle) return;
-    if (this.#page) GameGlobal.showAlert(escapeMarkup(obstacle));
-    else void askAgain(obstacle).then(() => this.#startGame(server));
+    const needsRetry = !this.#page || (obstacle === LOST && isCodeLate());
+    GameGlobal.showAlert(escapeMarkup(obstacle), needsRetry ? this.#startAgain : undefined);
   }
 
   #setStarting(starts: boolean): void {

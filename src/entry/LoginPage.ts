@@ -5,6 +5,7 @@ import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { LoginServer, type ServerRecord } from '#launch/LoginServer';
 import { MainVersion } from '#launch/MainVersion';
+import { Retry } from '#launch/Retry';
 import { reasonIn } from '#platform/readRecord';
 import { AnnouncePage } from './AnnouncePage';
 import { LOST } from './alerts';
@@ -51,7 +52,7 @@ export class LoginPage extends LoginPageUI {
   readonly #documents = new DocumentReader(this.#mask);
   readonly #fields = new TestFields(this);
   /** Asks for the servers once more. Only who looks at the list is offered that. */
-  readonly #serversAgain = new Handler(null, () => this.#askServers(), ['重 试'], false);
+  readonly #serversAgain = new Retry(() => this.#askServers());
   #serviceList?: ServiceListPage;
   #announce?: AnnouncePage;
 

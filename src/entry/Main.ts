@@ -8,15 +8,16 @@ import { MainVersion } from '#launch/MainVersion';
 import { logToChannel } from '#launch/reporters';
 import { VersionConfig } from '#launch/VersionConfig';
 import type { Host } from '#platform/Host';
+import { awaitNewStart } from '#platform/startAnew';
 import { askAgain, CONNECTING, LOST, SLOW_MS, tellInHost } from './alerts';
 import { COMMON_ATLAS } from './atlases';
 import { BottomTip } from './BottomTip';
 import { GameLogin } from './GameLogin';
 import { insist, insistOnAtlas } from './insist';
 import { LoadBar2 } from './LoadBar2';
+import { followCode, needCode } from './lateCode';
 import { preloadWords } from './preloadWords';
 import { ScrollPicture } from './ScrollPicture';
-import { orStartAnew, startAnew } from './startAnew';
 import { whenComplete } from './whenComplete';
 
 declare global {
@@ -160,13 +161,11 @@ export class Main {
       if (!result.includes('fail')) break;
       await askAgain(`${result},${LOST}`);
     }
-    if (!hasNewFiles) return;
-    startAnew();
-    await new Promise(() => {});
+    if (hasNewFiles) await awaitNewStart();
   }
 
   #loadCode(): Promise<void> {
-    this.#code ??= this.#host.loadGame(this.#importGame);
+    this.#code ??= followCode(this.#host.loadGame(this.#importGame));
     this.#code.catch(() => {
       this.#code = undefined;
     });
@@ -184,11 +183,11 @@ export class Main {
 
   async #gameClass(): Promise<new () => object> {
     for (;;) {
-      await orStartAnew(this.#loadCode()).catch(fault => console.error(fault));
+      await needCode(this.#loadCode()).catch(fault => console.error(fault));
       if (GameGlobal.GameMainClazz) return GameGlobal.GameMainClazz;
       await askAgain(LOST);
       // A page remembers which scripts failed: only a new start asks for them again.
-      if (!GameGlobal.onMiniGame) location.reload();
+      if (!GameGlobal.onMiniGame) await awaitNewStart();
     }
   }
 

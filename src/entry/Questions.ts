@@ -1,5 +1,8 @@
 import { attempt, timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
+import { Retry } from '#launch/Retry';
+import { startAnew } from '#platform/startAnew';
+import { isCodeLate } from './lateCode';
 import { type Choice, Question } from './Question';
 import { showQuestion } from './showQuestion';
 
@@ -13,12 +16,17 @@ declare global {
 /** For so long after an answer nothing is asked: a double tap answers one question. */
 const REST_MS = 300;
 
+/** Who has tried again so often without success gets a new start. */
+const MOST_RETRIES = 2;
+
 /** What the player has yet to read or answer. The first question is shown, the others wait behind it. */
 class Questions {
   #standing: readonly Question[] = [];
   #shown?: Question;
   #hide = () => {};
   #rests = false;
+  /** After which complaint the player has tried again last, and how often in a row. */
+  #retried = { text: '', times: 0 };
 
   /** A notice gives way to whatever comes after it. */
   add(question: Question): Question {
@@ -40,7 +48,15 @@ class Questions {
     this.#rests = true;
     timers.delay(REST_MS, () => this.#goOn());
     this.withdraw(other => answered.includes(other));
+    if (choice === 'yes' && this.#retriesInVain(question) && startAnew()) return;
     for (const one of answered) attempt(() => one.answer(choice));
+  }
+
+  #retriesInVain({ text, yesHandler }: Question): boolean {
+    if (!(yesHandler instanceof Retry)) return false;
+    const times = text === this.#retried.text ? this.#retried.times + 1 : 1;
+    this.#retried = { text, times };
+    return times > MOST_RETRIES || isCodeLate();
   }
 
   #goOn(): void {

@@ -2,12 +2,13 @@ import { clock, loader, stage, Tween, timers } from '#engine';
 import { CreateRoleBase } from '#launch/CreateRoleBase';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { awaitNewStart } from '#platform/startAnew';
 import { askAgain, LOST } from './alerts';
 import { ROLE_ATLAS } from './atlases';
 import type { CreateRolePage1 } from './CreateRolePage1';
 import { insistOnAtlas } from './insist';
 import type { LoadBar2 } from './LoadBar2';
-import { orStartAnew } from './startAnew';
+import { followCode, needCode } from './lateCode';
 
 /** The background stays this long after the game was entered, then it fades. */
 const BACKGROUND_MS = 1500;
@@ -28,10 +29,10 @@ const importPage = async () => (await import('./CreateRolePage1')).CreateRolePag
 /** A browser remembers which scripts failed: only a new start asks for them again. */
 async function insistOnPage(): Promise<typeof CreateRolePage1> {
   for (;;) {
-    const Page = await orStartAnew(importPage()).catch(fault => console.error(fault));
+    const Page = await needCode(importPage()).catch(fault => console.error(fault));
     if (Page) return Page;
     await askAgain(LOST);
-    location.reload();
+    await awaitNewStart();
   }
 }
 
@@ -54,7 +55,7 @@ export class RoleCreation {
   /** What fails here is told when the page is needed. */
   preload(): void {
     loader.load(ROLE_ATLAS, 'atlas');
-    importPage().catch(fault => console.warn(fault));
+    followCode(importPage()).catch(fault => console.warn(fault));
   }
 
   async start(): Promise<void> {

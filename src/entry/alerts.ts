@@ -1,6 +1,7 @@
-import { escapeMarkup, Handler } from '#engine';
+import { escapeMarkup } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { Retry } from '#launch/Retry';
 
 export const LOST = '网络不稳定，请检查网络后重试';
 export const RELOADING = '网络不稳定，正在重新加载…';
@@ -22,8 +23,8 @@ export function tellLoss(): void {
 }
 
 /** Says what went wrong and waits until the player wants to try again. */
-export function askAgain(complaint: string): Promise<unknown> {
+export function askAgain(complaint: string): Promise<void> {
   const { appVersion } = GameParams.h5vars;
   const text = appVersion ? `${complaint} ${appVersion}` : complaint;
-  return new Promise(resolve => GameGlobal.showAlert(escapeMarkup(text), new Handler(null, resolve, ['重 试'])));
+  return new Promise(resolve => GameGlobal.showAlert(escapeMarkup(text), new Retry(resolve)));
 }

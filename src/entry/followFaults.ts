@@ -1,6 +1,11 @@
 import { Handler, loader, onFault, reportFault } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
-import { startAnew } from './startAnew';
+import { startAnew } from '#platform/startAnew';
+
+function tell(): void {
+  const again = new Handler(null, () => startAnew() || tell(), ['刷 新']);
+  GameGlobal.showAlert('程序出错，请刷新页面重试', again, new Handler(null, () => {}, ['继 续']));
+}
 
 /** Brings all errors of the page to one place. Before the game runs, one may have broken the start: the player hears of it. */
 export function followFaults(): void {
@@ -14,7 +19,6 @@ export function followFaults(): void {
     console.error(fault);
     if (isTold) return;
     isTold = true;
-    const again = new Handler(null, startAnew, ['刷 新']);
-    GameGlobal.showAlert('程序出错，请刷新页面重试', again, new Handler(null, () => {}, ['继 续']));
+    tell();
   });
 }

@@ -1,10 +1,11 @@
 /** A button of a notice. */
 export interface NoticeButton {
   label: string;
-  run(): void;
+  /** False keeps the notice. */
+  run(): unknown;
 }
 
-/** Tells the player something in the page itself, where the game cannot draw yet. It goes at the first click, or by the function that it gives. */
+/** Tells the player something in the page itself, where the game cannot draw yet. It goes at a click, or by the function that it gives. */
 export function showPageNotice(text: string, buttons: readonly NoticeButton[]): () => void {
   const notice = document.createElement('div');
   const close = () => {
@@ -18,8 +19,7 @@ export function showPageNotice(text: string, buttons: readonly NoticeButton[]): 
     const button = document.createElement('button');
     button.textContent = label;
     button.onclick = () => {
-      close();
-      run();
+      if (run() !== false) close();
     };
     notice.appendChild(button);
   });

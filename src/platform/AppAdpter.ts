@@ -1,9 +1,10 @@
-import { clock, escapeMarkup, Handler, localStore } from '#engine';
+import { clock, escapeMarkup, localStore } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import type { LaunchVars } from '#launch/LaunchVars';
 import { LoginServer, type RequestFields } from '#launch/LoginServer';
+import { Retry } from '#launch/Retry';
 import type { UpdateListener } from './Host';
 import { readRecord, reasonIn } from './readRecord';
 import { UpdatePacks } from './UpdatePacks';
@@ -24,7 +25,7 @@ export class AppAdpter {
   static initLoginComplete: () => void = () => {};
   /** Sends the newest login request once more. */
   static #askAgain: () => void = () => {};
-  static readonly #retry = new Handler(null, () => AppAdpter.#askAgain(), ['重 试'], false);
+  static readonly #retry = new Retry(() => AppAdpter.#askAgain());
 
   /** Runs `complete` when the launch values are complete. In the app shell also at once, while nobody has logged in. */
   static initAppLoginVars(complete: () => void): void {

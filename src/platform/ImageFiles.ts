@@ -4,6 +4,7 @@ import { MainVersion } from '#launch/MainVersion';
 import type { MiniFiles } from '#launch/MiniPlatform';
 import { askPlayer } from './askPlayer';
 import { KeptFiles } from './KeptFiles';
+import { startAnew } from './startAnew';
 
 const FOLDER = '/keptFiles/';
 
@@ -91,6 +92,6 @@ export class ImageFiles {
     const texts = { confirmText: '退出游戏', cancelText: '立即重启' };
     const leaves = await askPlayer('缓存清理完毕，请退出游戏后重新进入', texts);
     if (leaves) swan?.exitMiniProgram?.({});
-    else swan?.restartMiniProgram?.({});
+    else startAnew();
   }
 }

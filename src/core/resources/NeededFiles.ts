@@ -1,6 +1,7 @@
-import { Handler, timers } from '#engine';
+import { timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { MainVersion } from '#launch/MainVersion';
+import { Retry } from '#launch/Retry';
 
 /** How long to wait before the second and the third try, in ms. */
 const PAUSES = [1000, 4000];
@@ -11,6 +12,7 @@ const PAUSES = [1000, 4000];
  */
 export class NeededFiles {
   #lost: (() => void)[] = [];
+  readonly #retry = new Retry(() => this.#tryAgain());
 
   /** `ask` requests the file and calls `lost` when it fails or cannot be read. */
   load(url: string, ask: (lost: () => void) => void, losses = 0): void {
@@ -26,7 +28,7 @@ export class NeededFiles {
   #askPlayer(again: () => void): void {
     this.#lost.push(again);
     if (this.#lost.length > 1) return;
-    GameGlobal.showAlert('游戏资源加载失败，请检查网络后重试', new Handler(this, this.#tryAgain));
+    GameGlobal.showAlert('游戏资源加载失败，请检查网络后重试', this.#retry);
   }
 
   #tryAgain(): void {

@@ -2,6 +2,7 @@
 import { inAppShell } from '#launch/appShell';
 import { deployment } from '#launch/deployment';
 import type { LaunchVars } from '#launch/LaunchVars';
+import { reloadPage } from '#launch/reloadPage';
 import { openPage } from '../openPage';
 import { showPageNotice } from '../pageNotice';
 import { keepFocus } from './keepFocus';
@@ -37,7 +38,7 @@ function writtenIn<T>(id: string): T | undefined {
 const scriptsOf = (road: Road) => writtenIn<Record<Road, ScriptSet>>('scripts')![road];
 
 const offerReload = (text = '加载失败，请检查网络后重试') =>
-  showPageNotice(text, [{ label: '重 试', run: () => location.reload() }]);
+  showPageNotice(text, [{ label: '重 试', run: reloadPage }]);
 
 /** Offers a new start when the scripts are lost, and also while they are late: they may still come. */
 function orReload(loaded: () => void): Arrival {

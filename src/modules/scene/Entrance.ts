@@ -2,9 +2,10 @@ import { notice1 } from '#core/globals';
 import { wqResManager } from '#core/resources/wqResManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
-import { Handler, timers } from '#engine';
+import { timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { Retry } from '#launch/Retry';
 import { ModuleMessages } from '#modules/base/ModuleMessages';
 import { BuffModule } from '#modules/buff/BuffModule';
 import { ReportManager } from '#modules/report/ReportManager';
@@ -27,6 +28,7 @@ const ENTERED_STEP = 1025;
 export class Entrance extends ModuleMessages {
   /** Work that the first answer would bring otherwise. Each piece gets a frame; the request goes with the last. */
   preparations: (() => void)[] = [];
+  readonly #retry = new Retry(() => this.#ask());
 
   /** @param afterwards runs one frame after each entrance */
   constructor(private readonly afterwards: (message: EnterScene_C) => void) {
@@ -46,6 +48,7 @@ export class Entrance extends ModuleMessages {
   onNetEnterScene(message: EnterScene_C): void {
     if (message.userId !== GameData.roleUUID) return;
     timers.clear(this, this.#offerAnotherTry);
+    GameGlobal.hideAlert(this.#retry);
     takeEntrance(message);
     RechargeConfig.rechargeRatio = message.rechargeRatio;
     if (message.rechargeRatio <= 0) Alert.show('充值比例不能为空');
@@ -80,8 +83,7 @@ export class Entrance extends ModuleMessages {
   }
 
   #offerAnotherTry(): void {
-    if (!GameData.roleVO.isEnterScene)
-      GameGlobal.showAlert('进入场景超时，请检查网络后重试', new Handler(this, this.#ask));
+    if (!GameData.roleVO.isEnterScene) GameGlobal.showAlert('进入场景超时，请检查网络后重试', this.#retry);
   }
 
   #startMiniGame(): void {

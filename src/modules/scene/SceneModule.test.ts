@@ -7,7 +7,7 @@ import { FrameManager } from '#core/schedule/FrameManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
 import { GodStoneConfig } from '#data/scene/GodStoneConfig';
-import { type DisplayNode, type Handler, stage } from '#engine';
+import { type DisplayNode, stage } from '#engine';
 import { passTime, until } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { playGame, push } from '#local/headless';
@@ -77,6 +77,7 @@ test('an entrance that is not answered is offered again', async () => {
   const { world } = await playGame();
   const asked: string[] = [];
   const alert = vi.spyOn(GameGlobal, 'showAlert');
+  const withdraw = vi.spyOn(GameGlobal, 'hideAlert');
   world.game.link.onRequest = name => name === 'EnterScene_S' && asked.push(name);
   GameData.roleVO.isEnterScene = false;
   DispatchManager.dispatchEvent(ModuleCommand.LOGIN_SUCCESS);
@@ -87,8 +88,10 @@ test('an entrance that is not answered is offered again', async () => {
   GameData.roleUUID = own;
   const tries = asked.length;
   expect([alert.mock.calls.length, GameData.roleVO.isEnterScene]).toEqual([1, false]);
-  (alert.mock.calls[0]![1] as Handler).run();
+  const retry = alert.mock.calls[0]![1]!;
+  retry.run();
   await until(() => GameData.roleVO.isEnterScene, 'the entrance');
+  expect(withdraw).toHaveBeenCalledWith(retry);
   await settle();
   expect([asked.length - tries, GameData.leadRole!.owners.length]).toEqual([1, 3]);
 });

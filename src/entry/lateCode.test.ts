@@ -1,0 +1,81 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { startCore } from '#core/headless';
+import { stage } from '#engine';
+import { click, passTime } from '#engine/headless/headless';
+import { GameGlobal } from '#launch/GameGlobal';
+import { Retry } from '#launch/Retry';
+import { LoadBar2 } from './LoadBar2';
+import { followCode, needCode } from './lateCode';
+import { Prompt } from './Prompt';
+import { openQuestions } from './Questions';
+
+let page: { onLine: boolean; starts: number };
+let retries: number;
+
+beforeEach(() => {
+  startCore();
+  page = { onLine: true, starts: 0 };
+  retries = 0;
+  GameGlobal.loadBar = new LoadBar2();
+  openQuestions();
+  vi.useFakeTimers();
+  vi.stubGlobal('navigator', page);
+  vi.stubGlobal('location', { reload: () => page.starts++ });
+  onTestFinished(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
+});
+
+const prompt = () => stage.children.find(node => node instanceof Prompt);
+
+function retry(): void {
+  click(prompt()!.btnYes);
+  passTime(300);
+}
+
+const askToRetry = (complaint: string) => GameGlobal.showAlert(complaint, new Retry(() => retries++));
+
+test('while code is late the player may start anew, but not without a network; the question goes when the code comes', async () => {
+  let arrive = (_code: string) => {};
+  const code = needCode(new Promise<string>(resolve => (arrive = resolve)));
+  vi.advanceTimersByTime(14_000);
+  expect(prompt()).toBeUndefined();
+  vi.advanceTimersByTime(1000);
+  page.onLine = false;
+  retry();
+  expect([page.starts, prompt()?.btnYes.label]).toEqual([0, '重 试']);
+  page.onLine = true;
+  retry();
+  expect([page.starts, prompt()]).toEqual([1, undefined]);
+  vi.advanceTimersByTime(15_000);
+  arrive('game');
+  expect([await code, prompt()]).toEqual(['game', undefined]);
+});
+
+test('while code that was asked for ahead hangs, every "重 试" starts anew', async () => {
+  let arrive = () => {};
+  const code = followCode(new Promise<void>(resolve => (arrive = resolve)));
+  vi.advanceTimersByTime(15_000);
+  expect(prompt()).toBeUndefined();
+  askToRetry('lost');
+  retry();
+  expect([page.starts, retries]).toEqual([1, 0]);
+  arrive();
+  await code;
+  askToRetry('lost again');
+  retry();
+  expect([page.starts, retries]).toEqual([1, 1]);
+});
+
+test('the third "重 试" in a row starts anew', () => {
+  for (const complaint of ['one', 'two', 'two', 'two']) {
+    askToRetry(complaint);
+    retry();
+  }
+  expect([page.starts, retries]).toEqual([1, 3]);
+  page.onLine = false;
+  askToRetry('two');
+  retry();
+  expect([page.starts, retries]).toEqual([1, 4]);
+});

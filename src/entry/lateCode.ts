@@ -1,0 +1,35 @@
+import { whenSilent } from '#engine';
+import { GameGlobal } from '#launch/GameGlobal';
+import { Retry } from '#launch/Retry';
+import { LOST } from './alerts';
+
+const late = new Set<Promise<unknown>>();
+
+/** Code that hangs cannot be given up and holds a connection: what is asked for after it may wait for ever. */
+export const isCodeLate = () => late.size > 0;
+
+/** Notes when nothing has come of some code for too long. It may still come. */
+export async function followCode<T>(code: Promise<T>, onLate = () => {}): Promise<T> {
+  const rest = whenSilent(() => {
+    late.add(code);
+    onLate();
+  });
+  try {
+    return await code;
+  } finally {
+    rest();
+    late.delete(code);
+  }
+}
+
+/** Waits for code without which the start cannot go on. While it is late, the player may start anew. */
+export async function needCode<T>(code: Promise<T>): Promise<T> {
+  // The answer is a new start. Only where there cannot be one does it run, and ask again.
+  const again: Retry = new Retry(() => ask());
+  const ask = () => void GameGlobal.showAlert(LOST, again);
+  try {
+    return await followCode(code, ask);
+  } finally {
+    GameGlobal.hideAlert(again);
+  }
+}
