@@ -42,3 +42,38 @@ test('the game fits a page that is zoomed, and is as fine as the screen that the
   await expect.poll(canvas, { timeout: PATIENCE_MS }).toMatchObject({ height, pixels: 2 * height });
   expect(game.faults).toEqual([]);
 });
+
+test('the game stays upright on a phone that is turned, but does not turn while the player types', async () => {
+  const phone = { width: 360, height: 720 };
+  game = await GamePage.open(world, { viewport: phone, isMobile: true, hasTouch: true, userAgent: 'Android Mobile' });
+  const devTools = await game.page.context().newCDPSession(game.page);
+  const lay = (type: 'landscapePrimary' | 'landscapeSecondary', angle: number) => {
+    const page = { width: phone.height, height: phone.width, deviceScaleFactor: 1, mobile: true };
+    return devTools.send('Emulation.setDeviceMetricsOverride', { ...page, screenOrientation: { type, angle } });
+  };
+  /** It stands at the left of the phone's top. */
+  const placeOfIcon = async () => {
+    const { x, y } = await game.see('iconAge');
+    return [x, y].map(Math.round);
+  };
+  const isAt = (place: number[]) => expect.poll(placeOfIcon, { timeout: PATIENCE_MS }).toEqual(place);
+
+  await game.page.goto(world.address);
+  const [x, y] = (await placeOfIcon()) as [number, number];
+  const onLeftSide = [y, phone.width - x];
+  const onRightSide = [phone.height - y, x];
+  await lay('landscapePrimary', 90);
+  await isAt(onLeftSide);
+  await lay('landscapeSecondary', 270);
+  await isAt(onRightSide);
+  await game.click('txtaccount');
+  await lay('landscapePrimary', 90);
+  await game.page.fill('input', '掌上仙');
+  await isAt(onRightSide);
+  // The tap that ends the typing is one on what the player sees.
+  await game.page.mouse.click(onRightSide[0]!, onRightSide[1]!, { delay: 300 });
+  await game.see('适龄提示');
+  await isAt(onLeftSide);
+  await game.see('掌上仙');
+  expect(game.faults).toEqual([]);
+});

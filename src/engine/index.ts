@@ -16,6 +16,7 @@ export * from './events/faults';
 export * from './events/Handler';
 export * from './events/mistakes';
 export * from './host/browser';
+export * from './host/layOver';
 export * from './host/localStore';
 export * from './host/screen';
 export * from './host/showStatistics';

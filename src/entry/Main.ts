@@ -92,7 +92,9 @@ export class Main {
     this.#entrance ??= this.#openEntrance();
     const { bar, login } = await this.#entrance;
     if (!GameParams.userName) return this.#askAccount(bar);
+    stage.on('resize', this, this.#measureStage);
     this.#measureStage();
+    this.#showTip();
     this.#updated ??= this.#update(bar);
     await this.#updated;
     if (launch !== this.#launches) return;
@@ -130,9 +132,14 @@ export class Main {
     this.#host.askLogin();
   }
 
+  /** Hears of the stage's new size before the game does, which keeps the band at its top free. */
   #measureStage(): void {
-    GameParams.pixelRatio = stage.width / (browser.width || stage.width);
+    GameParams.pixelRatio = 1 / (stage.frame().pixel * stage.scaleX);
     GameParams.appTop = Math.max(0, this.#host.topInset * GameParams.pixelRatio) || 0;
+  }
+
+  /** Some portals want a line at the bottom. */
+  #showTip(): void {
     if (GameParams.isQQZone) GameParams.appBottom = 20;
     if (!GameParams.isQQZone && !GameParams.isPlatform(['PLEMT', 'plemt'])) return;
     GameParams.stageBottom = BottomTip.HEIGHT;

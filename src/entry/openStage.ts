@@ -23,8 +23,8 @@ export async function openStage(careful: boolean): Promise<void> {
   const login = inAppShell() ? undefined : preloadLogin();
   const webgl2 = !careful && !browser.ios;
   const look = { mode, antialias: browser.ios, webgl2, background: PAGE_COLOR };
-  const { canvas, screen } = await startEngine({ parent, width, height, ...look });
-  keyboards.current = new PageKeyboard({ canvas, screen });
+  await startEngine({ parent, width, height, ...look });
+  keyboards.current = new PageKeyboard();
   await fonts;
   await Promise.race([login, new Promise(resolve => setTimeout(resolve, GRACE_MS))]);
 }

@@ -90,7 +90,6 @@ test('a role logs in, also when the tables come later than the answer, and its g
 
 test('the main screen reaches the end of a stage of any shape, also of one that changes', async () => {
   world.game.accounts.create('tester', 1, { nickName: '青松子', job: 2, sex: 2 });
-  GameParams.isHW2B = true;
   stage.resize(720, 1700);
   new GameMain();
   await until(() => MainUIModule.getInstance().moduleUI, 'the main screen');

@@ -73,9 +73,9 @@ export class GameMain {
   }
 
   #createLayers(): void {
-    Object.assign(LayerManager, freeBands(stage.height));
     LayerManager.createLayers({ flyItem: new FlyItemLayer() });
     stage.on('resize', this, this.#fitBands);
+    this.#fitBands();
     Alert.parentLayer = stage;
   }
 

@@ -1,7 +1,17 @@
-import type { DisplayNode, Rect } from '#engine';
+import { type DisplayNode, type Rect, stage } from '#engine';
 
-/** Where a control stands on the stage, times a ratio: for what a host lays over it. */
+/**
+ * Where a control stands in the window, which does not turn with the stage: in the stage's pixels, times a ratio. For
+ * what a host lays over it.
+ */
 export function placeOnScreen(control: DisplayNode, ratio: number): Rect {
-  const { x, y } = control.toStage({ x: 0, y: 0 });
-  return { x: x * ratio, y: y * ratio, width: control.width * ratio, height: control.height * ratio };
+  const start = stage.toCanvas(control.toStage({ x: 0, y: 0 }));
+  const end = stage.toCanvas(control.toStage({ x: control.width, y: control.height }));
+  const scale = ratio / stage.scaleX;
+  return {
+    x: Math.min(start.x, end.x) * scale,
+    y: Math.min(start.y, end.y) * scale,
+    width: Math.abs(end.x - start.x) * scale,
+    height: Math.abs(end.y - start.y) * scale,
+  };
 }

@@ -9,8 +9,8 @@ async function show(): Promise<Shown> {
   const View = await findView(query.get('show') ?? 'Gallery');
   if (View.inGame) return new Promise(() => location.replace(`/play.html${location.search}`));
   loader.root = '/';
-  const { canvas, screen } = await startEngine({ parent: document.body, background: '#8fa39a' });
-  keyboards.current = new PageKeyboard({ canvas, screen });
+  await startEngine({ parent: document.body, background: '#8fa39a' });
+  keyboards.current = new PageKeyboard();
   await loadFonts(pageFonts('/fonts/'));
   Object.assign(globalThis, { stage, textures, loader });
   return showView(View, query);

@@ -4,6 +4,7 @@ import {
   Filter,
   type FilterSystem,
   GlProgram,
+  Matrix,
   type RenderSurface,
   type Texture,
 } from 'pixi.js';
@@ -62,19 +63,20 @@ class GlowEffect extends Filter {
       resolution: 'inherit',
     });
     this.#glow = glow;
-    this.#fit(1);
+    this.#fit(Matrix.IDENTITY);
   }
 
   override apply(system: FilterSystem, input: Texture, output: RenderSurface, clear: boolean): void {
-    this.#fit(stage.surface.scale.x);
+    this.#fit(stage.surface.localTransform);
     super.apply(system, input, output, clear);
   }
 
-  /** Filters work in the device's pixels. */
-  #fit(scale: number): void {
+  /** Filters work in the device's pixels, and do not turn with the stage. */
+  #fit({ a, b, c, d }: Matrix): void {
     const { blur, offsetX, offsetY } = this.#glow;
     const { uniforms } = this.resources['glow'];
-    uniforms.uOffset = [offsetX * scale, offsetY * scale];
+    const scale = Math.hypot(a, b);
+    uniforms.uOffset = [a * offsetX + c * offsetY, b * offsetX + d * offsetY];
     uniforms.uReach = 2 * blur * scale;
     this.padding = Math.ceil((2 * blur + Math.max(Math.abs(offsetX), Math.abs(offsetY))) * scale);
   }

@@ -69,6 +69,8 @@ export function raisePointer(type: PointerType, target: DisplayNode, place: Part
 class PointerState extends Dispatcher {
   x = 0;
   y = 0;
+  /** The mouse or a finger holds something down. */
+  pressing = false;
   /** The press has become a drag, so letting go makes no click. */
   dragging = false;
 }
@@ -138,6 +140,7 @@ export class PointerInput {
     const place = this.#placeOf(event);
     if (type === 'click' && (pointer.dragging || this.#isAstray(node, event))) return;
     if (type === 'press') {
+      pointer.pressing = true;
       pointer.dragging = false;
       this.#pressed.set(place.touchId, node);
     }
@@ -175,6 +178,7 @@ export class PointerInput {
   #leavePressed(place: PointerPlace, over?: DisplayNode): void {
     const node = this.#pressed.get(place.touchId);
     this.#pressed.delete(place.touchId);
+    pointer.pressing = this.#pressed.size > 0;
     if (node && !(over && node.contains(over))) raisePointer('releaseOutside', node, place);
   }
 }

@@ -1,4 +1,4 @@
-import type { ScreenMode } from '../host/screen';
+import type { ScreenMode, Turn } from '../host/screen';
 import 'pixi.js/events';
 import { type Container, EventBoundary, type FederatedPointerEvent, type PointData, type Texture } from 'pixi.js';
 import { urlOf } from '../loading/textures';
@@ -22,8 +22,8 @@ export interface StageFrame {
 }
 
 /**
- * The root of the display list. Raises "resize", "visibility", "blur", "keyDown", "keyUp", all pointer events, and
- * "clickBeside" when the player clicks what the page shows round it.
+ * The root of the display list. Raises "resize" also when it has only turned, "visibility", "blur", "keyDown", "keyUp",
+ * all pointer events, and "clickBeside" when the player clicks what the page shows round it.
  */
 export class Stage extends DisplayNode {
   /** False while the page is hidden. */
@@ -32,6 +32,7 @@ export class Stage extends DisplayNode {
   rendering = true;
   /** Whoever opens the stage says where that is shown. */
   frame = (): StageFrame => ({ left: 0, top: 0, pixel: 1 });
+  #turn: Turn = 0;
 
   constructor(
     width: number,
@@ -56,17 +57,28 @@ export class Stage extends DisplayNode {
     return true;
   }
 
+  /** By how many degrees it is turned on the page, clockwise. What is laid over it has to follow. */
+  get turn(): Turn {
+    return this.#turn;
+  }
+
   /** What a press at a point of the stage would hit, as it was last drawn. */
   nodeAt(point: PointData): DisplayNode | undefined {
-    const { x, y } = this.#drawnAt(point);
+    const { x, y } = this.toCanvas(point);
     const hit = this.boundary.hitTest(x, y);
     return hit instanceof Surface ? hit.node : undefined;
   }
 
+  /** From the stage's pixels to those that are drawn. */
+  toCanvas(point: PointData): PointData {
+    this.surface.updateLocalTransform();
+    return this.surface.localTransform.apply(point);
+  }
+
   /** From the stage's pixels to the page's. */
-  toPage(point: PointData): { x: number; y: number } {
+  toPage(point: PointData): PointData {
     const { left, top, pixel } = this.frame();
-    const { x, y } = this.#drawnAt(point);
+    const { x, y } = this.toCanvas(point);
     return { x: left + x * pixel, y: top + y * pixel };
   }
 
@@ -88,17 +100,14 @@ export class Stage extends DisplayNode {
     this.raise('visibility', shown);
   }
 
-  /** Another design size, after the window or its fit has changed. */
-  resize(width: number, height: number): void {
-    if (width === this.width && height === this.height) return;
+  /** Another design size or turn, after the window or its fit has changed. */
+  resize(width: number, height: number, turn: Turn = 0): void {
+    const hasSize = width === this.width && height === this.height;
+    if (hasSize && turn === this.#turn) return;
+    this.#turn = this.rotation = turn;
     this.size(width, height);
     this.settle();
-  }
-
-  /** From the stage's pixels to those that are drawn. */
-  #drawnAt(point: PointData): PointData {
-    this.surface.updateLocalTransform();
-    return this.surface.localTransform.apply(point);
+    if (hasSize) this.raise('resize');
   }
 }
 

@@ -83,6 +83,7 @@ export function open<T extends DisplayNode>(view: T | (new () => T)): T {
 
 /** What drawing does for the pointer: everything is hit where it stands. */
 function draw(): void {
+  stage.surface.updateLocalTransform();
   updateRenderGroupTransforms(stage.surface.renderGroup, true);
 }
 
@@ -119,8 +120,8 @@ export function point(
   const event = new FederatedPointerEvent(stage.boundary);
   const pointerType = button ? 'mouse' : 'touch';
   Object.assign(event, { type, pointerId: 1, pointerType, button, nativeEvent: { type, timeStamp } });
-  event.global.set(x, y);
-  event.screen.set(x, y);
+  event.global.copyFrom(stage.toCanvas({ x, y }));
+  event.screen.copyFrom(event.global);
   stage.boundary.mapEvent(event);
 }
 

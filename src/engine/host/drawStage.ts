@@ -9,14 +9,16 @@ import type { ScreenFit } from './screen';
  * Sizes a stage and what draws it. The density counts the device's pixels in one of the page: PixiJS knows only the
  * device's, and so has nothing to do when the page is zoomed.
  */
-export function fitStage(stage: Stage, renderer: Renderer, fit: ScreenFit, density: number): void {
+export function fitStage(stage: Stage, renderer: Pick<Renderer, 'resize'>, fit: ScreenFit, density: number): void {
+  const { turn } = fit;
   const scale = fit.scale * density;
-  glyphPages.resolution = scale;
-  stage.surface.scale.set(scale);
   // A last pixel whose middle is not clearly on the stage would be left out by what ends at the stage's edge.
-  const whole = (length: number) => Math.floor(length * scale + 0.4);
-  renderer.resize(whole(fit.width), whole(fit.height));
-  stage.resize(fit.width, fit.height);
+  const [width, height] = [fit.width, fit.height].map(length => Math.floor(length * scale + 0.4)) as [number, number];
+  if (turn) renderer.resize(height, width);
+  else renderer.resize(width, height);
+  glyphPages.resolution = scale;
+  stage.scale(scale).move(turn === 90 ? height : 0, turn === -90 ? width : 0);
+  stage.resize(fit.width, fit.height, turn);
 }
 
 /** The driver prepares its programs at the first drawing. This way it does so while the first pictures are on their way. */

@@ -1,6 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { Box } from '../controls/Box';
+import { pointer } from '../display/Pointer';
+import { stage } from '../display/Stage';
+import { click } from '../headless/headless';
 import { Browser } from './browser';
+import { fitStage } from './drawStage';
 import { LocalStore, type TextStorage } from './localStore';
+import { fitScreen, type Turn, turnOf } from './screen';
 
 function storage(room = 100): TextStorage & { texts: Map<string, string> } {
   const texts = new Map<string, string>();
@@ -63,4 +69,33 @@ test.each([
   const browser = new Browser({ navigator: { userAgent, maxTouchPoints }, location: { search: '?server=3' } });
   expect((['mobile', 'pc', 'android', 'ios', 'safari'] as const).filter(fact => browser[fact]).join(' ')).toBe(facts);
   expect([browser.query.get('server'), browser.width]).toEqual(['3', 0]);
+});
+
+const LYING = { width: 720, height: 360 };
+const heldAs = (type: string) => ({ screen: { orientation: { type } } });
+
+test.each<[string, typeof LYING, Parameters<typeof turnOf>[1], Turn]>([
+  ['a phone on its left side', LYING, heldAs('landscape-primary'), -90],
+  ['a phone on its right side', LYING, heldAs('landscape-secondary'), 90],
+  ['an old iPhone on its left side', LYING, { screen: {}, orientation: 90 }, -90],
+  ['an old iPhone on its right side', LYING, { screen: {}, orientation: -90 }, 90],
+  ['an upright phone whose keyboard leaves little', { width: 360, height: 300 }, heldAs('portrait-primary'), 0],
+  ['a high window on a tablet that lies', { width: 500, height: 700 }, heldAs('landscape-primary'), 0],
+])('the stage stands upright on %s', (_, page, held, turn) => {
+  expect(turnOf(page, held)).toBe(turn);
+});
+
+test.each<[Turn, number[]]>([
+  [-90, [40, 330]],
+  [90, [680, 30]],
+])('a stage turned by %i degrees fills the page, and is pressed where it is seen', (turn, place) => {
+  const resize = vi.fn();
+  fitStage(stage, { resize }, fitScreen('fill', { width: 720, height: 1280 }, LYING, turn), 2);
+  stage.frame = () => ({ left: 0, top: 0, pixel: 0.5 });
+  expect([stage.width, stage.height, resize.mock.lastCall]).toEqual([720, 1440, [1440, 720]]);
+  const control = stage.addChild(new Box()).size(100, 100).move(60, 80);
+  const { x, y } = stage.toPage(control);
+  expect([x, y].map(Math.round)).toEqual(place);
+  click(control);
+  expect([pointer.x, pointer.y].map(Math.round)).toEqual([110, 130]);
 });

@@ -4,12 +4,16 @@
  */
 export type ScreenMode = 'fill' | 'contain' | 'unscaled';
 
+/** By how many degrees the stage is turned on its page, clockwise. */
+export type Turn = 0 | 90 | -90;
+
 export interface ScreenFit {
   /** Size of the stage in design pixels. */
   width: number;
   height: number;
   /** Page pixels for each design pixel. */
   scale: number;
+  turn: Turn;
 }
 
 interface Size {
@@ -17,11 +21,32 @@ interface Size {
   height: number;
 }
 
-export function fitScreen(mode: ScreenMode, design: Size, client: Size): ScreenFit {
-  if (mode === 'unscaled') return { width: client.width, height: client.height, scale: 1 };
-  const scale = Math.min(client.width / design.width, client.height / design.height) || 1;
-  if (mode === 'contain') return { ...design, scale };
-  return { width: Math.round(client.width / scale), height: Math.round(client.height / scale), scale };
+/** What browsers tell of how the device is held. */
+interface Held {
+  readonly screen: { readonly orientation?: { readonly type: string } };
+  /** Older iPhones have only this angle. */
+  readonly orientation?: number;
+}
+
+const TURNS: Readonly<Record<string, Turn>> = {
+  'landscape-primary': -90,
+  'landscape-secondary': 90,
+  '90': -90,
+  '-90': 90,
+};
+
+/** A phone's page turns with the phone. The stage is turned back, so that its top stays where the phone's is. */
+export function turnOf({ width, height }: Size, { screen, orientation }: Held): Turn {
+  if (width <= height) return 0;
+  return TURNS[screen.orientation?.type ?? `${orientation}`] ?? 0;
+}
+
+export function fitScreen(mode: ScreenMode, design: Size, page: Size, turn: Turn = 0): ScreenFit {
+  const [width, height] = turn ? [page.height, page.width] : [page.width, page.height];
+  if (mode === 'unscaled') return { width, height, scale: 1, turn };
+  const scale = Math.min(width / design.width, height / design.height) || 1;
+  if (mode === 'contain') return { width: design.width, height: design.height, scale, turn };
+  return { width: Math.round(width / scale), height: Math.round(height / scale), scale, turn };
 }
 
 /** The edges of what must cover the stage: the canvas may be a part of a pixel larger than it. */

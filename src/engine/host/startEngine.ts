@@ -5,11 +5,10 @@ import { type EventSystem, extensions, type Renderer, WebGLRenderer } from 'pixi
 import { Stage, useStage } from '../display/Stage';
 import { SkeletonPipe } from '../skeleton/SkeletonPipe';
 import { frames } from '../time/frames';
-import { drawStage, fitStage, warmUp } from './drawStage';
+import { drawStage, warmUp } from './drawStage';
+import { followPage, type PageRenderer } from './followPage';
 import { holdPage } from './holdPage';
-import { fitScreen, type ScreenMode } from './screen';
-
-type PageRenderer = WebGLRenderer<HTMLCanvasElement>;
+import type { ScreenMode } from './screen';
 
 export interface EngineOptions {
   /** The page element that the canvas is put into. */
@@ -79,37 +78,6 @@ function listenBeside(stage: Stage, margins: HTMLElement): void {
   });
 }
 
-/** A window keeps its size when it comes to a screen of another density. */
-function followDensity(changed: () => void): void {
-  const media = matchMedia(`(resolution: ${window.devicePixelRatio}dppx)`);
-  media.onchange = () => {
-    media.onchange = null;
-    changed();
-    followDensity(changed);
-  };
-}
-
-function follow(stage: Stage, renderer: PageRenderer, options: Required<EngineOptions>): void {
-  const { canvas } = renderer;
-  stage.frame = () => {
-    const { left, top, width } = canvas.getBoundingClientRect();
-    return { left, top, pixel: width / canvas.width };
-  };
-  const apply = () => {
-    const client = { width: options.parent.clientWidth, height: options.parent.clientHeight };
-    const density = window.devicePixelRatio || 1;
-    fitStage(stage, renderer, fitScreen(options.mode, options, client), density);
-    Object.assign(canvas.style, { width: `${canvas.width / density}px`, height: `${canvas.height / density}px` });
-  };
-  stage.on('screenMode', options, (mode: ScreenMode) => {
-    options.mode = mode;
-    apply();
-  });
-  new ResizeObserver(apply).observe(options.parent);
-  followDensity(apply);
-  apply();
-}
-
 /** Left to choose, PixiJS would open a context on trial, and then fetch its renderer and its extensions in turn. */
 async function makeRenderer({ webgl2, antialias, background }: Required<EngineOptions>): Promise<PageRenderer> {
   extensions.add(SkeletonPipe);
@@ -134,7 +102,7 @@ export async function startEngine(options: EngineOptions): Promise<PageRenderer>
   const stage = useStage(new Stage(all.width, all.height, events.rootBoundary));
   // Whoever drives the page from outside finds the controls through its canvas.
   const canvas = all.parent.appendChild(Object.assign(renderer.canvas, { stage }));
-  follow(stage, renderer, all);
+  followPage(stage, renderer, all);
   // While the canvas is hidden the page does not wait for the driver.
   canvas.style.visibility = 'hidden';
   warmUp(renderer);

@@ -1,3 +1,4 @@
+import { layOver } from '../host/layOver';
 import { timers } from '../time/Timers';
 import { cssFamilies } from './fonts';
 import type { Keyboard } from './Keyboard';
@@ -9,14 +10,7 @@ type Element = HTMLInputElement | HTMLTextAreaElement;
 /** Keys that only tell the input method which word is meant have this code, even when that has finished the word. */
 const TAKEN_BY_INPUT_METHOD = 229;
 
-/** What shows the stage on the page, as the renderer tells it. */
-export interface PageView {
-  readonly canvas: HTMLCanvasElement;
-  readonly screen: { readonly width: number; readonly height: number };
-}
-
-const BARE =
-  'position:fixed;margin:0;border:0;outline:0;background:none;resize:none;box-sizing:border-box;overflow:hidden;';
+const BARE = 'margin:0;border:0;outline:0;background:none;resize:none;box-sizing:border-box;overflow:hidden;';
 
 function elementFor(field: TextInput): Element {
   if (field.multiline) return document.createElement('textarea');
@@ -27,13 +21,8 @@ function elementFor(field: TextInput): Element {
 
 /** Lays an input element of the page over the field that has the focus. */
 export class PageKeyboard implements Keyboard {
-  readonly #view: PageView;
   #element: Element | undefined;
   #field: TextInput | undefined;
-
-  constructor(view: PageView) {
-    this.#view = view;
-  }
 
   open(field: TextInput): void {
     if (this.#field) this.#field.focused = false;
@@ -93,18 +82,10 @@ export class PageKeyboard implements Keyboard {
   /** The field may move while the player types. */
   #follow(): void {
     const field = this.#field;
-    const style = this.#element?.style;
-    if (!field || !style) return;
-    const { canvas, screen } = this.#view;
-    const page = canvas.getBoundingClientRect();
-    const scale = page.width / screen.width;
-    const start = field.surface.toGlobal({ x: 0, y: 0 });
-    const end = field.surface.toGlobal({ x: field.width, y: field.height });
-    const zoom = ((end.x - start.x) * scale) / field.width;
-    style.left = `${page.left + start.x * scale}px`;
-    style.top = `${page.top + start.y * scale}px`;
-    style.width = `${field.width * zoom}px`;
-    style.height = `${field.height * zoom}px`;
+    const element = this.#element;
+    if (!field || !element) return;
+    const zoom = layOver(element, field);
+    const { style } = element;
     style.padding = (field.padding || '0')
       .split(',')
       .map(edge => `${Number(edge) * zoom}px`)

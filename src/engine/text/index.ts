@@ -9,7 +9,7 @@ export { type Keyboard, type KeyInfo, keyboards } from './Keyboard';
 export { Label } from './Label';
 export type { Fragment } from './layOut';
 export { escapeMarkup, isWellFormed } from './markup';
-export { PageKeyboard, type PageView } from './PageKeyboard';
+export { PageKeyboard } from './PageKeyboard';
 export { pageFonts } from './pageFonts';
 export { type Overflow, TextBox } from './TextBox';
 export { TextInput } from './TextInput';

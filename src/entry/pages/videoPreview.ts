@@ -7,7 +7,13 @@ const PAUSED = 'url("res/av/btnPlay.png")';
 const video = document.querySelector('video')!;
 const area = document.getElementById('area')!;
 
-function turn(): void {
+/** The game stands upright on a phone that lies on its side, and its film with it. */
+function standUpright(turn: string): void {
+  const turned = { position: 'fixed', left: '50%', top: '50%', width: '100vh', height: '100vw' };
+  Object.assign(document.body.style, turned, { transform: `translate(-50%, -50%) rotate(${turn}deg)` });
+}
+
+function toggle(): void {
   area.textContent = '';
   if (video.error) video.load();
   if (!video.paused) {
@@ -19,6 +25,8 @@ function turn(): void {
   video.play().catch(fault => console.warn(fault));
 }
 
+const turn = new URLSearchParams(location.search).get('turn');
+if (turn) standUpright(turn);
 video.src = clipAddress(location) ?? new URL(SAMPLE, location.href).href;
 video.playbackRate = video.defaultPlaybackRate = 0.7;
 video.onerror = () => {
@@ -26,4 +34,4 @@ video.onerror = () => {
   area.textContent = '视频加载失败，点击重试';
 };
 area.style.backgroundImage = PLAY;
-area.onclick = turn;
+area.onclick = toggle;

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { stage } from '#engine';
 import { passTime } from '#engine/headless/headless';
+import { fitStage } from '#engine/host/drawStage';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -30,6 +31,13 @@ function grow(): void {
   passTime(100);
 }
 
+/** As on a phone that is laid on its left side. */
+function turn(): void {
+  const fit = { width: 720, height: 1280, scale: 1, turn: -90 } as const;
+  fitStage(stage, { resize: () => {} }, fit, 1);
+  passTime(100);
+}
+
 test("a mini-game's video follows the window, and ends with it", () => {
   const video = { play: vi.fn(), stop: vi.fn(), destroy: vi.fn(), onError: vi.fn() };
   vi.stubGlobal('wx', { createVideo: () => video });
@@ -42,7 +50,7 @@ test("a mini-game's video follows the window, and ends with it", () => {
   expect([video.play, video.destroy].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
-test('the app shell shows a page with the video', () => {
+test('the app shell shows a page with the video, which stays upright on a phone that is turned', () => {
   const shell = { setExternalLinkEx: vi.fn(), closeExternalLink: vi.fn() };
   vi.stubGlobal('conch', shell);
   play();
@@ -55,6 +63,15 @@ test('the app shell shows a page with the video', () => {
     760,
     false,
   );
+  turn();
+  expect(shell.setExternalLinkEx.mock.lastCall).toEqual([
+    expect.stringMatching(/&v=9&turn=-90$/),
+    900,
+    140,
+    760,
+    1160,
+    false,
+  ]);
   VideoModule.getInstance().close();
   expect(shell.closeExternalLink).toHaveBeenCalledOnce();
 });
@@ -73,11 +90,14 @@ test('on a page it can be paused, and closing leaves no element behind', () => {
   vi.stubGlobal('document', {
     body: { appendChild: (element: PageElement) => elements.add(element) && element },
     createElement: () => new PageElement(),
-    querySelector: () => ({ style: { zIndex: '' }, getBoundingClientRect: () => ({ left: 100, top: 0, width: 360 }) }),
+    querySelector: () => ({ style: { zIndex: '' } }),
   });
+  stage.frame = () => ({ left: 100, top: 0, pixel: 0.5 });
   play();
   const [video, toggle, close] = elements;
   expect([video!.paused, video!.style]).toMatchObject([false, { left: '135px', top: '225px', width: '290px' }]);
+  turn();
+  expect(video!.style).toMatchObject({ left: '325px', top: '325px', width: '290px', transform: 'rotate(-90deg)' });
   toggle!.onclick();
   expect([video!.paused, toggle!.style.backgroundImage]).toEqual([true, 'url("/cdn/play.png")']);
   close!.onclick();

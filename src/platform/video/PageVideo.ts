@@ -1,5 +1,4 @@
-import { type DisplayNode, type Rect, stage } from '#engine';
-import { placeOnScreen } from '../placeOnScreen';
+import { type DisplayNode, layOver, timers } from '#engine';
 import type { HostVideo } from './HostVideo';
 
 /** The pictures of the two buttons, and what they do. */
@@ -11,15 +10,14 @@ export interface VideoButtons {
   onClose(): void;
 }
 
-/** How far the close button reaches above the video, in stage pixels. */
+/** How far the close button reaches above the video. */
 const CLOSE_ABOVE = 40;
 
-const canvas = () => document.querySelector('canvas')!;
 const pictureOf = (url: string) => (url ? `url(${JSON.stringify(url)})` : '');
 
 function addElement<Tag extends 'video' | 'div'>(tag: Tag, above: number): HTMLElementTagNameMap[Tag] {
   const element = document.body.appendChild(document.createElement(tag));
-  Object.assign(element.style, { position: 'fixed', zIndex: `${Number(canvas().style.zIndex) + above}` });
+  element.style.zIndex = `${Number(document.querySelector('canvas')!.style.zIndex) + above}`;
   return element;
 }
 
@@ -31,17 +29,6 @@ function addButton(image: string, onclick: () => void): HTMLElement {
     backgroundRepeat: 'no-repeat',
   });
   return button;
-}
-
-/** The place is in page pixels, from the corner of the canvas. */
-function lay(element: HTMLElement, { x, y, width, height }: Rect): void {
-  const { left, top } = canvas().getBoundingClientRect();
-  Object.assign(element.style, {
-    left: `${left + x}px`,
-    top: `${top + y}px`,
-    width: `${width}px`,
-    height: `${height}px`,
-  });
 }
 
 /** A video element of the page, with a button over all of it that pauses it, and one at its corner that closes it. */
@@ -63,13 +50,9 @@ export class PageVideo implements HostVideo {
   }
 
   cover(area: DisplayNode): void {
-    const ratio = canvas().getBoundingClientRect().width / stage.width;
-    const place = placeOnScreen(area, ratio);
-    const width = this.buttons.closeSize.width * ratio;
-    const height = this.buttons.closeSize.height * ratio;
-    lay(this.#video, place);
-    lay(this.#play, place);
-    lay(this.#close, { x: place.x + place.width - width / 2, y: place.y - CLOSE_ABOVE * ratio, width, height });
+    // The page may move what it shows without telling the stage.
+    timers.frameLoop(1, this, this.#follow, [area]);
+    this.#follow(area);
   }
 
   setPlaying(isPlaying: boolean): void {
@@ -79,7 +62,15 @@ export class PageVideo implements HostVideo {
   }
 
   destroy(): void {
+    timers.clear(this);
     this.#video.pause();
     for (const element of [this.#video, this.#play, this.#close]) element.remove();
+  }
+
+  #follow(area: DisplayNode): void {
+    const { width, height } = this.buttons.closeSize;
+    layOver(this.#video, area);
+    layOver(this.#play, area);
+    layOver(this.#close, area, { x: area.width - width / 2, y: -CLOSE_ABOVE, width, height });
   }
 }

@@ -1,4 +1,4 @@
-import type { DisplayNode } from '#engine';
+import { type DisplayNode, stage } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { placeOnScreen } from '../placeOnScreen';
 import type { HostVideo } from './HostVideo';
@@ -13,7 +13,8 @@ export class ShellVideo implements HostVideo {
 
   cover(area: DisplayNode): void {
     const { x, y, width, height } = placeOnScreen(area, GameParams.pixelRatio);
-    globalThis.conch?.setExternalLinkEx?.(this.#page, x, y, width, height, false);
+    const turn = stage.turn ? `&turn=${stage.turn}` : '';
+    globalThis.conch?.setExternalLinkEx?.(this.#page + turn, x, y, width, height, false);
   }
 
   destroy(): void {

@@ -59,7 +59,7 @@ export class LayerManager {
   static weather1: DrawPoolLayer;
   static weather: DisplayNode | undefined;
 
-  /** Pixels that stay free at the top and bottom of the screen. Set before the layers are made, then by `setBands`. */
+  /** Pixels that stay free at the top and bottom of the screen. `setBands` sets them. */
   static cutTop = 0;
   static cutBottom = 0;
   static scene: GameScene | undefined;

@@ -1,0 +1,62 @@
+import type { WebGLRenderer } from 'pixi.js';
+import { pointer } from '../display/Pointer';
+import type { Stage } from '../display/Stage';
+import { timers } from '../time/Timers';
+import { browser } from './browser';
+import { fitStage } from './drawStage';
+import { isTyping } from './isTyping';
+import { fitScreen, type ScreenMode, turnOf } from './screen';
+
+export type PageRenderer = WebGLRenderer<HTMLCanvasElement>;
+
+export interface PageFit {
+  /** The page element that holds the canvas. */
+  readonly parent: HTMLElement;
+  /** Design size. */
+  readonly width: number;
+  readonly height: number;
+  mode: ScreenMode;
+}
+
+/** A window keeps its size when it comes to a screen of another density. */
+function followDensity(changed: () => void): void {
+  const media = matchMedia(`(resolution: ${window.devicePixelRatio}dppx)`);
+  media.onchange = () => {
+    media.onchange = null;
+    changed();
+    followDensity(changed);
+  };
+}
+
+/** Keeps the stage fitted to its part of the page, and upright on a phone that is turned. */
+export function followPage(stage: Stage, renderer: PageRenderer, fit: PageFit): void {
+  const { canvas } = renderer;
+  stage.frame = () => {
+    const { left, top, width } = canvas.getBoundingClientRect();
+    return { left, top, pixel: width / canvas.width };
+  };
+  let isLate = false;
+  const apply = () => {
+    const page = { width: fit.parent.clientWidth, height: fit.parent.clientHeight };
+    const density = window.devicePixelRatio || 1;
+    let turn = browser.mobile ? turnOf(page, window) : 0;
+    // What is being typed stays where the player looks, and so does what he taps to end it.
+    isLate = turn !== stage.turn && (isTyping() || (isLate && pointer.pressing));
+    if (isLate) {
+      turn = stage.turn;
+      // Not every browser tells that a field has lost the focus when it is gone.
+      timers.frameOnce(1, fit, apply);
+    }
+    fitStage(stage, renderer, fitScreen(fit.mode, fit, page, turn), density);
+    Object.assign(canvas.style, { width: `${canvas.width / density}px`, height: `${canvas.height / density}px` });
+  };
+  stage.on('screenMode', fit, (mode: ScreenMode) => {
+    fit.mode = mode;
+    apply();
+  });
+  new ResizeObserver(apply).observe(fit.parent);
+  // A phone that is turned from one side to the other leaves the page its size.
+  window.addEventListener('orientationchange', apply);
+  followDensity(apply);
+  apply();
+}
