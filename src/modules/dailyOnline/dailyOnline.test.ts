@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { GameData } from '#data/GameData';
+import { Box, stage } from '#engine';
 import { click } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { playGame } from '#local/headless';
@@ -19,8 +20,15 @@ beforeEach(async () => {
 });
 
 test('the icon flies in while the reward is due, goes with the claim, and comes again', async () => {
-  expect(icon()?.visible).toBe(false);
+  const { fix } = LayerManager;
+  const panel = fix.addChild(new Box());
+  expect(icon()?.box.visible).toBe(false);
   await settle(6100);
+  expect(fix.indexOf(icon()!)).toBeLessThan(fix.indexOf(panel));
+  for (const width of [720, 960]) {
+    stage.resize(width, 1280);
+    expect(icon()!.toStage({ x: 45, y: 45 })).toEqual({ x: width / 2, y: 734 });
+  }
   click(icon()!);
   await settle();
   click(DailyOnlineModule.getInstance().moduleUI!.btn_get);
@@ -29,7 +37,7 @@ test('the icon flies in while the reward is due, goes with the claim, and comes 
 
   player.clock.advance(15 * 60_000);
   await settle(8000);
-  expect(icon()?.visible).toBe(true);
+  expect(icon()?.box.visible).toBe(true);
 });
 
 test('where there are videos, one brings the reward, and only a card spares the player it', async () => {

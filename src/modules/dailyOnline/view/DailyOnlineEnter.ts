@@ -14,31 +14,31 @@ const EFFECT_BELOW = 130;
 
 /** The reward's icon on the main screen. It flies in, and then sways now and then. */
 export class DailyOnlineEnter extends DailyOnlineEnterUI {
-  readonly #flight = Object.assign(new MovieBone(), { mouseEnabled: false });
+  readonly #flight = this.addChild(new MovieBone()).move(0, EFFECT_BELOW);
 
   constructor() {
     super();
+    this.#flight.mouseEnabled = false;
     this.on('click', this, () => openById(FunctionUIConst.UI_DAILY_ONLINE));
     this.on('leave', this, this.#end);
   }
 
   show(): void {
     if (this.onStage) return;
-    LayerManager.fix.addChild(this).visible = false;
+    LayerManager.addOverMainScreen(this).box.visible = false;
     timers.once(PAUSE_MS, this, this.#flyIn);
   }
 
   #flyIn(): void {
-    const flight = LayerManager.fix.addChild(this.#flight).move(this.x, this.y + EFFECT_BELOW);
-    flight.source = 'res/animation/fx_meirizaixianjiangli.skel';
-    flight.playEndCallBack = new Handler(this, this.#land);
-    flight.play(1);
+    this.#flight.source = 'res/animation/fx_meirizaixianjiangli.skel';
+    this.#flight.playEndCallBack = new Handler(this, this.#land);
+    this.#flight.play(1);
     timers.once(PAUSE_MS, this, this.#land);
   }
 
   #land(): void {
     this.#end();
-    this.visible = true;
+    this.box.visible = true;
     this.#sway();
     timers.loop(PAUSE_MS, this, this.#sway);
   }
@@ -55,7 +55,6 @@ export class DailyOnlineEnter extends DailyOnlineEnterUI {
   #end(): void {
     timers.clear(this);
     this.#rest();
-    this.#flight.stop();
-    this.#flight.removeSelf();
+    this.#flight.source = '';
   }
 }

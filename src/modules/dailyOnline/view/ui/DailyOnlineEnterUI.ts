@@ -1,7 +1,7 @@
 import { image, layout } from '#engine';
 
 export class DailyOnlineEnterUI extends layout(
-  { width: 90, height: 90, x: 315, bottom: 501 },
+  { width: 90, height: 90, centerX: 0, bottom: 501, mouseThrough: true },
   image('box', {
     skin: 'res/icon/funcIcon/70113.png',
     x: 45,
