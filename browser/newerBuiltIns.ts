@@ -21,7 +21,9 @@ export const SINCE_CHROME_48 = `
   String.prototype.trimEnd String.prototype.matchAll String.prototype.replaceAll DataView.prototype.setBigUint64
   Element.prototype.append Element.prototype.prepend Element.prototype.replaceChildren Node.prototype.isConnected
   KeyboardEvent.prototype.key Event.prototype.composedPath NodeList.prototype.forEach Blob.prototype.arrayBuffer
-  HTMLScriptElement.prototype.noModule
+  HTMLScriptElement.prototype.noModule TextMetrics.prototype.actualBoundingBoxLeft
+  TextMetrics.prototype.actualBoundingBoxRight TextMetrics.prototype.actualBoundingBoxAscent
+  TextMetrics.prototype.actualBoundingBoxDescent
 `;
 
 /** With these gone too, the language's first years are left. */

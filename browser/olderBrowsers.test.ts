@@ -5,7 +5,7 @@ import { serve } from '#engine/headless/server';
 import type { LaunchVars } from '#launch/LaunchVars';
 import { startWorld, type World } from '../local/server';
 import { GamePage, LONGEST_MS, PATIENCE_MS } from './GamePage';
-import { lostInSafari15 } from './lostInSafari15';
+import { lostInSafari10, lostInSafari15 } from './lostInSafari';
 import { removeBuiltIns, removeNewerPatterns, SINCE_CHROME_48, SINCE_ES5, SINCE_SAFARI_15 } from './newerBuiltIns';
 
 const VERSION = '?v=0.676_678';
@@ -50,7 +50,7 @@ async function openPortal(userAgent: string, vars: LaunchVars, prepare?: Prepara
 test('each script keeps to the language of those that it is for', () => {
   const boot = /<script id="boot">([\s\S]+)<\/script>/.exec(read('index.html'))![1]!;
   for (const code of [boot, ...filesIn('legacy').map(read)]) {
-    parse(code, { ecmaVersion: 5 });
+    expect(lostInSafari10(code)).toEqual([]);
     // A look behind or a Unicode property cannot be translated, nor filled in.
     expect(/RegExp\(["'][^"']*(\(\?<[=!]|\\\\p\{).{0,40}/.exec(code)?.[0]).toBeUndefined();
   }
@@ -105,8 +105,11 @@ test('an old browser plays without the built-ins that it lacks', async () => {
 
 test('an older iPhone, whose browser is silent about scripts that it cannot read, takes the older ones at once', async () => {
   const page = read('index.html').replace('#field in', '?.');
-  const game = await openPortal('Version/14.1 Mobile Safari/604.1', { userName: 'iphone' }, undefined, page);
+  const renameSound = ({ page }: GamePage) =>
+    page.addInitScript('webkitAudioContext = AudioContext; delete window.AudioContext');
+  const game = await openPortal('Version/13.1 Mobile Safari/604.1', { userName: 'iphone' }, renameSound, page);
   await game.see('btnStart');
+  expect(await game.page.evaluate('typeof AudioContext')).toBe('function');
   expect(game.page.url()).toMatch(/from=portal$/);
   expect(scripts().filter(file => !file.startsWith('legacy/'))).toEqual([]);
 });

@@ -47,6 +47,8 @@ export async function clientAndGame(entry: string): Promise<Record<'client' | 'g
 /** Translates a script into an older language, and makes it small. It leaves no names in the global scope. */
 export async function lower(code: string, target: 'es5' | 'es2020'): Promise<string> {
   const lowered = await transform(code, { swcrc: false, isModule: false, jsc: { target } });
-  const options = { ecma: 5, compress: false, mangle: true, module: false } as const;
+  // Safari 10 refuses a parameter that is called as its function is, so functions lose the names that nobody uses.
+  const compress = { defaults: false, unused: true };
+  const options = { ecma: 5, compress, mangle: true, module: false } as const;
   return (await minify(`(function () {\n${lowered.code}\n})();`, options)).code;
 }

@@ -37,8 +37,9 @@ export class Voice {
     this.#source = null;
     if (!source) return;
     source.onended = null;
-    source.stop();
     source.disconnect();
+    // Safari refuses this until 14.1 where an end is set.
+    if (this.loops < 2) source.stop();
   }
 
   /** Ends it for good. It does not count as complete. */

@@ -19,11 +19,14 @@ function fakeAudio() {
     createBufferSource: () => ({
       ...node(),
       stopped: false,
+      hasEnd: false,
       start(_: number, offset: number) {
         const { text } = (this as unknown as { buffer: { text: string } }).buffer;
         sources.push(Object.assign(this as never, { text, offset }));
       },
       stop(at?: number) {
+        if (this.hasEnd) throw new Error('InvalidStateError');
+        this.hasEnd = true;
         this.stopped = at === undefined;
       },
     }),
@@ -55,6 +58,15 @@ test('an effect plays to its end, a damaged or muted one is over at once', async
   play('untouched.wav');
   await until(() => done.length === 4);
   expect([done.slice(1), sources.length]).toEqual([['hit.wav', 'muted.wav', 'untouched.wav'], 1]);
+});
+
+test('an effect of two rounds is over after them, also in browsers that set its end only once', async () => {
+  const { sources, sounds } = fakeAudio();
+  let done = 0;
+  sounds.play('walk.wav', 2, () => done++);
+  await until(() => sources.length);
+  sources[0]!.onended!();
+  expect(done).toBe(1);
 });
 
 test('one music plays, goes on when it is asked for again and comes back after muting', async () => {

@@ -1,5 +1,5 @@
 import { type Sprite, Texture } from 'pixi.js';
-import { afterAll, describe, expect, it, onTestFinished } from 'vitest';
+import { afterAll, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { stage } from '../display/Stage';
 import { diskFonts } from '../headless/diskFonts';
 import { open, passTime } from '../headless/headless';
@@ -10,6 +10,7 @@ import { loadFonts, preloadText } from './fonts';
 import { glyphPages } from './GlyphPages';
 import { Label } from './Label';
 import type { TextBox } from './TextBox';
+import { measuringContext } from './Typeface';
 
 /** Places of the glyphs in their control, as the player sees them. */
 function glyphs(node: TextBox): { x: number; y: number; texture: Texture }[] {
@@ -178,6 +179,19 @@ describe('glyphs', () => {
       const widths = glyphs(text).map(({ texture }) => texture.width);
       expect(widths.slice(0, count)).toEqual(widths.slice(count).map(width => width + 4));
     }
+  });
+
+  it('are whole where the browser tells no more of them than their width', () => {
+    const inks = () => glyphs(open(label({ text: '永j', fontSize: 47 }))).map(({ texture }) => inkOf(texture));
+    const whole = inks();
+    const context = measuringContext();
+    const measure = context.measureText.bind(context);
+    const measureWidth = (char: string) => ({ width: measure(char).width }) as TextMetrics;
+    const spy = vi.spyOn(context, 'measureText').mockImplementation(measureWidth);
+    glyphPages.clear();
+    const wide = inks();
+    spy.mockRestore();
+    expect(wide).toEqual(whole);
   });
 
   afterAll(() => loadFonts(diskFonts));

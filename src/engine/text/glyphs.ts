@@ -23,8 +23,9 @@ function reachOf(char: string, font: Font, size: number) {
   const context = measuringContext();
   context.font = font.css(size);
   const box = context.measureText(char);
-  const { actualBoundingBoxLeft: left, actualBoundingBoxRight: right } = box;
-  const { actualBoundingBoxAscent: up, actualBoundingBoxDescent: down } = box;
+  // Older browsers tell only how wide it is, and get the room that any character may need.
+  const { actualBoundingBoxLeft: left = size / 8, actualBoundingBoxRight: right = box.width + size / 8 } = box;
+  const { actualBoundingBoxAscent: up = size, actualBoundingBoxDescent: down = size / 4 } = box;
   if (font.ready) return { left, right, up, down };
   // A stand-in keeps room for its successor.
   return {

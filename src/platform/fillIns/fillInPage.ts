@@ -1,5 +1,10 @@
 import { fillIn } from './fillIn';
 
+declare global {
+  /** What Safari called AudioContext until 14.1. */
+  var webkitAudioContext: typeof AudioContext | undefined;
+}
+
 const KEYS: Readonly<Record<number, string>> = { 9: 'Tab', 13: 'Enter', 27: 'Escape', 38: 'ArrowUp', 40: 'ArrowDown' };
 
 /** What the game observes changes its size only with the window. */
@@ -46,6 +51,7 @@ export function fillInPage(): void {
   const has = (name: string) => name in window;
   fillIn(window, { ResizeObserver: WindowObserver, Proxy: unwatched });
   fillIn(Element.prototype, { append });
+  if (globalThis.webkitAudioContext) fillIn(window, { AudioContext: webkitAudioContext });
   fillInGetter(Node.prototype, 'isConnected', function () {
     return document.documentElement.contains(this);
   });

@@ -30,3 +30,17 @@ export function lostInSafari15(code: string): string[] {
     .filter(part => code[part.start] === '(' && !isFunction(part));
   return [...blocks, ...brackets].map(({ start }) => code.slice(Math.max(0, start - 100), start + 20));
 }
+
+/** Functions of a script that Safari 10 refuses, since they share their name with one of their parameters. */
+export function lostInSafari10(code: string): string[] {
+  const functions = [...within(parse(code, { ecmaVersion: 5 }) as Node as Syntax)].filter(isFunction);
+  const nameOf = (node?: Syntax) => node?.name;
+  return functions
+    .filter(one => one.type === 'FunctionExpression')
+    .filter(one =>
+      partsOf(one, ['params'])
+        .map(nameOf)
+        .includes(nameOf(partsOf(one, ['id'])[0]) ?? ''),
+    )
+    .map(({ start }) => code.slice(start, start + 60));
+}
