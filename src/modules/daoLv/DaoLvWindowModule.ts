@@ -20,6 +20,8 @@ export class DaoLvWindowModule extends BaseModule<DaoLvTabFrame> {
     if (id !== UI_DAO_LV && id !== UI_DAO_LV_YOU_LI) return;
     this.#key = id === UI_DAO_LV && Array.isArray(params) ? Number(params[0] ?? 0) : 0;
     for (const tab of this.tabLabelDatas!) tab.isSelect = tab.uiId === UI_DAO_LV;
+    // The tab may be shown already, with another companion.
+    this.moduleUI?.boxUI.removeChildren();
     if (this.isPop) this.refreshTab();
     this.show();
   }

@@ -22,13 +22,14 @@ export class FullTabFrame extends FullTabFrameUI {
   /** Fills the bar with the tabs that are open, and chooses the one that is marked. */
   refreshTab(tabs: readonly FrameTab[]): void {
     this.#clearRedPoints(tabs);
-    this.currDatas = tabs.filter(tab => tab.isOpen);
+    const open = tabs.filter(tab => tab.isOpen);
+    const hasPictures = tabs.some(tab => tab.labelSkin);
     fillTabBar(
-      this.btnTab,
-      this.currDatas,
-      tabs.some(tab => tab.labelSkin),
+      this,
+      open,
+      open.findIndex(tab => tab.isSelect),
+      hasPictures,
     );
-    this.btnTab.selectedIndex = this.currDatas.findIndex(tab => tab.isSelect);
   }
 
   /** The buttons may be going to stand for other tabs. */

@@ -49,10 +49,8 @@ export class TabFrame extends TabFrameUI {
   /** Fills the bar with the tabs that are open, and chooses the one that is marked. */
   refreshTab(tabs: readonly FrameTab[]): void {
     const shown = tabs.filter(tab => tab.isOpen || tab.alwaysShow);
-    this.currDatas = shown;
-    fillTabBar(this.btnTab, shown, !!tabs.at(-1)?.labelSkin);
     this.#chosen = shown.findIndex(tab => tab.isSelect);
-    this.btnTab.selectedIndex = this.#chosen;
+    fillTabBar(this, shown, this.#chosen, !!tabs.at(-1)?.labelSkin);
   }
 
   /** Forgets what a tab was opened with. */

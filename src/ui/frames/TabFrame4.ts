@@ -19,9 +19,8 @@ export class TabFrame4 extends TabFrame4UI {
 
   /** Fills the bar with the tabs that are open, and chooses the last one that is marked. */
   refreshTab(tabs: readonly FrameTab[]): void {
-    this.currDatas = tabs.filter(tab => tab.isOpen);
-    fillTabBar(this.btnTab, this.currDatas, !!tabs.at(-1)?.labelSkin);
-    this.btnTab.selectedIndex = this.currDatas.map(tab => !!tab.isSelect).lastIndexOf(true);
+    const open = tabs.filter(tab => tab.isOpen);
+    fillTabBar(this, open, open.map(tab => !!tab.isSelect).lastIndexOf(true), !!tabs.at(-1)?.labelSkin);
   }
 
   /** Forgets what a tab was opened with. */

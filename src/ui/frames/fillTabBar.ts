@@ -1,12 +1,28 @@
+import type { DisplayNode } from '#engine';
 import type { TabPlus } from '#ui/controls/TabPlus';
 import type { FrameTab } from './FrameTab';
 import { registerTabs } from './registerTabs';
 
-/** Gives a bar its tabs, with pictures for labels or with words, and leaves none of them selected. */
-export function fillTabBar(bar: TabPlus, tabs: readonly FrameTab[], hasPictures: boolean): void {
+interface TabWindow {
+  readonly btnTab: TabPlus;
+  /** Holds the content of the chosen tab. */
+  readonly boxUI?: DisplayNode;
+  currDatas: readonly FrameTab[];
+}
+
+/**
+ * Gives a window its tabs, with pictures for labels or with words, and chooses the one in a place. Where its content is
+ * shown already, it stays as the player has left it.
+ */
+export function fillTabBar(window: TabWindow, tabs: readonly FrameTab[], place: number, hasPictures: boolean): void {
+  const { btnTab: bar, boxUI, currDatas } = window;
   const labels = tabs.map(tab => tab.labelSkin ?? tab.label ?? '').join();
+  const isShown = !!boxUI?.numChildren && !!tabs[place] && tabs[place] === currDatas[bar.selectedIndex];
+  window.currDatas = tabs;
   bar.intSelectIndex = -1;
   if (hasPictures) bar.labelSkin = labels;
   else bar.labels = labels;
   registerTabs(tabs, bar.items);
+  if (isShown) bar.intSelectIndex = place;
+  else bar.selectedIndex = place;
 }

@@ -11,6 +11,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseTitleFrame } from './BaseTitleFrame';
 import type { FrameTab } from './FrameTab';
+import { FullTabFrame } from './FullTabFrame';
 import { TabFrame } from './TabFrame';
 import { TabFrame2 } from './TabFrame2';
 import { TabFrame3 } from './TabFrame3';
@@ -73,6 +74,25 @@ test('a tab frame shows the open tabs, and content only while it is open', () =>
   expect([frame.boxUI.numChildren, frame.currDatas]).toEqual([0, []]);
   frame.refreshTab([]);
   expect(frame.btnTab.items).toEqual([]);
+});
+
+test.each([
+  ['a frame with a title for each tab', () => new TabFrame()],
+  ['the frame of offers', () => new TabFrame4()],
+  ['a frame over the whole screen', () => new FullTabFrame()],
+])('%s keeps what its tab shows when the tabs come again, and shows another one anew', (_, make) => {
+  const frame = LayerManager.subPanel.addChild(make());
+  const chosen = choices(frame);
+  const all = tabs();
+  frame.refreshTab(all);
+  const page = frame.boxUI.addChild(content(600));
+  all[0]!.isOpen = true;
+  frame.refreshTab(all);
+  expect([chosen, page.onStage, frame.btnTab.selectedIndex]).toEqual([[2], true, 1]);
+  all[1]!.isOpen = all[1]!.isSelect = false;
+  all[0]!.isSelect = true;
+  frame.refreshTab(all);
+  expect([chosen, page.onStage, frame.btnTab.selectedIndex]).toEqual([[2, 1], false, 0]);
 });
 
 test.each([

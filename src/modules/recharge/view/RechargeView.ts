@@ -40,9 +40,8 @@ export class RechargeView extends RechargeUI {
   }
 
   refreshTab(tabs: readonly FrameTab[]): void {
-    this.currDatas = tabs.filter(tab => tab.isOpen);
-    fillTabBar(this.btnTab, this.currDatas, !!tabs.at(-1)?.labelSkin);
-    this.btnTab.selectedIndex = this.currDatas.map(tab => !!tab.isSelect).lastIndexOf(true);
+    const open = tabs.filter(tab => tab.isOpen);
+    fillTabBar(this, open, open.map(tab => !!tab.isSelect).lastIndexOf(true), !!tabs.at(-1)?.labelSkin);
   }
 
   /** Nothing happens when the bar has no tab of this window id. */
