@@ -30,6 +30,8 @@ export class PageKeyboard implements Keyboard {
     this.#field = field;
     this.#element = element;
     element.autocomplete = 'off';
+    // Phones would begin an account or a code with a capital.
+    element.autocapitalize = 'off';
     element.style.cssText = BARE;
     this.#listen(element, field);
     this.update(field);
