@@ -15,6 +15,9 @@ it.each([
   ['set by program', 'set by program1', '0-9', 0, 'set by program1'],
   ['ab', 'ab😀', '', 3, 'ab'],
   ['ab', 'ab😀c', '', 4, 'ab😀'],
+  // Some browsers bring the halves one after the other.
+  ['abc', 'abc\ud83d', '', 4, 'abc\ud83d'],
+  ['abc\ud83d', 'abc😀', '', 4, 'abc'],
   ['😀', '😁', '0-9', 0, ''],
 ])('turns %j changed to %j into what is allowed', (before, after, allowed, most, result) => {
   expect(acceptTyping(before, after, { allowed, most })).toBe(result);
