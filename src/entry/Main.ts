@@ -77,7 +77,8 @@ export class Main {
   start(): void {
     globalThis.test_conch = true;
     globalThis.privateInfo = legalDocuments;
-    timers.once(SLOW_MS, this, tellInHost, [CONNECTING]);
+    // A mini-game platform is asked first who plays, and says so.
+    if (!GameGlobal.onMiniGame) timers.once(SLOW_MS, this, tellInHost, [CONNECTING]);
     this.#host.login(() => void this.#launched());
   }
 

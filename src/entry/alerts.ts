@@ -2,6 +2,7 @@ import { escapeMarkup } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { Retry } from '#launch/Retry';
+import { tellWait } from '#platform/miniDialogs';
 
 export const LOST = '网络不稳定，请检查网络后重试';
 export const RELOADING = '网络不稳定，正在重新加载…';
@@ -11,7 +12,7 @@ export const SLOW_MS = 3000;
 
 /** Says what the player waits for before there is a loading bar: where the host shows that it is loading. */
 export function tellInHost(text: string): void {
-  GameGlobal.swan?.showLoading?.({ title: text });
+  tellWait(text);
   const opening = globalThis.document?.getElementById('opening');
   if (opening) opening.textContent = text;
 }

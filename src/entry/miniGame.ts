@@ -1,10 +1,10 @@
 // The client's script on a mini-game platform.
 import { addBuildValues } from '#launch/buildValues';
 import { GameGlobal } from '#launch/GameGlobal';
-import { askPlayer } from '#platform/askPlayer';
 import { initMiniGame } from '#platform/mini/initMiniGame';
 import { MiniGameHost } from '#platform/mini/MiniGameHost';
 import { takePlatform } from '#platform/mini/takePlatform';
+import { askPlayer } from '#platform/miniDialogs';
 import { enter } from './GameEnter';
 
 /** Runs a file of the package. The build puts the platform's own function behind it. */

@@ -1,6 +1,6 @@
 import { stage } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
-import { askPlayer } from '#platform/askPlayer';
+import { askPlayer } from '#platform/miniDialogs';
 import { Prompt } from './Prompt';
 import { showPageNotice } from './pageNotice';
 import type { Choice, Question } from './Question';

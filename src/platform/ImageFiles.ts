@@ -2,8 +2,8 @@ import { clock, type Fetchers, type FetchRequest, fetchers, localStore, timers }
 import { type CachedFile, GameGlobal } from '#launch/GameGlobal';
 import { MainVersion } from '#launch/MainVersion';
 import type { MiniFiles } from '#launch/MiniPlatform';
-import { askPlayer } from './askPlayer';
 import { KeptFiles } from './KeptFiles';
+import { askPlayer, tellWait } from './miniDialogs';
 import { startAnew } from './startAnew';
 
 const FOLDER = '/keptFiles/';
@@ -46,7 +46,7 @@ export class ImageFiles {
     if (!files) return ImageFiles.#clearOneByOne();
     if (!(await askPlayer('是否确定清理本地缓存的游戏资源？', { cancelText: '取消' }))) return;
     console.log('开始清理==');
-    GameGlobal.swan?.showLoading?.({ title: '清理中' });
+    tellWait('清理中');
     localStore.clear();
     try {
       files.rmdirSync(KeptFiles.folder, true);
@@ -87,11 +87,10 @@ export class ImageFiles {
 
   /** What runs still holds what was removed. */
   static async #cleared(): Promise<void> {
-    const { swan } = GameGlobal;
-    swan?.hideLoading?.({});
+    tellWait();
     const texts = { confirmText: '退出游戏', cancelText: '立即重启' };
     const leaves = await askPlayer('缓存清理完毕，请退出游戏后重新进入', texts);
-    if (leaves) swan?.exitMiniProgram?.({});
+    if (leaves) GameGlobal.swan?.exitMiniProgram?.({});
     else startAnew();
   }
 }

@@ -7,8 +7,8 @@ import type { LaunchVars } from '#launch/LaunchVars';
 import { LoginServer } from '#launch/LoginServer';
 import type { MiniLogin, MiniPlatform, ShareEntry } from '#launch/MiniPlatform';
 import type { ChannelUser } from '#launch/reporters';
-import { askPlayer } from './askPlayer';
 import { ImageFiles } from './ImageFiles';
+import { askPlayer, tellWait } from './miniDialogs';
 import { askPlatform, loginFields } from './miniLogin';
 import { identifyAccount, startCounting } from './playerCounting';
 import { isRecord, readRecord } from './readRecord';
@@ -120,7 +120,7 @@ export class WXAdpter {
       return;
     }
     // Until the account is known the game has nothing to show.
-    WXAdpter.wx.showLoading?.({ title: '正在登录' });
+    tellWait('正在登录');
     askPlatform().then(WXAdpter.loginSuccess, WXAdpter.loginFail);
   }
 
@@ -172,7 +172,7 @@ export class WXAdpter {
   }
 
   static async #failed(complaint: string): Promise<void> {
-    WXAdpter.wx.hideLoading?.({});
+    tellWait();
     const cancelText = developerLaunch() ? '继续体验' : '重 试';
     WXAdpter.loginDefault(await askPlayer(complaint, { confirmText: '退出游戏', cancelText }));
   }

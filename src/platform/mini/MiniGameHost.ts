@@ -1,7 +1,7 @@
 import { loadFonts } from '#engine';
-import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import type { Host } from '../Host';
+import { tellWait } from '../miniDialogs';
 import { WXAdpter } from '../WXAdpter';
 import { miniFonts } from './miniFonts';
 
@@ -18,7 +18,7 @@ export class MiniGameHost implements Host {
   }
 
   hideLoading(): void {
-    GameGlobal.swan?.hideLoading?.({});
+    tellWait();
   }
 
   loadGame(load: () => Promise<unknown>): Promise<void> {
