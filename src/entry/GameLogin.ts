@@ -49,6 +49,7 @@ export class GameLogin {
   readonly #roles: RoleCreation;
   #page?: LoginPage;
   #last?: ServerRecord;
+  #search = new AbortController();
   #starting = false;
   /** Offers to try the last start again, where the player sees no start button or that would not help. */
   #startAgain?: Retry;
@@ -65,9 +66,12 @@ export class GameLogin {
     };
   }
 
-  /** Finds the server on which the account played last, and shows the login page with it. */
+  /** Finds the server on which the account played last, and shows the login page with it. An app shell may log somebody else in meanwhile. */
   async requestLastLoginInfo(): Promise<void> {
-    const last = await this.#askLastServer();
+    this.#search.abort();
+    this.#search = new AbortController();
+    const last = await this.#askLastServer(this.#search.signal);
+    if (!last) return;
     this.#last = last;
     GameParams.serverId = Number(last.sid);
     GameParams.isCreate = hasRole(last) ? 0 : 1;
@@ -78,16 +82,17 @@ export class GameLogin {
   }
 
   /** A damaged answer is asked for once more before the player hears of it. */
-  async #askLastServer(): Promise<ServerRecord> {
+  async #askLastServer(signal: AbortSignal): Promise<ServerRecord | undefined> {
     for (let damaged = 0; ; ) {
       const { bar } = this.#options;
       timers.once(SLOW_MS, bar, bar.tell, [CONNECTING]);
       const last = await askLastServer();
       timers.clear(bar, bar.tell);
+      if (signal.aborted) return undefined;
       if (last?.sid !== undefined) return last;
-      if (last === undefined) await askAgain(LOST);
-      else if (reasonIn(last)) await askAgain(reasonIn(last));
-      else if (++damaged > 1) await askAgain('[importServer请求上次登录信息返回出错]');
+      const complaint = last === undefined ? LOST : reasonIn(last);
+      if (complaint) await askAgain(complaint, signal);
+      else if (++damaged > 1) await askAgain('[importServer请求上次登录信息返回出错]', signal);
     }
   }
 

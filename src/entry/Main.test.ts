@@ -293,6 +293,17 @@ test('a player whom the shell has logged in before the bar stands is led on once
   expect(asked.filter(path => path === 'h5/importServer')).toHaveLength(1);
 });
 
+test('who is logged in while the last server cannot be had for another account meets no question about that', async () => {
+  answers['h5/importServer'] = undefined;
+  let complete = () => {};
+  await start({ login: ready => (complete = ready)() });
+  await shown(Prompt);
+  answers = {};
+  complete();
+  await shown(LoginPage);
+  expect(find(Prompt)).toBeUndefined();
+});
+
 test('a mini-game speaks through its platform until the first pictures are there', async () => {
   const { bytes } = fetchers;
   fetchers.bytes = async () => Promise.reject(new Error('The file is lost'));

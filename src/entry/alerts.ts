@@ -23,9 +23,13 @@ export function tellLoss(): void {
   else tellInHost(RELOADING);
 }
 
-/** Says what went wrong and waits until the player wants to try again. */
-export function askAgain(complaint: string): Promise<void> {
+/** Says what went wrong and waits until the player wants to try again. The signal takes the question back; then the wait never ends. */
+export function askAgain(complaint: string, signal?: AbortSignal): Promise<void> {
   const { appVersion } = GameParams.h5vars;
   const text = appVersion ? `${complaint} ${appVersion}` : complaint;
-  return new Promise(resolve => GameGlobal.showAlert(escapeMarkup(text), new Retry(resolve)));
+  return new Promise(resolve => {
+    const again = new Retry(resolve);
+    GameGlobal.showAlert(escapeMarkup(text), again);
+    signal?.addEventListener('abort', () => GameGlobal.hideAlert(again));
+  });
 }

@@ -1,3 +1,5 @@
+import { hideLoadingView } from '#launch/loadingView';
+
 /** A button of a notice. */
 export interface NoticeButton {
   label: string;
@@ -25,5 +27,6 @@ export function showPageNotice(text: string, buttons: readonly NoticeButton[]): 
   });
   // What stands behind it in the body and tells that something is loading is hidden meanwhile.
   document.body.insertBefore(notice, document.body.firstChild);
+  hideLoadingView();
   return close;
 }

@@ -1,11 +1,10 @@
+import { hideLoadingView } from '#launch/loadingView';
 import { AppAdpter } from './AppAdpter';
 import type { Host } from './Host';
 
 declare global {
   /** The page takes away what it has shown while nothing was loaded. */
   var removeprogressBg: (() => void) | undefined;
-  /** What a host shows over the page while nothing is loaded. */
-  var loadingView: { loadingAutoClose?: boolean; hide(): void } | undefined;
 }
 
 /** A web page. */
@@ -20,7 +19,7 @@ export class PageHost implements Host {
 
   hideLoading(): void {
     globalThis.removeprogressBg?.();
-    if (globalThis.loadingView?.loadingAutoClose === false) globalThis.loadingView.hide();
+    hideLoadingView();
   }
 
   async loadGame(load: () => Promise<unknown>): Promise<void> {
