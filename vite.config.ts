@@ -10,12 +10,7 @@ export default defineConfig({
     chunkSizeWarningLimit: 4000,
     modulePreload: { polyfill: false },
     rollupOptions: {
-      input: {
-        client: 'src/entry/page.ts',
-        game: 'src/game/index.ts',
-        video: 'video.html',
-        loginVideo: 'login/video.html',
-      },
+      input: { client: 'src/entry/page.ts', game: 'src/game/index.ts' },
       // Entries are loaded with a version in their address: a file that imported one would run it a second time.
       preserveEntrySignatures: 'strict',
       // Skeletons come with those who use them, the role page and the game, not with the engine's index.

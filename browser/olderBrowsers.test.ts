@@ -48,8 +48,9 @@ async function openPortal(userAgent: string, vars: LaunchVars, prepare?: Prepara
 }
 
 test('each script keeps to the language of those that it is for', () => {
-  const boot = /<script id="boot">([\s\S]+)<\/script>/.exec(read('index.html'))![1]!;
-  for (const code of [boot, ...filesIn('legacy').map(read)]) {
+  const scriptIn = (page: string) => /<script(?: id="boot")?>([\s\S]+)<\/script>/.exec(read(page))![1]!;
+  const inPages = ['index.html', 'video.html', 'login/video.html'].map(scriptIn);
+  for (const code of [...inPages, ...filesIn('legacy').map(read)]) {
     expect(lostInSafari10(code)).toEqual([]);
     // A look behind or a Unicode property cannot be translated, nor filled in.
     expect(/RegExp\(["'][^"']*(\(\?<[=!]|\\\\p\{).{0,40}/.exec(code)?.[0]).toBeUndefined();

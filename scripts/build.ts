@@ -9,6 +9,8 @@ import { clientAndGame, lower, oneScript } from './build/plainScripts';
 
 /** The pages that the boot script runs on. Portals open the game in their frames by the second. */
 const PAGES = ['index.html', 'indexFrame.html'];
+/** App shells show them over the game. */
+const VIDEO_PAGES = ['video.html', 'login/video.html'];
 const GAME_PACKAGE = 'gamemain1';
 
 function write(file: string, text: string): string {
@@ -52,13 +54,20 @@ async function buildMiniGame(): Promise<void> {
   write('minigame/game.json', JSON.stringify(settings, null, 2));
 }
 
-/** The page holds the boot script, so that it always names the files that were built with it. */
+/** A page that holds its script, in the language of every browser. */
+async function readPage(file: string): Promise<string> {
+  const page = readFileSync(file, 'utf8');
+  const [reference, source] = / type="module" src="\/(.+?)">/.exec(page)!;
+  const script = await lower(await bareScript(source!), 'es5');
+  return page.replace(reference, () => `>${script}`);
+}
+
+/** The boot script always names the files that were built with it. */
 async function buildPages(sets: Record<Road, ScriptSet>): Promise<void> {
-  const boot = await lower(await bareScript('src/entry/boot/boot.ts'), 'es5');
-  const page = readFileSync('index.html', 'utf8')
-    .replace(/(<script id="scripts"[^>]*>)[^<]*/, (_, tag) => tag + JSON.stringify(sets))
-    .replace(/<script id="boot"[^>]*>/, () => `<script id="boot">${boot}`);
-  for (const file of PAGES) write(file, page);
+  const page = await readPage('index.html');
+  const named = page.replace(/(<script id="scripts"[^>]*>)[^<]*/, (_, tag) => tag + JSON.stringify(sets));
+  for (const file of PAGES) write(file, named);
+  for (const file of VIDEO_PAGES) write(file, await readPage(file));
 }
 
 rmSync('dist', { recursive: true, force: true });

@@ -3,7 +3,7 @@ import { build } from 'vite';
 import type { ScriptSet } from '#entry/boot/scripts';
 import { chunksOf, splitChunks } from './chunks';
 
-/** The modules for current browsers, and the video pages. */
+/** The modules for current browsers. */
 export async function buildCurrent(): Promise<ScriptSet> {
   const { output } = (await build({ logLevel: 'warn', build: { emptyOutDir: false } })) as RolldownOutput;
   const chunks = chunksOf(output);

@@ -5,5 +5,5 @@ const clip = clipAddress(location);
 if (clip) {
   video.defaultPlaybackRate = 0.7;
   video.src = clip;
-  video.play().catch(fault => console.warn(fault));
+  video.play()?.catch(fault => console.warn(fault));
 }

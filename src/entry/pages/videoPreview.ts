@@ -22,10 +22,10 @@ function toggle(): void {
     return;
   }
   area.style.backgroundImage = 'none';
-  video.play().catch(fault => console.warn(fault));
+  video.play()?.catch(fault => console.warn(fault));
 }
 
-const turn = new URLSearchParams(location.search).get('turn');
+const turn = /[?&]turn=([^&]+)/.exec(location.search)?.[1];
 if (turn) standUpright(turn);
 video.src = clipAddress(location) ?? new URL(SAMPLE, location.href).href;
 video.playbackRate = video.defaultPlaybackRate = 0.7;

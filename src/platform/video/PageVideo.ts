@@ -57,7 +57,7 @@ export class PageVideo implements HostVideo {
 
   setPlaying(isPlaying: boolean): void {
     this.#play.style.backgroundImage = pictureOf(isPlaying ? '' : this.buttons.playImage);
-    if (isPlaying) this.#video.play().catch(console.warn);
+    if (isPlaying) this.#video.play()?.catch(console.warn);
     else this.#video.pause();
   }
 
