@@ -1,3 +1,4 @@
+import type { CDPSession } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { startWorld, type World } from '../local/server';
 import { GamePage, LONGEST_MS, PATIENCE_MS } from './GamePage';
@@ -43,37 +44,65 @@ test('the game fits a page that is zoomed, and is as fine as the screen that the
   expect(game.faults).toEqual([]);
 });
 
-test('the game stays upright on a phone that is turned, but does not turn while the player types', async () => {
-  const phone = { width: 360, height: 720 };
-  game = await GamePage.open(world, { viewport: phone, isMobile: true, hasTouch: true, userAgent: 'Android Mobile' });
-  const devTools = await game.page.context().newCDPSession(game.page);
-  const lay = (type: 'landscapePrimary' | 'landscapeSecondary', angle: number) => {
-    const page = { width: phone.height, height: phone.width, deviceScaleFactor: 1, mobile: true };
-    return devTools.send('Emulation.setDeviceMetricsOverride', { ...page, screenOrientation: { type, angle } });
-  };
-  /** It stands at the left of the phone's top. */
-  const placeOfIcon = async () => {
-    const { x, y } = await game.see('iconAge');
-    return [x, y].map(Math.round);
-  };
-  const isAt = (place: number[]) => expect.poll(placeOfIcon, { timeout: PATIENCE_MS }).toEqual(place);
+const PHONE = { width: 360, height: 720 };
 
+/** Opens the game on a phone that is held upright. */
+async function openPhone(): Promise<CDPSession> {
+  game = await GamePage.open(world, { viewport: PHONE, isMobile: true, hasTouch: true, userAgent: 'Android Mobile' });
+  return game.page.context().newCDPSession(game.page);
+}
+
+/** Lays the phone on one of its sides. */
+function lay(devTools: CDPSession, side: 'left' | 'right'): Promise<unknown> {
+  const page = { width: PHONE.height, height: PHONE.width, deviceScaleFactor: 1, mobile: true };
+  const held = {
+    left: { type: 'landscapePrimary', angle: 90 },
+    right: { type: 'landscapeSecondary', angle: 270 },
+  } as const;
+  return devTools.send('Emulation.setDeviceMetricsOverride', { ...page, screenOrientation: held[side] });
+}
+
+const placeOf = async (control: string) => {
+  const { x, y } = await game.see(control);
+  return { x: Math.round(x), y: Math.round(y) };
+};
+const comesTo = (control: string, place: object) =>
+  expect.poll(() => placeOf(control), { timeout: PATIENCE_MS }).toMatchObject(place);
+
+test('the game stays upright on a phone that is turned, but does not turn while the player types', async () => {
+  const devTools = await openPhone();
   await game.page.goto(world.address);
-  const [x, y] = (await placeOfIcon()) as [number, number];
-  const onLeftSide = [y, phone.width - x];
-  const onRightSide = [phone.height - y, x];
-  await lay('landscapePrimary', 90);
-  await isAt(onLeftSide);
-  await lay('landscapeSecondary', 270);
-  await isAt(onRightSide);
+  const { x, y } = await placeOf('iconAge');
+  const onLeftSide = { x: y, y: PHONE.width - x };
+  const onRightSide = { x: PHONE.height - y, y: x };
+  await lay(devTools, 'left');
+  await comesTo('iconAge', onLeftSide);
+  await lay(devTools, 'right');
+  await comesTo('iconAge', onRightSide);
   await game.click('txtaccount');
-  await lay('landscapePrimary', 90);
+  await lay(devTools, 'left');
   await game.page.fill('input', '掌上仙');
-  await isAt(onRightSide);
+  await comesTo('iconAge', onRightSide);
   // The tap that ends the typing is one on what the player sees.
-  await game.page.mouse.click(onRightSide[0]!, onRightSide[1]!, { delay: 300 });
+  await game.page.mouse.click(onRightSide.x, onRightSide.y, { delay: 300 });
   await game.see('适龄提示');
-  await isAt(onLeftSide);
+  await comesTo('iconAge', onLeftSide);
   await game.see('掌上仙');
+  expect(game.faults).toEqual([]);
+});
+
+test('started from the home screen, the game keeps clear of the clock and the notch at the top of the phone', async () => {
+  const devTools = await openPhone();
+  const cover = (insets: object) => devTools.send('Emulation.setSafeAreaInsetsOverride', { insets });
+  await cover({ top: 40 });
+  await game.page.goto(world.address);
+  await game.enterAsNewPlayer();
+  const { y } = await placeOf('img_head');
+  await cover({ bottom: 20 });
+  await lay(devTools, 'left');
+  await comesTo('img_head', { x: y - 40 });
+  await cover({ left: 10, right: 40 });
+  await lay(devTools, 'right');
+  await comesTo('img_head', { x: PHONE.height - y });
   expect(game.faults).toEqual([]);
 });

@@ -16,12 +16,15 @@ export class Grounds {
 
   fit(): void {
     const { imgGround, imgGroundLeft, imgTopGround, width } = this.#view;
+    const { cutTop, cutBottom } = LayerManager;
     const side = Math.ceil((stage.width - width) / 2);
-    Object.assign(imgTopGround, { x: -side, width: width + 2 * side });
     const { texture } = imgGround;
-    if (!texture) return;
+    const top = imgTopGround.texture;
+    if (!texture || !top) return;
+    const reach = { x: -side, y: -cutTop, width: width + 2 * side, height: top.height + cutTop };
+    Object.assign(imgTopGround, reach, { sizeGrid: `${RIM},0,${top.height - 2 * RIM},0` });
     const [wide, high] = [texture.width - 2 * RIM, texture.height - 2 * RIM];
-    const size = { width: width + side, height: texture.height + LayerManager.cutBottom };
+    const size = { width: width + side, height: texture.height + cutBottom };
     Object.assign(imgGround, size, { sizeGrid: `${high},${RIM},${RIM},${wide}` });
     Object.assign(imgGroundLeft, size, { x: -side, sizeGrid: `${high},${wide},${RIM},${RIM}`, visible: side > 0 });
   }
