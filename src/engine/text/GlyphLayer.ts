@@ -5,10 +5,12 @@ import { glyphPages } from './GlyphPages';
 import { glyphsOf } from './glyphs';
 import { glyphTime } from './glyphTime';
 import type { Fragment } from './layOut';
+import { isPainted } from './Typeface';
 
 /** More sprites than this are not kept for the next text. */
 const MANY = 2000;
 
+const WHITE = 0xffffff;
 const colors = new Map<string, number>();
 
 /** Texts from outside may name a colour that there is not: it shows as black. */
@@ -93,7 +95,7 @@ export class GlyphLayer extends Container {
     for (const { char, width } of atoms) {
       const glyph = char !== '' && partners.glyph(char) ? glyphs.glyph(char) : undefined;
       if (glyph && glyph.texture !== Texture.EMPTY) {
-        const sprite = this.#next(glyph.texture, color);
+        const sprite = this.#next(glyph.texture, !stroke && isPainted(char, glyph.font) ? WHITE : color);
         sprite.position.set(Math.round(pen * resolution) / resolution + glyph.x, y + ascent + glyph.y);
       }
       if (glyph) this.#guessed ||= !glyph.font.ready && !isWide(char);

@@ -12,11 +12,13 @@ import { Label } from './Label';
 import type { TextBox } from './TextBox';
 import { measuringContext } from './Typeface';
 
-/** Places of the glyphs in their control, as the player sees them. */
-function glyphs(node: TextBox): { x: number; y: number; texture: Texture }[] {
+/** The glyphs with their places in their control, as the player sees them. */
+function glyphs(node: TextBox): { x: number; y: number; texture: Texture; tint: number }[] {
   const layer = node.surface.children[0]!;
   const sprites = layer.children as Sprite[];
-  return sprites.flatMap(({ x, y, texture, scale }) => (scale.x ? [{ x: x + layer.x, y: y + layer.y, texture }] : []));
+  return sprites.flatMap(({ x, y, texture, tint, scale }) =>
+    scale.x ? [{ x: x + layer.x, y: y + layer.y, texture, tint }] : [],
+  );
 }
 
 function label(settings: Partial<Label>): Label {
@@ -192,6 +194,18 @@ describe('glyphs', () => {
     const wide = inks();
     spy.mockRestore();
     expect(wide).toEqual(whole);
+  });
+
+  it('of emoji keep their colours, and are one each, whatever they are made of', () => {
+    const pen = Object.getPrototypeOf(measuringContext());
+    const paint = vi.spyOn(pen, 'fillText').mockImplementation(function (this: unknown, char: unknown) {
+      const context = this as CanvasRenderingContext2D;
+      if (char !== '永') context.fillStyle = '#fc0';
+      context.fillRect(0, 0, 9, 9);
+    });
+    const drawn = glyphs(open(label({ text: '永👍🏽👨‍👩‍👧🇨🇳1️⃣', fontSize: 37, color: '#123456' })));
+    paint.mockRestore();
+    expect(drawn.map(({ tint }) => tint)).toEqual([0x123456, ...Array(4).fill(0xffffff)]);
   });
 
   afterAll(() => loadFonts(diskFonts));

@@ -18,21 +18,42 @@ const SYSTEM: readonly Font[] = ['', 'bold '].map(weight => ({
 }));
 
 const TEST_SIDE = 24;
+/** Some browsers change the pixels that a page reads by a little. */
+const BLACK = 50;
+/** Some of the characters between them are emoji. */
+const FIRST_SYMBOL = '\u2100';
+const LAST_SYMBOL = '\u2bff';
 let systemIsChinese: boolean | undefined;
 
-function systemPicture(char: string): string {
+/** The pixels of a character in black. */
+function pictureOf(char: string, font: Font): Uint8ClampedArray {
   const pen = DOMAdapter.get()
     .createCanvas(TEST_SIDE, TEST_SIDE)
     .getContext('2d') as unknown as CanvasRenderingContext2D;
-  pen.font = SYSTEM[0]!.css(TEST_SIDE);
+  pen.font = font.css(TEST_SIDE);
   pen.fillText(char, 0, TEST_SIDE);
-  return pen.getImageData(0, 0, TEST_SIDE, TEST_SIDE).data.join();
+  return pen.getImageData(0, 0, TEST_SIDE, TEST_SIDE).data;
 }
 
 /** Whether the system's font has Chinese characters. Those that a font lacks all show as the same box. */
 export function systemHasChinese(): boolean {
-  systemIsChinese ??= systemPicture('永') !== systemPicture('国');
+  const picture = (char: string) => pictureOf(char, SYSTEM[0]!).join();
+  systemIsChinese ??= picture('永') !== picture('国');
   return systemIsChinese;
+}
+
+const painted = new Map<string, boolean>();
+
+/** Whether a character has colours of its own, as emoji do on most systems. */
+export function isPainted(char: string, font: Font): boolean {
+  if (char.length === 1 && !(char >= FIRST_SYMBOL && char <= LAST_SYMBOL)) return false;
+  const key = font.css(TEST_SIDE) + char;
+  let known = painted.get(key);
+  if (known === undefined) {
+    known = pictureOf(char, font).some((value, i) => i % 4 < 3 && value > BLACK);
+    painted.set(key, known);
+  }
+  return known;
 }
 
 /** One file of a typeface. It is a family of its own. */

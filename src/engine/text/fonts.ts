@@ -55,8 +55,11 @@ export async function preloadText(text: string, font: string, bold = false): Pro
   await Promise.all(awaited);
 }
 
-/** Whether a character has the same width in every font. */
-export const isWide = (char: string): boolean => char.charCodeAt(0) >= WIDE;
+/** Whether a character has the same width in every font. Emoji have not. */
+export function isWide(char: string): boolean {
+  const code = char.charCodeAt(0);
+  return code >= WIDE && !(code >= 0xd83c && code <= 0xd83e);
+}
 
 function wideAdvance(code: number): number {
   if ((code >= 0xff61 && code <= 0xffdc) || (code >= 0xffe8 && code <= 0xffee)) return 0.5;

@@ -1,3 +1,4 @@
+import { charactersOf } from './charactersOf';
 import { advanceOf, isWide } from './fonts';
 import type { Align, TextStyle } from './TextStyle';
 
@@ -88,7 +89,8 @@ function atomsOf({ pieces }: Paragraph, base: TextStyle, scale: number): Atom[] 
     const style = piece.style ? scaled({ ...base, ...piece.style }, scale) : plain;
     const run = { piece, style };
     if (piece.box) atoms.push({ run, char: '', width: piece.box.width });
-    for (const char of piece.text ?? '') atoms.push({ run, char, width: advanceOf(char, style) * style.fontSize });
+    for (const char of charactersOf(piece.text ?? ''))
+      atoms.push({ run, char, width: advanceOf(char, style) * style.fontSize });
   }
   return atoms;
 }
