@@ -107,7 +107,8 @@ export class GlyphLayer extends Container {
   #drawLine({ style, x, y, width }: Fragment, below: number): void {
     const line = this.#next(Texture.WHITE, colorNumber(style.color));
     line.position.set(x, Math.round(y + below));
-    line.scale.set(width, Math.max(1, Math.round(style.fontSize / 16)));
+    // Thinner than a pixel of the device, it would be drawn in some places only.
+    line.scale.set(width, Math.max(1, 1 / glyphPages.resolution, Math.round(style.fontSize / 16)));
   }
 
   #next(texture: Texture, color: number): Sprite {

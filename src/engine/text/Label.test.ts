@@ -81,6 +81,17 @@ describe('Label', () => {
     expect(glyphs(text)).toHaveLength(3);
   });
 
+  it('draws lines that the device can show, however small the stage is', () => {
+    onTestFinished(() => {
+      glyphPages.resolution = 1;
+    });
+    const text = open(label({ text: '一', underline: true }));
+    glyphPages.resolution = 0.4;
+    render();
+    const line = text['textLayer'].children.at(-1)!;
+    expect(line.scale.y * glyphPages.resolution).toBe(1);
+  });
+
   /** Font size of the letters, lines, whether some of them are cut off, and whether they run. */
   function look(settings: Partial<Label>) {
     const text = open(label({ width: 60, ...settings }));
