@@ -9,6 +9,9 @@ class LongestFirst extends BaseSequencer {
   }
 }
 
+// The same zone on every machine. Its clocks change, so that some days have 23 or 25 hours.
+process.env.TZ = 'Europe/Berlin';
+
 export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'local/**/*.test.ts', 'scripts/**/*.test.ts', 'browser/**/*.test.ts'],

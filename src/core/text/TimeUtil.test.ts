@@ -23,16 +23,17 @@ test("goes on from the server's time, which is the device's until it is known", 
   expect(TimeUtil.getServerTime()).toBe(3);
 });
 
-test('counts the days of the server from its opening day on', () => {
-  const opened = new Date(2026, 2, 5, 20);
-  const dayAt = (date: Date) => {
-    TimeUtil.setServerTime(date.getTime());
-    return TimeUtil.getOpenServerDay();
-  };
-  TimeUtil.setStartServerTime(opened.getTime() / 1000);
-  expect(dayAt(new Date(2026, 2, 5, 23, 59))).toBe(1);
-  expect(dayAt(new Date(2026, 2, 6))).toBe(2);
-  expect(dayAt(new Date(2026, 2, 1))).toBe(1);
+test.each([
+  ['2026-03-05T20:00', '2026-03-05T23:59', 1],
+  ['2026-03-05T20:00', '2026-03-06T00:00', 2],
+  ['2026-03-05T20:00', '2026-03-01T00:00', 1],
+  // In between the clocks have gone forward, or back.
+  ['2026-03-05T20:00', '2026-07-05T00:30', 123],
+  ['2026-07-05T20:00', '2026-11-05T23:30', 124],
+])('a server that was opened on %s is at %s in its day %i', (opened, now, day) => {
+  TimeUtil.setStartServerTime(Date.parse(opened) / 1000);
+  TimeUtil.setServerTime(Date.parse(now));
+  expect(TimeUtil.getOpenServerDay()).toBe(day);
 });
 
 test('a time is a moment or a duration', () => {

@@ -25,6 +25,7 @@ const clockText = (...values: number[]) => values.map(NumberUtil.timeFormat).joi
 const namedParts = (parts: Parts, units: readonly string[]) =>
   parts.flatMap((value, i) => (value > 0 && units[i] ? [`${value}${units[i]}`] : []));
 
+const midnightOf = (ms: number) => new Date(ms).setHours(0, 0, 0, 0);
 const dayOf = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()] as const;
 const timeOf = (date: Date) => [date.getHours(), date.getMinutes(), date.getSeconds()] as const;
 const twoDigits = (values: readonly number[]) => values.map(NumberUtil.timeFormat);
@@ -91,9 +92,9 @@ export class TimeUtil {
     return TimeUtil.getDateGapDay(TimeUtil.#openTime * SECOND, TimeUtil.getMilliseconds());
   }
 
-  /** How many days two moments span, both included. */
+  /** How many days of the calendar two moments span, both included. Where clocks change, some have 23 or 25 hours. */
   static getDateGapDay(fromMs: number, toMs: number): number {
-    return Math.max(1, Math.floor((toMs - new Date(fromMs).setHours(0, 0, 0, 0)) / DAY) + 1);
+    return Math.max(1, Math.round((midnightOf(toMs) - midnightOf(fromMs)) / DAY) + 1);
   }
 
   /** The seconds until a moment, or a duration as it is. */
