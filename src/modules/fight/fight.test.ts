@@ -354,7 +354,7 @@ test('the higher merit suppresses, by its level and its place', async () => {
     suppressionIn({ attackers: side(left), targets: side(right) } as never);
   expect([between([0], [0]), between([700], [700])]).toEqual([undefined, undefined]);
   expect(between([0], [1200])).toMatchObject({ text: '1200 军功等级4级', percent: '5%', ranking: 0, rankId: 2 });
-  expect(between([300, 2], [100, 1])).toMatchObject({ text: '300 军功等级2级', percent: '15%', ranking: 2 });
+  expect(between([340, 2], [100, 1])).toMatchObject({ text: '340 军功等级2级', percent: '15%', ranking: 2 });
 });
 
 describe('the frame', () => {
