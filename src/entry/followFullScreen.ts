@@ -17,7 +17,8 @@ const ask = () => {
 /** Where something of a phone's browser lies over the page, it goes when the player touches the stage. */
 export function followFullScreen(): void {
   stage.on('click', stage, async () => {
-    if (document.fullscreenElement) return;
+    const { fullscreenElement, webkitFullscreenElement } = document as Document & { webkitFullscreenElement?: Element };
+    if (fullscreenElement ?? webkitFullscreenElement) return;
     try {
       await ask();
     } catch (refusal) {
