@@ -40,7 +40,8 @@ export class LegionFightMain extends LegionFightMainUI {
   constructor(private readonly module: LegionFightModule) {
     super();
     new FullScreenAdapter(this);
-    this.fightBox = this.addChildAt(new LegionFightAttack(module), this.indexOf(this.btn_close));
+    const { boxTop, btn_close } = this;
+    this.fightBox = boxTop.addChildAt(new LegionFightAttack(module), boxTop.indexOf(btn_close));
     this.btn_lb.visible = !GlobalFlags.wxiosHide;
     this.txt_addTime.format = seconds => `${TimeUtil.getTime0(seconds)}后+1`;
     this.txt_addTime.endHandler = this.txt_kqTime.endHandler = () => this.#goOn();

@@ -11,20 +11,6 @@ export class LegionFightMainUI extends layoutOf(Dialog)(
   { width: 720, height: 1280 },
   image('bg', { skin: 'res/bg/img_legionFightBg.png', width: 720, height: 1560, centerY: 0 }),
   box(
-    'topBox',
-    { y: 30, width: 720, height: 630, mouseThrough: true },
-    image('', { skin: 'legionFight/img_title.png', centerX: 0 }),
-    image('', { skin: 'legionFight/img_swords.png', centerX: 0, y: 290, width: 340, height: 340 }),
-    image(
-      '',
-      { ...tipPlate, centerX: 0, y: 116, width: 600, height: 124 },
-      label('txt_time', { ...light, x: 28, y: 22, width: 430 }),
-      mhtml('txt_more', { text: '<u>查看更多</u>', color: '#ffe08a', right: 28, y: 22 }),
-      mhtml('txt_myPoint', { ...light, fontSize: 25, x: 28, y: 72 }),
-      mhtml('txt_myRank', { ...light, fontSize: 25, x: 320, y: 72 }),
-    ),
-  ),
-  box(
     'downBox',
     { bottom: 96, width: 720, height: 470, mouseThrough: true },
     countdown('txt_kqTime', { ...line, ...gilt, fontSize: 30, endText: '' }),
@@ -72,6 +58,24 @@ export class LegionFightMainUI extends layoutOf(Dialog)(
       overflow: 'hidden',
     }),
   ),
-  button('btn_close', { skin: 'common/btn_close2.png', x: 18, y: 34, width: 62, height: 62 }),
-  button('btn_tanHao', { ...help, right: 24, y: 44 }),
+  box(
+    'boxTop',
+    { top: 0, bottom: 0, width: 720, mouseThrough: true },
+    box(
+      'topBox',
+      { y: 30, width: 720, height: 630, mouseThrough: true },
+      image('', { skin: 'legionFight/img_title.png', centerX: 0 }),
+      image('', { skin: 'legionFight/img_swords.png', centerX: 0, y: 290, width: 340, height: 340 }),
+      image(
+        '',
+        { ...tipPlate, centerX: 0, y: 116, width: 600, height: 124 },
+        label('txt_time', { ...light, x: 28, y: 22, width: 430 }),
+        mhtml('txt_more', { text: '<u>查看更多</u>', color: '#ffe08a', right: 28, y: 22 }),
+        mhtml('txt_myPoint', { ...light, fontSize: 25, x: 28, y: 72 }),
+        mhtml('txt_myRank', { ...light, fontSize: 25, x: 320, y: 72 }),
+      ),
+    ),
+    button('btn_close', { skin: 'common/btn_close2.png', x: 18, y: 34, width: 62, height: 62 }),
+    button('btn_tanHao', { ...help, right: 24, y: 44 }),
+  ),
 ) {}

@@ -41,7 +41,7 @@ export class QunXianHuiUI extends layout(
   box(
     'boxTop',
     { width: 720, height: 100, mouseThrough: true },
-    image('', { ...contestLook.shade, left: -10, right: -10, top: -10, alpha: 0.8 }),
+    image('', { ...contestLook.shade, left: -10, right: -10, top: -120, alpha: 0.8 }),
     button('btnBack', { ...contestLook.back, skin: 'qunXianHui/btn_back.png' }),
     image('btnHelp', { ...contestLook.help, x: 98, y: 26 }),
     part(TicketBoxUI)('tickets', { right: 16, y: 18 }),
