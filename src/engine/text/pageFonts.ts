@@ -1,3 +1,4 @@
+import { fetchers } from '../loading/fetchers';
 import { httpRequest } from '../net/httpRequest';
 import type { FontSource } from './fonts';
 
@@ -16,14 +17,16 @@ async function insist<T>(get: () => Promise<T>): Promise<T> {
   return get();
 }
 
-async function loadFace(family: string, url: string): Promise<void> {
-  document.fonts.add(await new FontFace(family, `url("${url}")`).load());
+/** A browser's own load of a font file cannot be given up. One that hangs would keep a connection from all other files. */
+async function loadFont(family: string, url: string): Promise<void> {
+  const { signal } = new AbortController();
+  await fetchers.font(family, await fetchers.bytes(url, { url, signal, report: () => {} }));
 }
 
 /** Takes the font files from the server that serves the page. */
 export function pageFonts(folder = 'fonts/'): FontSource {
   return {
     readSheet: path => insist(() => httpRequest({ url: folder + path, timeout: LONGEST_SHEET_MS })),
-    load: (path, family) => insist(() => loadFace(family, folder + path)),
+    load: (path, family) => insist(() => loadFont(family, folder + path)),
   };
 }
