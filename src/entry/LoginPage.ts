@@ -14,6 +14,7 @@ import { Countdown } from './Countdown';
 import { CONSENT, hasAgreed, keepConsent, PRIVACY_GUIDE } from './consent';
 import { DocumentReader } from './DocumentReader';
 import { OverlayMask } from './OverlayMask';
+import { ABOVE_ALL } from './Prompt';
 import { type ServerList, ServiceListPage } from './ServiceListPage';
 import { stateIcon } from './serverStates';
 import { TestFields } from './TestFields';
@@ -33,9 +34,6 @@ const STARTS_AT_ONCE = 'vorp2wxcs_tiss';
 const START_AFTER_USE = ['plemt', 'PLEMT'];
 
 const leaveMiniGame = () => GameGlobal.swan?.exitMiniProgram?.({});
-
-/** The documents to which a question leads are read above it. */
-const ABOVE_PROMPT = 3;
 
 const ASKS_CONSENT = '请先同意服务协议和隐私政策';
 /** Round the box of the terms: away from the start button above. To its right it reaches to the first link. */
@@ -203,7 +201,8 @@ export class LoginPage extends LoginPageUI {
       this.chk.selected = true;
       this.onOpenAnnounce();
     };
-    const documents = new DocumentReader(Object.assign(new OverlayMask(), { zOrder: ABOVE_PROMPT }));
+    // What the question leads to is read above it.
+    const documents = new DocumentReader(Object.assign(new OverlayMask(), { zOrder: ABOVE_ALL + 1 }));
     GameGlobal.showAlert(
       PRIVACY_GUIDE,
       new Handler(null, agree, ['同 意']),

@@ -6,7 +6,7 @@ const NARROW = { frame: 401, text: { width: 340, align: 'center' } } as const;
 const WIDE = { frame: 600, text: { width: 540, align: 'left' } } as const;
 
 /** Neither a login page that comes up later nor an alert of the game may hide it. */
-const ABOVE_ALL = 2;
+export const ABOVE_ALL = 10_000;
 
 /** Shows a question on the stage. Raises "answer" with the choice, and "link" when a link in the text is clicked. */
 export class Prompt extends PromptUI {
