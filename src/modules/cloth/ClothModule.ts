@@ -94,7 +94,7 @@ export class ClothModule extends BaseModule<ClothPanel> {
     const { msg } = ClothConfig.getInstance();
     if (!msg) return;
     msg.list = [...new Map([...msg.list, ...records].map(record => [record.tempId, record])).values()];
-    if (this.isPop) this.moduleUI!.showInfo(false);
+    if (this.isPop) this.moduleUI!.showInfo();
   }
 
   #celebrate(reply: ClothSoulGet_C): void {

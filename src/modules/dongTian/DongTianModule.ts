@@ -44,6 +44,8 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   #isOpenedByReply = false;
   /** A land was asked for while the window was closed, and is to open it. */
   #isToOpen = false;
+  /** The player is on his way to a land. One that only comes again leaves his windows open. */
+  #isGoing = false;
   /** The workers were asked for while their window was open, so the reply only fills it. */
   #renewsWorkers = false;
   /** The reply to a claim does not tell which tier of the bowl it was. */
@@ -100,8 +102,8 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
 
   goTo(userId: string): void {
     this.windows.workers.close();
-    this.#isToOpen = !this._ispop;
-    this.sendSocketMessage({ userId }, Cmd.DongtianMain_S);
+    this.#isGoing = true;
+    this.#askLand(userId);
   }
 
   tellClosed(type: number): void {
@@ -192,6 +194,8 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
 
   private onDongtianMain_C(land: DongtianMain_C): void {
     if (!this.#isToOpen && this.#isTooLate(Cmd.DongtianMain_S)) return;
+    if (this.#isGoing) for (const window of [this.windows.log, this.windows.exploration]) window.close();
+    this.#isGoing = false;
     this.#showLand(land);
     if (this.isPop) return;
     this.#isOpenedByReply = true;
@@ -299,7 +303,8 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
 
   /** What was pushed while the link was lost is missing. */
   private onLinkBack(): void {
-    this.goTo(this.#data._nowMsg?.userId ?? OWN_LAND);
+    this.#isGoing = false;
+    this.#askLand(this.#data._nowMsg?.userId ?? OWN_LAND);
   }
 
   /** What was asked for does not come up when the player has closed the window from which it was: the land, or its own. */
@@ -307,10 +312,13 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
     return !isOpen && Connection.getInstance().isAnswerTo(cmd);
   }
 
+  #askLand(userId: string): void {
+    this.#isToOpen = !this._ispop;
+    this.sendSocketMessage({ userId }, Cmd.DongtianMain_S);
+  }
+
   #showLand(land: DongtianMain_C): void {
     this.#data._nowMsg = land;
-    this.windows.log.close();
-    this.windows.exploration.close();
     if (isMe(land.userId)) {
       this.#data.msg = land;
       this.#data.dtTime = land.autoTime;

@@ -16,7 +16,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { press, settle, takeRewards } from '../base/headless';
+import { press, regainLink, settle, takeRewards } from '../base/headless';
 import { DongTianModule } from './DongTianModule';
 import { alert, enterLand, land, openDetail, slot, visitNeighbour, waitSeconds, windows } from './headless';
 
@@ -199,6 +199,16 @@ test('a land that something else takes off stays closed, and a lost link brings 
   DongTianModule.getInstance().goTo(neighbours[2]!.userId);
   await settle();
   expect([land().onStage, player.deeds.total('DongtianMain_S')]).toEqual([true, 4]);
+});
+
+test('what stands open over the land outlasts a lost link, and closes when he goes to another', async () => {
+  await enterLand();
+  await press(land().btn_record);
+  await regainLink();
+  expect(windows().log.shown).toBeDefined();
+  DongTianModule.getInstance().goTo(neighbours[2]!.userId);
+  await settle();
+  expect(windows().log.shown).toBeUndefined();
 });
 
 test('without an idle worker nobody is sent, until one is called back', async () => {

@@ -240,7 +240,7 @@ test('the champion is worshipped, and those before him are leafed through', asyn
   await press(btnLeft);
   expect([lblJie.text, btnLeft.visible]).toEqual(['第1届', false]);
   const users = Array.from({ length: 9 }, () => ({ stage: { stage: 1 } }));
-  await push(player, 'LunDaoPrevious_C', { list: [{ session: 1, users }] });
+  await push(player, 'LunDaoPrevious_C', { list: [{ session: 4, users }] });
   const { tabPanel, tabChampions } = windows().previous!;
   const chosen = tabChampions.items[8]!;
   expect([chosen.selected, chosen.toStage({ x: chosen.width, y: 0 }).x]).toEqual([true, tabPanel.width]);

@@ -31,6 +31,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { claimRank, claimTask, claimThresholds, countGift, GiftType, openTier } from './assembleRules';
+import type { Anew } from './view/TaskPage';
 import { YingHaoJjPanel } from './view/YingHaoJjPanel';
 
 const fid = FunctionConst.FUNCTION_YHJJ;
@@ -177,7 +178,7 @@ export class YingHaoJjModule extends BaseModule<YingHaoJjPanel> {
   private onRefreshLevels({ lv }: refreshAssembleLvPanelVO_C): void {
     if (!this.state) return;
     this.state.lv = lv;
-    this.moduleUI?.refresh(false);
+    this.moduleUI?.refresh();
   }
 
   private onRefreshAssembleRankVO_C({ fid: of, rank, rankReward }: RefreshAssembleRankVO_C): void {
@@ -194,7 +195,7 @@ export class YingHaoJjModule extends BaseModule<YingHaoJjPanel> {
 
   private onAssembleGetTaskReward_C(reply: AssembleGetTaskReward_C): void {
     const daily = this.state?.dailyTask;
-    if (daily) this.#confirm(claimTask(daily, this.#dayOfClaim.get(reply.taskId) ?? 0, reply), false);
+    if (daily) this.#confirm(claimTask(daily, this.#dayOfClaim.get(reply.taskId) ?? 0, reply), 'group');
   }
 
   private onAssembleGetActReward_C({ uid }: AssembleGetActReward_C): void {
@@ -223,8 +224,8 @@ export class YingHaoJjModule extends BaseModule<YingHaoJjPanel> {
     if (this.isPop) this.moduleUI?.refreshItem();
   }
 
-  #confirm(rewards: readonly Partial<PropsVO>[], full = true): void {
-    this.moduleUI?.refresh(full);
+  #confirm(rewards: readonly Partial<PropsVO>[], anew: Anew = 'day'): void {
+    this.moduleUI?.refresh(anew);
     showRewards(rewards);
   }
 }

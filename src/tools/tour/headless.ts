@@ -1,14 +1,13 @@
 import { basename } from 'node:path';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { DisplayNode, reportMistake } from '#engine';
 import { BaseModule } from '#modules/base/BaseModule';
-import { settle } from '#modules/base/headless';
+import { regainLink, settle } from '#modules/base/headless';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { checkSkins, checkTexts } from '../inspect/looks';
 import { nodesOf } from '../inspect/nodes';
 import { shownWindows } from '../inspect/screen';
+import { changeSince, chooseEntries, looksIn } from './choices';
 import type { Treatment } from './Exception';
 import { exceptions } from './exceptions';
 import { misplacement } from './placement';
@@ -18,8 +17,9 @@ import { closeWindows, showTabs, windowsOf } from './windows';
 
 /** In this time what a closed window has set in motion comes to rest. */
 const AFTERMATH_MS = 3000;
-/** In this time the game has taken up what a lost link has left. */
-const BACK_MS = 100;
+/** In this time the details of an entry are there. */
+const CHOICE_MS = 100;
+const ENGINE = 'src/engine/README.md';
 const TABLE = 'src/tools/tour/exceptions.ts';
 
 const ALWAYS = exceptions.flatMap(one => ('always' in one ? one.always : []));
@@ -68,7 +68,12 @@ export class Visit {
     const before = new Set(allRunning().map(({ key }) => key));
     const asked = await requestsDuring(() => this.#open(open));
     await this.#loseLink(asked);
-    await showTabs(this.#windows, () => settle().then(() => this.#look()));
+    await this.#keepChoices();
+    await showTabs(this.#windows, async () => {
+      await settle();
+      this.#look();
+      await this.#keepChoices();
+    });
     closeWindows(this.stop, this.#windows);
     await settle(AFTERMATH_MS);
     // A module that the opening has made listens for the whole run.
@@ -100,13 +105,20 @@ export class Visit {
 
   /** What was asked for at the opening may have been lost with the link, and the window would stay blank. */
   async #loseLink(asked: ReadonlySet<string>): Promise<void> {
-    const again = await requestsDuring(() => {
-      DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
-      return settle(BACK_MS);
-    });
+    const again = await requestsDuring(regainLink);
     const meant = [...ALWAYS, ...(this.#treatment.asksOnce ?? [])];
     const lost = [...asked].filter(name => !again.has(name) && !meant.includes(name));
     if (lost.length) reportMistake(`${lost} may be lost with the link: ask by keepFresh, or see asksOnce in ${TABLE}.`);
+  }
+
+  /** Contents that come again change nothing that the player has chosen. */
+  async #keepChoices(): Promise<void> {
+    for (const _ of chooseEntries(this.#windows)) await settle(CHOICE_MS);
+    const before = looksIn(this.#windows);
+    await regainLink();
+    const change = changeSince(before, this.#windows);
+    if (change)
+      reportMistake(`${change}: a choice is lost with the link. See "Contents that come again" in ${ENGINE}.`);
   }
 
   #look(): void {

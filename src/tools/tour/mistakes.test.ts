@@ -62,6 +62,7 @@ test.each<[string, Deed]>([
   ['Nobody answers EmailRead_C', (_, module) => module.sendSocketMessage({}, Cmd.EmailRead_C)],
   ['reads "undefined级"', view => (view.tabs.selectHandler = () => spoil(view))],
   ['obeys the markup', view => view.addChild(Object.assign(new HtmlText(), { text: MARKUP_NAME }))],
+  ['a choice is lost with the link', (view, module) => module['keepFresh'](() => (view.tabs.selectedIndex = 0))],
   ['No window came up', (_, module) => (module.parentLayer = undefined)],
   ['is not centred', view => view.move(0, 0)],
   ['reaches beyond the stage', view => view.move(160, 1100)],

@@ -50,6 +50,7 @@ export class ClothBody extends ClothBodyUI {
   constructor(private readonly module: ClothModule) {
     super();
     this._list.cell = ClothBodyGrid;
+    this._list.follow(({ pzVO }) => pzVO.skinId, { select: all => wornIn(all as BodyEntry[]) });
     this._list.selectHandler = () => this.#showSelected();
     this.btnTab.labelSkin = 'cloth/img_type1.png,cloth/img_type7.png,cloth/img_type2.png';
     this.btnTab.selectHandler = () => this.showInfo();
@@ -61,14 +62,11 @@ export class ClothBody extends ClothBodyUI {
     GuideID.regiestUI(GuideID.ID68, this.btnTab.items[DISGUISE_TAB]);
   }
 
-  /** The selection stays; without one the worn outfit is shown. */
   showInfo(): void {
     const { btnTab, _list } = this;
     if (btnTab.selectedIndex < 0) btnTab.intSelectIndex = DISGUISE_TAB;
     const entries = this.#config.onGetBodyInfo(SHOW_TYPES[btnTab.selectedIndex]!);
-    const before = entries.findIndex(({ pzVO }) => pzVO === this.#chosen);
     _list.array = entries;
-    _list.intSelectIndex = before >= 0 ? before : Math.max(0, wornIn(entries));
     showOwned(this, entries);
     this.#showSelected();
     if (btnTab.selectedIndex === DISGUISE_TAB) GuideID.regiestUI(GuideID.ID69, _list.cellAt(0));

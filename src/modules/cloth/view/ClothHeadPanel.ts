@@ -35,18 +35,21 @@ export class ClothHeadPanel extends ClothHeadPanelUI {
     this.btn_jh.on('click', this, this.#activate);
     this.btn_hh.on('click', this, this.#wear);
     this.jcBox.on('click', this, () => module.onClothSoulGetAttr_S(KINDS[this.btnTab.selectedIndex]!));
-    this.on('leave', this, () => (this.btnTab.intSelectIndex = -1));
+    this.on('leave', this, this.#forget);
   }
 
-  /** What is worn is selected, else the first. */
+  /** What the player has chosen stays selected; before that, what is worn, else the first. */
   showInfo(): void {
     const tab = (this.btnTab.intSelectIndex = Math.max(0, this.btnTab.selectedIndex));
     const hasBubbles = KINDS[tab] === ClothConfig.POP;
     this._list.visible = hasBubbles;
     this.infoPanel.visible = !hasBubbles;
+    const chosen = this.selectItem?.pzVO;
     const shown = hasBubbles ? this.#showBubbles(entriesOf(tab)) : this.#showGroups(entriesOf(tab));
     showOwned(this, shown);
-    this.#choose(shown[Math.max(0, wornIn(shown))]);
+    const kept = shown.find(({ pzVO }) => pzVO === chosen);
+    if (!kept) this.#scrollToWorn();
+    this.#choose(kept ?? shown[Math.max(0, wornIn(shown))]);
     showTabReds(
       this,
       KINDS.map((_, index) => entriesOf(index).some(isActivatable)),
@@ -63,24 +66,26 @@ export class ClothHeadPanel extends ClothHeadPanelUI {
 
   #showBubbles(entries: Entry[]): Entry[] {
     this._list.array = entries;
-    this._list.scrollTo(Math.max(0, wornIn(entries)));
     return entries;
   }
 
   /** Gives the entries that belong to a group, from top to bottom. */
   #showGroups(entries: readonly Entry[]): Entry[] {
-    let [bottom, scroll] = [0, 0];
+    let bottom = 0;
     for (const [index, group] of this.groups.entries()) {
       group.removeSelf();
       group.showInfo(entries.filter(({ pzVO }) => GROUPS[index]!.conditions.includes(pzVO.condition)));
       if (!group.dataArr.length) continue;
       this.infoPanel.addChild(group).y = bottom;
       bottom += group.height;
-      const worn = wornIn(group.dataArr);
-      if (worn >= 0) scroll = group.topOf(worn);
     }
-    this.infoPanel.scrollTo(0, scroll);
     return this.groups.flatMap(({ dataArr }) => dataArr);
+  }
+
+  #scrollToWorn(): void {
+    const group = this.groups.filter(({ dataArr }) => wornIn(dataArr) >= 0).at(-1);
+    this.infoPanel.scrollTo(0, group?.topOf(wornIn(group.dataArr)) ?? 0);
+    this._list.scrollTo(Math.max(0, wornIn(this._list.array as Entry[])));
   }
 
   #choose(entry: Entry | undefined): void {
@@ -102,6 +107,11 @@ export class ClothHeadPanel extends ClothHeadPanelUI {
     const isFrame = skinType === ClothConfig.KUANG;
     this.portrait.show(isFrame ? { grade, head: GameData.roleVO.head, frame: res } : { grade, head: res });
     this.txt_desc.text = `${name}<br/>${getDes}`;
+  }
+
+  #forget(): void {
+    this.btnTab.intSelectIndex = -1;
+    this.selectItem = undefined;
   }
 
   #activate(): void {

@@ -28,12 +28,14 @@ export class ClothPanel extends ClothPanelUI {
     return this.infoBox.children[0] as Page | undefined;
   }
 
-  /** With `clear` the page starts on its first sub-tab again. */
-  showInfo(clear = true): void {
+  /** A page that is shown already keeps its sub-tab. */
+  showInfo(): void {
     const { _type } = this.module;
     const page = (this.#pages[_type] ??= new PAGES[_type]!(this.module));
-    if (clear) this.infoBox.removeChildren();
-    if (!page.parent) this.infoBox.addChild(page);
+    if (page !== this.page) {
+      this.infoBox.removeChildren();
+      this.infoBox.addChild(page);
+    }
     page.showInfo();
   }
 }

@@ -13,6 +13,7 @@ export class ClothTitlePanel extends ClothTitlePanelUI {
   constructor(private readonly module: ClothModule) {
     super();
     this._list.cell = ClothTitleItem;
+    this._list.follow(({ pzVO }) => pzVO.id, { select: () => 0 });
     this._list.selectHandler = () => this.#showSelected();
     this.btnTab.labelSkin = 'cloth/img_type1.png';
     this.btnTab.intSelectIndex = 0;
@@ -21,11 +22,9 @@ export class ClothTitlePanel extends ClothTitlePanelUI {
     this.jcBox.on('click', this, () => module.onClothSoulGetAttr_S(ClothConfig.TITLE));
   }
 
-  /** The first title is selected. */
   showInfo(): void {
     const entries = ClothConfig.getInstance().onGetTitleInfo(SHOW_TYPE);
     this._list.array = entries;
-    this._list.intSelectIndex = 0;
     showOwned(this, entries);
     showTabReds(this, [entries.some(isActivatable)]);
     this.#showSelected();

@@ -15,7 +15,8 @@ const gainText = (tool: string, what: string, share: number) =>
 export class HuntList extends HuntListUI {
   readonly #config = HuntConfig.getInstance();
   #page = 0;
-  #currentPage = 0;
+  /** That of the player's own ground; below 0 until the window shows it. */
+  #currentPage = -1;
 
   constructor(module: HuntModule) {
     super();
@@ -24,14 +25,17 @@ export class HuntList extends HuntListUI {
     this.btn_left.clickHandler = () => this.#showPage(this.#page - 1);
     this.btn_right.clickHandler = () => this.#showPage(this.#page + 1);
     this.btn_link.on('click', module, module.showTq);
+    this.on('leave', this, () => (this.#currentPage = -1));
     this.txt_desc1.text = gainText('特制猎刀', '结算肉量', rewUp);
     this.txt_desc2.text = gainText('特制诱饵', '稀有猎物出现几率', animalWeightShow);
   }
 
   showInfo({ barrierId, buyTq }: HuntingMain_C): void {
     this.btn_link.visible = this.icon1.gray = this.icon2.gray = !buyTq;
-    this.#currentPage = this.#config.copyIds.indexOf(barrierId);
-    this.#showPage(this.#currentPage);
+    const current = this.#config.copyIds.indexOf(barrierId);
+    const isSame = current === this.#currentPage;
+    this.#currentPage = current;
+    this.#showPage(isSame ? this.#page : current);
   }
 
   #showPage(page: number): void {

@@ -38,10 +38,8 @@ export class RunePanel extends RunePanelUI {
     const slots = [this.item1, this.item2, this.item3, this.item4, this.item5, this.item6, this.item7, this.item8];
     this.items = slots.map((view, index) => new RuneSlot(view, index + 1, module));
     for (const item of this.items) item.view.on('click', this, this.#selectSlot, [item]);
-    this.tab.selectHandler = () => {
-      this.#fillBag();
-      this.itemlist.scrollTo(0);
-    };
+    this.tab.selectHandler = () => this.#fillBag();
+    this.itemlist.follow(({ itemVO }) => `${this.#type} ${itemVO?.tempId}`);
     this.itemlist.renderHandler = (cell, index) => this.#frameIfSelected(cell, index);
     this.itemlist.selectHandler = index => {
       this.#frame.removeSelf();
@@ -94,7 +92,6 @@ export class RunePanel extends RunePanelUI {
     const redDot = this.#canInlay(this.#type);
     const { repeatX } = this.itemlist;
     const length = Math.max(LEAST_CELLS, repeatX * Math.ceil(runes.length / repeatX));
-    this.itemlist.selectedIndex = -1;
     this.itemlist.array = Array.from({ length }, (_, index) => {
       const rune = runes[index];
       const content = rune && { itemVO: this.#config.itemOf(rune), num: rune.num, redDot };

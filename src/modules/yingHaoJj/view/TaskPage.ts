@@ -23,6 +23,9 @@ class YingHaoJjRiChangeItem extends YingHaoJjRiChangeItemUI {
   }
 }
 
+/** What the page chooses by itself: the day and with it the group, or only the group. */
+export type Anew = 'day' | 'group';
+
 /** The tasks, by day and group, below the rewards that their activity points open. */
 export class TaskPage extends TaskPageUI {
   #days: readonly AssembleDailyVO[] = [];
@@ -34,6 +37,7 @@ export class TaskPage extends TaskPageUI {
     this.rcBtnList.pickHandler = ({ vo, isOpen }) => isOpen && this.#showDay(vo);
     this.rcTab.selectHandler = index => this.#showGroup(this.#day?.tlist[index]);
     this.rcList.cell = YingHaoJjRiChangeItem;
+    this.rcList.follow(({ vo }) => `${this.#day?.day} ${vo.taskId}`);
     this.rcList.onButton(
       row => row.btn_get,
       ({ vo }) => module.onAssembleGetTaskReward_S(this.#day!.day, vo.taskId),
@@ -44,15 +48,16 @@ export class TaskPage extends TaskPageUI {
     );
   }
 
-  /** A full refresh chooses the day anew. */
-  refresh(full: boolean): void {
+  /** Without `anew` the player's choice stays. */
+  refresh(anew?: Anew): void {
     const { dailyTask, dayNum = 0 } = this.module.state ?? {};
     if (!dailyTask) return;
     this.#showTrack(dailyTask);
     this.#days = [...dailyTask.dayilyTask].sort((a, b) => a.day - b.day);
-    const kept = full ? undefined : this.#days.find(({ day }) => day === this.#day?.day);
+    const kept = anew === 'day' ? undefined : this.#days.find(({ day }) => day === this.#day?.day);
     const index = dayOfInterest(this.#days, dayNum);
-    this.#showDay(kept ?? this.#days[index]);
+    if (anew) this.rcList.startOver();
+    this.#showDay(kept ?? this.#days[index], kept && !anew ? this.rcTab.selectedIndex : undefined);
     if (!kept) this.rcBtnList.scrollTo(index);
   }
 
@@ -68,18 +73,17 @@ export class TaskPage extends TaskPageUI {
     this.track.claimHandler = index => this.module.onAssembleGetActReward_S(shown[index]!.uid);
   }
 
-  #showDay(day: AssembleDailyVO | undefined): void {
+  #showDay(day: AssembleDailyVO | undefined, group?: number): void {
     const [today, groups] = [this.module.state?.dayNum ?? 0, day?.tlist ?? []];
     this.#day = day;
     this.rcBtnList.array = this.#days.map(vo => ({ vo, isOpen: vo.day <= today, isChosen: vo === day }));
     this.rcTab.labels = groups.map(({ name }) => name);
     for (const [index, group] of groups.entries()) RedPointUtil.showRedOn(this.rcTab.items[index]!, hasDueTask(group));
-    this.rcTab.selectedIndex = -1;
-    this.rcTab.selectedIndex = groupOfInterest(groups);
+    this.rcTab.intSelectIndex = group ?? groupOfInterest(groups);
+    this.#showGroup(groups[this.rcTab.selectedIndex]);
   }
 
   #showGroup(typeVO: AssembleDailyTypeVO | undefined): void {
     this.rcList.array = typeVO ? inClaimOrder(typeVO.taskList, ({ status }) => status).map(vo => ({ typeVO, vo })) : [];
-    this.rcList.scrollTo(0);
   }
 }

@@ -12,7 +12,7 @@ import type { YingHaoJjModule } from '../YingHaoJjModule';
 import { LevelPage } from './LevelPage';
 import { RankFrame } from './RankFrame';
 import { YingHaoJjLiBaoItem, YingHaoJjShouJiItem } from './rows';
-import { TaskPage } from './TaskPage';
+import { type Anew, TaskPage } from './TaskPage';
 import { YingHaoJjPanelUI } from './ui/YingHaoJjPanelUI';
 import { YingHaoJjRankGiftPanel } from './YingHaoJjRankGiftPanel';
 import { YingHaoJjRankPanel } from './YingHaoJjRankPanel';
@@ -55,19 +55,18 @@ export class YingHaoJjPanel extends YingHaoJjPanelUI {
 
   showInfo({ endTime }: AssembleMain_C): void {
     this.txt_time1.countTo(endTime);
-    const page = this.#isEnd ? Page.LEVELS : Math.max(this.tab.selectedIndex, 0);
     this.tab.labelSkin = TAB_SKINS.slice(0, this.#isEnd ? 1 : undefined).join();
-    this.tab.selectedIndex = -1;
-    this.tab.selectedIndex = page;
+    if (this.#isEnd) this.tab.selectedIndex = Page.LEVELS;
+    this.refresh();
   }
 
-  /** A partial refresh keeps the day of the tasks. */
-  refresh(full = true): void {
+  /** `anew` is what the page of the tasks chooses by itself. */
+  refresh(anew?: Anew): void {
     const { state } = this.module;
     if (!state) return;
     const gifts = state.gift?.glist ?? [];
     this.box1.refresh();
-    if (this.box2.visible) this.box2.refresh(full);
+    if (this.box2.visible) this.box2.refresh(anew);
     this.icon3.showItem(state.lv && { templateId: state.lv.propsId }, { type: 2 });
     this._list3.array = state.collection?.clist ?? [];
     this._list4.array = [...gifts].sort((a, b) => Number(a.status === SOLD_OUT) - Number(b.status === SOLD_OUT));
@@ -108,7 +107,7 @@ export class YingHaoJjPanel extends YingHaoJjPanelUI {
     for (const [place, page] of [this.box1, this.box2, this.box3, this.box4].entries()) page.visible = place === index;
     this.btn_rank.visible = this.btn_gift.visible = index === Page.LEVELS;
     this.imgTitle.skin = `yingHaoJj/title${index + 1}.png`;
-    this.refresh();
+    this.refresh('day');
   }
 
   /** A frame's tabs stand where the window's own do. */

@@ -10,6 +10,8 @@ export class LunDaoPrevious extends LunDaoPreviousUI {
   readonly _param = FunctionUIConst.UI_LUN_DAO_WANG_JIE;
 
   #jieIndex = 0;
+  /** The edition that is shown. */
+  #session: number | undefined;
 
   constructor() {
     super();
@@ -18,24 +20,31 @@ export class LunDaoPrevious extends LunDaoPreviousUI {
     this.btnLeft.on('click', this, () => this.#showEdition(this.#jieIndex - 1));
     this.btnRight.on('click', this, () => this.#showEdition(this.#jieIndex + 1));
     this.tabChampions.selectHandler = index => this.#showChampion(index);
+    this.on('leave', this, () => (this.#session = undefined));
   }
 
+  /** It opens with the latest edition. Later the one that the player has turned to stays, with its champion. */
   protected override onData(): void {
-    this.#showEdition(this.dataSource.list.length - 1);
+    const editions = this.dataSource.list;
+    const kept = editions.findIndex(({ session }) => session === this.#session);
+    if (kept < 0) this.#showEdition(editions.length - 1);
+    else this.#showEdition(kept, this.tabChampions.selectedIndex);
   }
 
-  #showEdition(index: number): void {
+  #showEdition(index: number, champion?: number): void {
     const editions = this.dataSource.list;
     const { session, users = [] } = editions[index] ?? {};
     const { stageDic } = RoleGradeConfig.getInstance();
     this.#jieIndex = index;
+    this.#session = session;
     this.lblJie.text = session ? `第${session}届` : '虚位以待';
     this.btnLeft.visible = index > 0;
     this.btnRight.visible = index < editions.length - 1;
     this.boxChampion.visible = users.length > 0;
     this.tabChampions.intSelectIndex = -1;
     this.tabChampions.labels = users.map(({ stage }) => stageDic.get(stage?.stage ?? 0)?.gradeName ?? '');
-    this.tabChampions.selectedIndex = users.length - 1;
+    this.tabChampions.selectedIndex = champion ?? users.length - 1;
+    if (champion !== undefined) return;
     const { tabPanel, tabChampions } = this;
     tabChampions.x = Math.max((tabPanel.width - tabChampions.width) >> 1, 0);
     tabPanel.scrollTo(tabChampions.width, 0);
