@@ -27,7 +27,6 @@ import { LunDaoLog } from './view/log/LunDaoLog';
 import { LunDaoPrevious } from './view/rank/LunDaoPrevious';
 import { LunDaoRankFrame } from './view/rank/LunDaoRankFrame';
 import { LunDaoRewardFrame } from './view/reward/LunDaoRewardFrame';
-import { TypeTabFrame } from './view/TypeTabFrame';
 
 /** The six smaller windows of the tournament. Each is made at its first opening; none is the module's own. */
 export class LunDaoSubWindowModule extends BaseModule {
@@ -75,16 +74,11 @@ export class LunDaoSubWindowModule extends BaseModule {
 
   /** The link is back. What the windows on show had asked for may have been lost with it. */
   #askAgain(): void {
-    const windows = {
-      [UI.UI_LUN_DAO_WANG_JIE]: this.previous,
-      [UI.UI_LUN_DAO_SHOP]: this.shopFrame,
-      [UI.UI_LUN_DAO_LOG]: this.logFrame,
-      [UI.UI_LUN_DAO_RANK]: this.rankFrame,
-      [UI.UI_LUN_DAO_GIFT]: this.rewardFrame,
-      [UI.UI_LUN_DAO_CAI]: this.guessFrame,
-    };
-    for (const [id, window] of Object.entries(windows)) {
-      if (window?.onStage) this.#openers[Number(id)]!(window instanceof TypeTabFrame && window.type);
+    if (this.previous?.onStage) this.#askForPrevious();
+    if (this.shopFrame?.onStage) this.#askForGoods();
+    if (this.logFrame?.onStage) this.#askForFights();
+    for (const window of [this.rankFrame, this.rewardFrame, this.guessFrame?.panelView]) {
+      if (window?.onStage) window.askAgain();
     }
   }
 
@@ -117,7 +111,7 @@ export class LunDaoSubWindowModule extends BaseModule {
 
   #openPrevious(): void {
     bringUp((this.previous ??= new LunDaoPrevious())).chatBar.show(this.newestChat);
-    this.sendSocketMessage({}, Cmd.LunDaoPrevious_S);
+    this.#askForPrevious();
   }
 
   #openShop(): void {
@@ -127,17 +121,29 @@ export class LunDaoSubWindowModule extends BaseModule {
       panelView: new LegionFightShopPanel(currency),
     });
     bringUp(this.shopFrame);
-    this.sendSocketMessage({ label: MallConfig.LUNDAO, type: 0 }, Cmd.MallLabel_S);
+    this.#askForGoods();
   }
 
   #openLog(): void {
     bringUp((this.logFrame ??= new TabFrame2({ titleSkin: 'lunDao/img_title1.png', panelView: new LunDaoLog() })));
-    this.sendSocketMessage({}, Cmd.LunDaoInfo_S);
+    this.#askForFights();
   }
 
   #openGuessing(): void {
     this.guessFrame ??= new TabFrame2({ titleSkin: 'lunDao/img_title3.png', panelView: new LunDaoGuessing(this) });
     bringUp(this.guessFrame).panelView.open();
+  }
+
+  #askForPrevious(): void {
+    this.sendSocketMessage({}, Cmd.LunDaoPrevious_S);
+  }
+
+  #askForGoods(): void {
+    this.sendSocketMessage({ label: MallConfig.LUNDAO, type: 0 }, Cmd.MallLabel_S);
+  }
+
+  #askForFights(): void {
+    this.sendSocketMessage({}, Cmd.LunDaoInfo_S);
   }
 
   private onChatLine(line: string): void {

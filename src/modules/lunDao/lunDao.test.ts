@@ -7,7 +7,16 @@ import { entrantsOf } from '#local/features/lunDao/tournament';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import type { World } from '#local/server';
-import { openWindow, plain, press, rewardPopup, settle, takeRewards, topWindow } from '#modules/base/headless';
+import {
+  openWindow,
+  plain,
+  press,
+  regainLink,
+  rewardPopup,
+  settle,
+  takeRewards,
+  topWindow,
+} from '#modules/base/headless';
 import { closeResult, finishFight } from '#modules/fight/headless';
 import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
 import type { LunDaoGuess_S } from '#proto';
@@ -120,6 +129,39 @@ test('coins are collected and staked, and the dialog starts over with what is le
   ]);
   vote.hs.value = 4;
   expect([vote.lblWin, vote.lblLose].map(plain)).toEqual([`可获得:${6 * bei}`, '可获得:30']);
+});
+
+test('a lost link leaves the stage and the group chosen, and a stake reaches the contestant who was shown', async () => {
+  await open('lunDaoBracket');
+  const { page4, btn_cai, btn_gift } = view();
+  await press(page4.stageTabs.tabs[0]!);
+  await choose(page4.cmbGroup, 5);
+  await regainLink();
+  expect([page4.stageTabs.selected!.index, page4.cmbGroup.selectedIndex]).toEqual([1, 5]);
+
+  await press(btn_cai);
+  const { list, cmbGroup, vote } = windows().guessFrame!.panelView;
+  await choose(cmbGroup, 1);
+  const chosen = list.array.find(contestant => !contestant!.win)!;
+  await regainLink();
+  expect([cmbGroup.selectedLabel, list.array.map(contestant => contestant!.userId)]).toEqual([
+    '第2组',
+    expect.arrayContaining([chosen.userId]),
+  ]);
+  await press(list.cells.find(({ btnVote }) => btnVote.visible)!.btnVote);
+  vote.panelView.hs.value = 3;
+  await regainLink();
+  await press(vote.panelView.btnVote);
+  expect(list.array.find(contestant => contestant!.userId === chosen.userId)!.tou).toBe(3);
+  expect([vote.panelView.dataSource.tou, vote.panelView.hs.value]).toEqual([3, 0]);
+  await press(vote.btnClose);
+  await press(windows().guessFrame!.btnClose);
+
+  await press(btn_gift);
+  const { reward } = windows().rewardFrame!;
+  await choose(reward.cmbGroup, 0);
+  await regainLink();
+  expect(reward.cmbGroup.selectedIndex).toBe(0);
 });
 
 test('the guessing page lives on after a refusal, shows what was chosen last, and bears to have no stage', async () => {

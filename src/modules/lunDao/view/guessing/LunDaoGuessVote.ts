@@ -19,15 +19,11 @@ export class LunDaoGuessVote extends LunDaoGuessVoteUI {
     this.btnVote.on('click', this, () => module.bet(this.dataSource, this.hs.value));
   }
 
-  startOver(): void {
+  protected override onData(): void {
     this.contestant.dataSource = this.dataSource;
     this.contestant.btnVote.visible = false;
     this.hs.max = LunDaoConfig.getInstance().guessMesg?.coin ?? 0;
     this.hs.value = 0;
-  }
-
-  protected override onData(): void {
-    this.startOver();
   }
 
   #showStake(): void {

@@ -60,6 +60,12 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
     this.module.askForContestants();
   }
 
+  /** For the stage that the player has turned to, even if the reply that would have shown it was lost. */
+  askAgain(): void {
+    if (this.#isOpening || !this.#shown.day) this.open();
+    else this.#ask(true);
+  }
+
   /** Tells whether it shows the reply, which the player may have turned from. Day 0 stands for no stage at all. */
   showInfo(reply: LunDaoGuess_C): boolean {
     const { day, group, groupNum, time } = reply;
@@ -78,7 +84,10 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
   /** A bet has changed the coins and one of the contestants. */
   showBet(reply: LunDaoGuess_C): void {
     this.#showContestants(reply);
-    if (this.vote.onStage) this.vote.panelView.startOver();
+    if (!this.vote.onStage) return;
+    const { panelView } = this.vote;
+    const chosen = panelView.dataSource;
+    panelView.dataSource = reply.list.find(({ userId }) => userId === chosen.userId) ?? chosen;
   }
 
   onUpateGetCoinTime(seconds: number): void {
@@ -112,13 +121,13 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
   }
 
   /** The reply may be lost. Until it comes, the list names the group that is shown, so that the other can be chosen again. */
-  #ask(): void {
+  #ask(isLost = false): void {
     const stage = this.stageTabs.selected!;
     const { day, group } = this.#shown;
     const chosen = Math.max(this.cmbGroup.selectedIndex + 1, 1);
     const wanted = stage.index === day || chosen <= groupsIn(stage) ? chosen : 1;
     this.cmbGroup.intSelectIndex = group - 1;
-    if (stage.index !== day || wanted !== group) this.module.askForContestants(stage.index, wanted);
+    if (isLost || stage.index !== day || wanted !== group) this.module.askForContestants(stage.index, wanted);
   }
 
   #offerBet(contestant: LunDaoGuessVO): void {

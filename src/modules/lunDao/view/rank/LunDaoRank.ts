@@ -15,6 +15,7 @@ export class LunDaoRank extends LunDaoRankUI {
   constructor(chooseGroup: (grade: string) => void) {
     super();
     this.#groups = new GroupChooser(this.cmbGroup, chooseGroup);
+    this.list.follow(({ userId }) => userId);
     this.list.renderHandler = (row: LunDaoRankItemUI) => {
       showRanked(row, row.dataSource);
       row.place.show(row.dataSource.rank);
@@ -28,7 +29,6 @@ export class LunDaoRank extends LunDaoRankUI {
     this.#groups.show(this.dataSource);
     showLeaders(seatsOf(this), rows, value => `积分：${value}`);
     this.list.array = rows.filter(row => row.rank > PODIUM).sort((a, b) => a.rank - b.rank);
-    this.list.scrollTo(0);
     this.lblMyRank.text = rows.length ? `我的排名：${rank > 0 ? rank : '未上榜'}` : '我的排行：未上榜';
     this.lblMyScore.text = rows.length ? unit + inUnits(score) : '';
     this.lblNote.text = rows.length && type === Ranking.DEBATE ? `*辨法前${num}名的仙友晋级论道阶段` : '';

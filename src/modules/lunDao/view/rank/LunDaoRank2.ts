@@ -14,7 +14,11 @@ export class LunDaoRank2 extends LunDaoRank2UI {
     super();
     const bounds = [1, 4, 8, LunDaoConfig.getInstance().getKnownStages()[1]!.roleNum];
     this.tiers = bounds.map(bound => this.boxTiers.addChild(new LunDaoRank2Group(bound)));
-    this.#groups = new GroupChooser(this.cmbGroup, chooseGroup);
+    this.#groups = new GroupChooser(this.cmbGroup, grade => {
+      this.#scrollUp();
+      chooseGroup(grade);
+    });
+    this.on('enter', this, this.#scrollUp);
     for (const bar of [this.column.vScrollBar, this.#innerBar]) bar.on('change', this, this.#handOver);
   }
 
@@ -27,12 +31,16 @@ export class LunDaoRank2 extends LunDaoRank2UI {
     this.#groups.show(this.dataSource);
     for (const [index, tier] of this.tiers.entries()) tier.show(tiers[index]!);
     this.lblMyRank.text = `我的名次：${rank || '暂未上榜'}`;
-    this.#innerBar.value = this.column.vScrollBar.value = 0;
+    if (this.#innerBar.value > 0) this.column.vScrollBar.value = this.column.vScrollBar.max;
     this.#handOver();
   }
 
   get #innerBar(): ScrollBar {
     return this.tiers.at(-1)!.list.scrollBar;
+  }
+
+  #scrollUp(): void {
+    this.#innerBar.value = this.column.vScrollBar.value = 0;
   }
 
   /** The last tier scrolls once the column is at its end, and the column again once that tier is back at its top. */

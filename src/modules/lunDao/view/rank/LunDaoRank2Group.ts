@@ -11,6 +11,7 @@ export class LunDaoRank2Group extends LunDaoRank2GroupUI {
   constructor(readonly bound: number) {
     super();
     this.lblTitle.text = bound === 1 ? '最强仙王' : `${bound}强`;
+    this.list.follow(({ userId }) => userId);
     this.list.renderHandler = (cell: LunDaoRankItem2UI) => showRanked(cell, cell.dataSource);
   }
 

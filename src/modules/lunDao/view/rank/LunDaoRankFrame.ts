@@ -10,6 +10,7 @@ import { Ranking } from './rankings';
 export class LunDaoRankFrame extends TypeTabFrame {
   rank: LunDaoRank | undefined;
   rank2: LunDaoRank2 | undefined;
+  #group = 0;
 
   constructor(private readonly module: LunDaoSubWindowModule) {
     super('lunDao/img_title2.png', [1, 2, 3, 4]);
@@ -18,6 +19,7 @@ export class LunDaoRankFrame extends TypeTabFrame {
 
   showRanking(ranking: LunDaoRank_C): void {
     if (ranking.type !== this.type || !this.onStage) return;
+    this.#group = ranking.group;
     const choose = (grade: string) => this.module.askForRanking(this.type, numbersOf(grade)[0]);
     const view =
       ranking.type === Ranking.BRACKET
@@ -26,7 +28,12 @@ export class LunDaoRankFrame extends TypeTabFrame {
     this.boxUI.addChild(view).dataSource = ranking;
   }
 
+  askAgain(): void {
+    this.module.askForRanking(this.type, this.#group);
+  }
+
   protected override onChosen(): void {
-    this.module.askForRanking(this.type);
+    this.#group = 0;
+    this.askAgain();
   }
 }

@@ -21,11 +21,14 @@ function rewardOf({ rankingType, rankingParm, rankingRew: items }: RankGiftRow):
 
 /** What scores or places bring in a group. */
 export class LunDaoReward extends LunDaoRewardUI {
-  readonly #groups = new GroupChooser(this.cmbGroup, grade => this.#showGroup(numbersOf(grade)[0] ?? 0));
+  readonly #groups = new GroupChooser(this.cmbGroup, grade => this.#choose(numbersOf(grade)[0] ?? 0));
+  /** That which the player has chosen. Without it his own is shown. */
+  #group = 0;
 
   constructor() {
     super();
     this.list.cell = PlaceRewardItem;
+    this.on('enter', this, () => (this.#group = 0));
   }
 
   protected override onData(): void {
@@ -33,11 +36,17 @@ export class LunDaoReward extends LunDaoRewardUI {
     this.lblMine.text = type === BY_SCORE ? `我的积分：${rank}` : `我的排名：${rank || '暂未上榜'}`;
     this.btnGet.visible = state !== RewardState.CLAIMED;
     this.btnGet.disabled = state === RewardState.LOCKED;
-    this.#showGroup(this.dataSource.group);
+    this.#showGroup();
   }
 
-  #showGroup(group: number): void {
+  #choose(group: number): void {
+    this.#group = group;
+    this.#showGroup();
+  }
+
+  #showGroup(): void {
     const { type, groups } = this.dataSource;
+    const group = this.#group || this.dataSource.group;
     const config = LunDaoConfig.getInstance();
     const stages = config.gradeOf(config.groupName(group));
     const rows = config.getRankGiftData(type).filter(({ grade }) => textOf(grade) === stages);
