@@ -8,7 +8,7 @@ export interface Opening<T> {
    * this one entry is always selected, without it only what the player selects.
    */
   select?(records: readonly T[], place: number): number;
-  /** The entry to scroll to. Without this the list scrolls no further than it must to show the selected one. */
+  /** The entry to scroll to; below 0 the first. Without this the list scrolls no further than it must to show the selected one. */
   top?(records: readonly T[]): number;
 }
 

@@ -15,7 +15,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, press, settle, startModules, topWindow } from '../base/headless';
+import { openWindow, press, regainLink, settle, startModules, topWindow } from '../base/headless';
 import { closeResult, fightModules, finishFight } from '../fight/headless';
 import { DaoLvWindowModule } from './DaoLvWindowModule';
 import { getDesc } from './daoLvRules';
@@ -72,6 +72,7 @@ test('gifts raise the favour across a talent, and one that runs out gives up the
 
   click(page._list.cellAt(2)!);
   click(page.btn_check);
+  await regainLink();
   await press(page.btn_zl);
   expect([page.hgdNum.text, page.jd.caption.text, page._list.selectedIndex]).toEqual(['5', '90/140', 0]);
   expect(plain(list().levelUp.shown!.txt_attr)).toBe('攻击加成0.5%');

@@ -13,7 +13,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import type { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BagModule } from '../bag/BagModule';
-import { hearSources, openWindow, press, settle, startModules, topWindow } from '../base/headless';
+import { hearSources, openWindow, press, regainLink, settle, startModules, topWindow } from '../base/headless';
 import { HorseModule } from './HorseModule';
 import type { HorseHuaXingPanel } from './view/HorseHuaXingPanel';
 import type { HorseInfoPanel } from './view/HorseInfoPanel';
@@ -86,6 +86,7 @@ test('a look is activated, used and cancelled', async () => {
   expect(sources).toEqual([232423]);
 
   click(looks._list.cellAt(1)!);
+  await regainLink();
   await press(looks.btn_active);
   await press(looks.btn_hh);
   expect([view().txt_name.text, player.role.logo.horseId, looks.txt_desc.text]).toEqual(['青鸾', 1002, '']);

@@ -11,7 +11,7 @@ import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { nodesOf } from '#tools/inspect/nodes';
 import { MinDrop } from '#ui/effects/MinDrop';
-import { openWindow, press, settle, topWindow } from '../base/headless';
+import { openWindow, press, regainLink, settle, topWindow } from '../base/headless';
 import { UIFightScene } from '../scene/UIFightScene';
 import { JianFaModule } from './JianFaModule';
 import type { JianFaChangePanel } from './view/JianFaChangePanel';
@@ -54,6 +54,18 @@ test('ten practices take what the bag holds; then the next material is chosen', 
   await press(view().btn_lw, 700);
   expect([view().txt_lv.text, bagOf(player).balanceOf(TEA)]).toEqual(['Lv3', 790]);
   expect(SettingManager.getInst().getData('jianFaCheck')).toBe(1);
+});
+
+test('a lost link leaves the manual and the material chosen, also one that the bag lacks', async () => {
+  await open();
+  player.pay(`${POWDER},200`);
+  await until(() => !ItemConfig.getNumByTempId(POWDER), 'the bag');
+  const { _list: manuals, _list2: materials } = view();
+  await press(materials.cellAt(1)!);
+  await press(materials.cellAt(0)!);
+  await press(manuals.cellAt(3)!);
+  await regainLink();
+  expect([materials.selectedItem, manuals.selectedIndex]).toEqual([POWDER, 3]);
 });
 
 test('a full stage is broken through, and the top offers nothing', async () => {

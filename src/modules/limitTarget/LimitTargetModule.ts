@@ -75,6 +75,7 @@ export class LimitTargetModule extends OfferModule<TabFrame4> {
 
   ask(): void {
     this.sendSocketMessage({}, Cmd.LimitReachMain_S);
+    if (this.#data && this.panel!.onStage) this.openEvent(this.#data.type);
   }
 
   openEvent(type: number): void {
@@ -127,7 +128,8 @@ export class LimitTargetModule extends OfferModule<TabFrame4> {
     const event = this.mainData.get(data.type);
     if (!event) return;
     this.#data = data;
-    this.parentLayer.addChild(this.panel!).showDataInfo(data, event);
+    if (!this.panel!.onStage) this.parentLayer.addChild(this.panel!);
+    this.panel!.showDataInfo(data, event);
     this.moduleUI!.visible = false;
   }
 

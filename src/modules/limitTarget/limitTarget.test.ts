@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { click } from '#engine/headless/headless';
-import { plain, pressEach } from '#modules/base/headless';
+import { plain, pressEach, regainLink } from '#modules/base/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { enterOffer, take } from '../offer/headless';
 import { LimitTargetModule } from './LimitTargetModule';
@@ -25,6 +25,7 @@ test('an event pays its missions, thresholds and gifts', async () => {
   expect(ladder.array.map(rung => rung!.state)).toEqual([0, 0, 0, 0, 2, 2, 2]);
 
   await pressEach(subTab.items[4]!);
+  await regainLink();
   expect(await take(gifts.cellAt(0)!.btn_buy)).toContain('232580 x6');
   expect(await take(gifts.cellAt(3)!.btn_buy)).toContain('232580 x1');
   expect(missions.array.find(mission => mission!.maxNum === 30)!.num).toBe(6);

@@ -76,7 +76,7 @@ export class MiningDigModule extends BaseModule<MiningPanel> {
   }
 
   private onMiningMiner_C({ minerId }: MiningMiner_C): void {
-    if (this.moduleUI) this.moduleUI.updateMinerState = true;
+    this.chooseAnew();
     this.#change({ minerId });
     goodNews('派遣成功');
   }

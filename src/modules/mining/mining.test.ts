@@ -10,7 +10,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { RewardState } from '#ui/rewards/RewardState';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, press, settle, startModules, takeRewards, topWindow } from '../base/headless';
+import { openWindow, press, regainLink, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import { closeResult, fightModules, finishFight } from '../fight/headless';
 import { RechargeModule } from '../recharge/RechargeModule';
 import { MiningDigModule } from './MiningDigModule';
@@ -59,6 +59,7 @@ test('better miners dig more, the yield grows while the tab is open, and the car
   const rates = () => view.currDigBox.cells.map(({ lbl }) => lbl.text);
   const send = async (place: number) => {
     click(view.miners.cellAt(place)!);
+    await regainLink();
     await press(view.btnPai);
   };
   await send(0);

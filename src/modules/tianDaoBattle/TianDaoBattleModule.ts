@@ -15,8 +15,6 @@ export class TianDaoBattleModule extends BaseModule<TianDaoBattleView> {
   mainMesg: BenYuanMain_C | undefined;
   /** The trial that a sweep is paid by. */
   highestLayerVO: BenYuanMainVO | undefined;
-  /** The next progress answers the opening of the window. */
-  clientRequest = false;
   clearWin?: TianDaoBattleCleanUI;
 
   protected override initListeners(): void {
@@ -38,7 +36,6 @@ export class TianDaoBattleModule extends BaseModule<TianDaoBattleView> {
   }
 
   protected override onOpen(): void {
-    this.clientRequest = true;
     this.keepFresh(this.onBenYuanMain_S);
   }
 
@@ -55,9 +52,7 @@ export class TianDaoBattleModule extends BaseModule<TianDaoBattleView> {
     this.mainMesg = progress;
     for (const trial of progress.benYuan) config.guanka.set(trial.id, trial);
     this.highestLayerVO = config.furthestOf(progress.benYuan);
-    if (!this.isPop) return;
-    this.moduleUI!.setDataSource(progress, this.clientRequest);
-    this.clientRequest = false;
+    if (this.isPop) this.moduleUI!.setDataSource(progress);
   }
 
   private onBenYuanClean_C({ cleanNum, rewardList }: BenYuanClean_C): void {

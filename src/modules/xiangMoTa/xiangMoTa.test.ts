@@ -6,7 +6,7 @@ import { enterWorldIn } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import type { Alert } from '#ui/messages/Alert';
-import { openWindow, press, settle, startModules, takeRewards, topWindow } from '../base/headless';
+import { openWindow, press, regainLink, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import { fightModules, finishFight } from '../fight/headless';
 import { VictoryModule } from '../victory/VictoryModule';
 import type { ResultPanel } from '../victory/view/ResultPanel';
@@ -37,6 +37,7 @@ test('the climb goes on by itself until a bonus is due, which then takes a slot'
   await press((VictoryModule.getInstance().moduleUI as ResultPanel).btnAttr);
   const choice = topWindow<XiangMoTaChooseFrame>().panelView;
   click(choice._list2.cellAt(1)!);
+  await regainLink();
   const { key } = choice._list2.array[1]!.msgVO!;
   await press(choice.btn_yes);
   expect([heldIn(view), choice.onStage, view.btn_fight.label]).toEqual([[key], false, '继续挑战']);

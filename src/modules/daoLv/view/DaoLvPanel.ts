@@ -60,7 +60,7 @@ export class DaoLvPanel extends DaoLvPanelUI {
     );
     for (const companion of known) config.keep(companion);
     this.showInfo();
-    if (known[0]) this.page?.showInfo(known[0], true);
+    if (known[0]) this.page?.showInfo(known[0]);
     if (risen.length) this.page?.showEffect();
     const talent = talents.at(-1);
     if (talent) this.levelUp.open().showInfo(talent.companion, talent.level);

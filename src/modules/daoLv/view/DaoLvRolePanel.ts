@@ -41,6 +41,9 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
 
   constructor(private readonly module: TaoistCoupleModule) {
     super();
+    this._list.follow(gift => `${this.#id} ${gift}`, {
+      select: gifts => gifts.findIndex(gift => isHeld(Number(gift))),
+    });
     this._list.selectHandler = () => this.#markGiftButton();
     this.btn_left.on('click', this, () => this.#turn(-1));
     this.btn_right.on('click', this, () => this.#turn(1));
@@ -52,9 +55,8 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
     GuideID.regiestUI(GuideID.ID32, this.btn_zl);
   }
 
-  showInfo(companion: TaoistCoupleVO, keepSelection = false): void {
-    const isSame = companion.id === this.#id;
-    if (!isSame) this.#ladder = undefined;
+  showInfo(companion: TaoistCoupleVO): void {
+    if (companion.id !== this.#id) this.#ladder = undefined;
     this.#companion = companion;
     this.btn_left.visible = !!this.#neighbour(-1);
     this.btn_right.visible = !!this.#neighbour(1);
@@ -66,7 +68,7 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
     this.#showFavour(companion);
     this.#showNextTalent(companion);
     this.#showBoxes(row, companion);
-    this.#showGifts(giftsOf(row), keepSelection && isSame);
+    this.#showGifts(giftsOf(row));
     this.module.onTaoistCoupleChallenge_S(companion.id);
   }
 
@@ -129,11 +131,9 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
   }
 
   /** A gift that has run out gives the selection to the first that is held. */
-  #showGifts(gifts: readonly number[], keepSelection: boolean): void {
-    const { _list } = this;
-    const stays = keepSelection && isHeld(gifts[_list.selectedIndex] ?? 0);
-    _list.array = gifts;
-    if (!stays) _list.intSelectIndex = Math.max(0, gifts.findIndex(isHeld));
+  #showGifts(gifts: readonly number[]): void {
+    if (!isHeld(Number(this._list.selectedItem ?? 0))) this._list.startOver();
+    this._list.array = gifts;
     this.#markGiftButton();
   }
 

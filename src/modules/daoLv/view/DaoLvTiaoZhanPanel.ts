@@ -8,6 +8,10 @@ export class DaoLvTiaoZhanPanel extends DaoLvTiaoZhanPanelUI {
   constructor(module: TaoistCoupleModule) {
     super();
     this._list.cell = DaoLvTiaoZhanItem;
+    // Once a step has been won, the ladder goes on to the next.
+    this._list.follow(({ vo, copyId }) => `${vo.id},${copyId}`, {
+      top: steps => steps.findIndex(step => step?.vo.id === step?.copyId),
+    });
     this._list.onButton(
       row => row.btn_fight,
       ({ vo }) => module.fight(vo),
@@ -16,9 +20,6 @@ export class DaoLvTiaoZhanPanel extends DaoLvTiaoZhanPanelUI {
 
   /** The step that is to be fought comes to the top. While it is not known, the ladder is empty. */
   showInfo(levelId: number | undefined, companionId: number): void {
-    const steps = levelId === undefined ? [] : DaoLvConfig.getInstance().getListData(levelId, companionId);
-    const current = steps.findIndex(({ vo }) => vo.id === levelId);
-    this._list.array = steps;
-    this._list.scrollTo(Math.max(0, current));
+    this._list.array = levelId === undefined ? [] : DaoLvConfig.getInstance().getListData(levelId, companionId);
   }
 }

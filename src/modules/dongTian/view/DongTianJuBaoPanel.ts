@@ -23,6 +23,7 @@ export class DongTianJuBaoPanel extends DongTianJuBaoPanelUI {
     this.btn_tab.selectHandler = () => this.showPage();
     this.btn_buy.on('click', this, this.#buyOrClaim);
     this.btn_go.on('click', module, module.explore);
+    this.on('leave', this, () => (this.btn_tab.intSelectIndex = -1));
     for (const [place, tab] of this.btn_tab.items.entries()) RedPointUtil.regUI(TAB_REDS[place]!, tab);
   }
 
@@ -43,9 +44,13 @@ export class DongTianJuBaoPanel extends DongTianJuBaoPanelUI {
   }
 
   protected override onData(): void {
+    if (this.btn_tab.selectedIndex < 0) this.#chooseTier();
+    this.showPage();
+  }
+
+  #chooseTier(): void {
     const open = this.dataSource.findIndex(tier => !isClaimed(tier));
     this.btn_tab.intSelectIndex = open < 0 ? TAB_REDS.length - 1 : open;
-    this.showPage();
   }
 
   #showOffer({ id, show }: JuBaoPenVO): void {

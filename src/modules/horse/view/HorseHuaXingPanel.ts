@@ -26,25 +26,25 @@ export class HorseHuaXingPanel extends HorseHuaXingPanelUI {
   constructor(private readonly module: HorseModule) {
     super();
     this._list.cell = HorseHuaXingItem;
+    this._list.follow(({ pzVO }) => pzVO.skinId, {
+      select: (looks, place) => {
+        const inUse = looks.map(look => look?.clothVO?.status).lastIndexOf(LookStatus.IN_USE);
+        return inUse < 0 ? place : inUse;
+      },
+    });
     this._list.selectHandler = () => this.#showSelected();
     this.btn_active.clickHandler = () => this.#activate();
     this.btn_hh.clickHandler = () => this.#act(LookAction.USE);
     this.btn_cancl.clickHandler = () => this.#act(LookAction.CANCEL);
     this.btn_jc.on('click', this, this.#showTotals);
     followBag(this, () => this._list.refresh(), { currencies: false });
-    this.on('leave', this, () => (this._list.intSelectIndex = -1));
   }
 
-  /** The look in use is selected, if there is one. */
   showInfo(): void {
-    const { _list } = this;
     const records = this.#config.msg?.list ?? [];
-    const looks = this.#config.getHuaXingPzList().map((pzVO): LookEntry => {
+    this._list.array = this.#config.getHuaXingPzList().map((pzVO): LookEntry => {
       return { pzVO, clothVO: records.find(({ tempId }) => tempId === pzVO.skinId) };
     });
-    const inUse = looks.map(({ clothVO }) => clothVO?.status).lastIndexOf(LookStatus.IN_USE);
-    _list.array = looks;
-    _list.intSelectIndex = inUse < 0 ? Math.max(0, _list.selectedIndex) : inUse;
     this.#showSelected();
   }
 

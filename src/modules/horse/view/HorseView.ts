@@ -68,6 +68,7 @@ export class HorseView extends HorseUI {
     this.#showSpecialAttribute();
     this.#showLook();
     this.#showCost();
+    if (this.#looks?.onStage) this.#looks.panelView.showInfo();
   }
 
   onUpBack(before: MountLevel, now: MountLevel): void {
@@ -82,8 +83,9 @@ export class HorseView extends HorseUI {
     this.#success.showInfo(before, now);
   }
 
+  /** The player has changed a look: the one in use is selected again. */
   onLooksBack(): void {
-    if (this.#looks?.onStage) this.#looks.panelView.showInfo();
+    this.#looks?.panelView._list.startOver();
     this.showInfo();
   }
 

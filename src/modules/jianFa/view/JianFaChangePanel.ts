@@ -2,7 +2,6 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GongFaConfig } from '#data/growth/GongFaConfig';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { bringUp } from '#ui/layers/bringUp';
 import { lineWord, type Techniques } from '../jianFaRules';
 import { JianFaItem } from './JianFaItem';
 import { JianFaTips } from './JianFaTips';
@@ -16,16 +15,15 @@ export class JianFaChangePanel extends JianFaChangePanelUI {
   constructor() {
     super();
     this._list.cell = JianFaItem;
+    this._list.follow(({ index }) => index, { top: families => families.length - 1 });
     this.on('enter', this, this.#begin).on('leave', this, this.#end);
   }
 
   showInfo({ learned }: Techniques, current: number): void {
     const families = [...GongFaConfig.getInstance().baseDic].sort(([a], [b]) => +(a === current) - +(b === current));
     const last = families.length - 1;
-    bringUp(this);
     this.txt_desc.text = `${lineWord()}学习后提升角色攻防血百分比，叠加生效！`;
     this._list.array = families.map(([index, arr], row) => ({ index, arr, hasChoose: row === last, ids: learned }));
-    this._list.scrollTo(last);
   }
 
   #showTip(text: string): void {

@@ -8,6 +8,7 @@ import { MaoXianAttrPanel } from '#modules/common/view/MaoXianAttrPanel';
 import { ClientConst } from '#tables/ClientConst';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { followBag } from '#ui/items/followBag';
+import { bringUp } from '#ui/layers/bringUp';
 import type { JianFaModule } from '../JianFaModule';
 import { byQuality, familyOf, skillTextOf, type Techniques } from '../jianFaRules';
 import { JianFaBaseItem } from './JianFaBaseItem';
@@ -32,23 +33,24 @@ export class JianFaView extends JianFaUI {
     super();
     this.#controls = new PracticeControls(this, module, this.#show);
     this._list.cell = JianFaBaseItem;
+    this._list.follow(({ pzVO }) => pzVO.id, { select: manuals => manuals.findIndex(manual => manual?.sxzState) });
     this._list.selectHandler = () => this.#showManual();
     this.btn_xiang.clickHandler = () => MaoXianAttrPanel.getInstance().showTotals(this.#msg?.attrs ?? [], '详细属性');
     for (const control of [this.btn_jt, this.nowIcon]) control.on('click', this, this.#openChangePanel);
-    this.activeItemBox.on('click', this, () => Shortfall.showSource(this.#learnItem.tempId));
+    this.activeItemBox.on('click', this, () => this._list.selectedItem && Shortfall.showSource(this.#learnItem.tempId));
     GuideID.regiestUI(GuideID.ID89, this.btn_jt);
     followBag(this, () => this.refresh(), { currencies: false });
     this.on('leave', this, this.hideChangePanel);
   }
 
-  /** Animated, it shows what a practice has changed, and leaves the selected manual selected. */
+  /** Animated, it shows what a practice has changed. */
   showInfo(msg: Techniques, animated = false): void {
     this.#msg = msg;
     this.#showBonus(msg);
-    this.#showFamily(msg, animated);
+    this.#showFamily(msg);
     this.#line.show(msg.line, animated);
-    this.#controls.show(msg.line);
-    if (this.#changePanel?.onStage) this.#openChangePanel();
+    this.#controls.show(msg.line, animated);
+    if (this.#changePanel?.onStage) this.#showFamilies(this.#changePanel, msg);
     this.refresh();
   }
 
@@ -86,19 +88,16 @@ export class JianFaView extends JianFaUI {
   }
 
   /** The last manual of the table that the player has learned is the one in effect. */
-  #showFamily(msg: Techniques, keepsSelection: boolean): void {
-    const { _list } = this;
+  #showFamily(msg: Techniques): void {
     const family = familyOf(msg);
     if (!family) return;
     const manuals = this.#config.baseDic.get(Number(family.type)) ?? [];
     const inEffect = manuals.filter(({ id }) => msg.learned.has(id)).at(-1);
-    const cells = byQuality(manuals).map(pzVO => {
+    this._list.array = byQuality(manuals).map(pzVO => {
       return { pzVO, bool: msg.learned.has(pzVO.id), showTips: false, showName: true, sxzState: pzVO === inEffect };
     });
     this.nowIcon.skin = `jianFa/${family.type}.png`;
     this.txt_name.text = family.name;
-    _list.array = cells;
-    _list.intSelectIndex = Math.max(0, keepsSelection ? _list.selectedIndex : cells.findIndex(cell => cell.sxzState));
     this.#showManual();
   }
 
@@ -115,8 +114,10 @@ export class JianFaView extends JianFaUI {
   }
 
   #openChangePanel(): void {
-    if (!this.#msg) return;
-    this.#changePanel ??= new JianFaChangePanel();
-    this.#changePanel.showInfo(this.#msg, Number(familyOf(this.#msg)?.type));
+    if (this.#msg) this.#showFamilies(bringUp((this.#changePanel ??= new JianFaChangePanel())), this.#msg);
+  }
+
+  #showFamilies(panel: JianFaChangePanel, msg: Techniques): void {
+    panel.showInfo(msg, Number(familyOf(msg)?.type));
   }
 }

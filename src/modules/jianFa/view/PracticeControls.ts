@@ -34,13 +34,15 @@ export class PracticeControls {
     btn_lw.on('click', this, this.#practise).on(GameEvent.PRESS_LONG, this, this.#practise);
     btn_tp.clickHandler = () => this.#breakThrough();
     btn_check.clickHandler = () => settings.setData(TENFOLD.setting, Number(btn_check.selected), 1);
+    _list2.follow(Number, { select: materials => materials.findIndex(material => held(Number(material))) });
     _list2.selectHandler = () => this.#showRedPoints();
     itemBox.format = ConvertUtil.tranWanAndYi;
     view.on('enter', this, () => (btn_check.selected = !!settings.getData(TENFOLD.setting)));
     GuideID.regiestUI(GuideID.ID93, btn_lw);
   }
 
-  show(line: GongFaAttrVO): void {
+  /** A practice may have used up the selected material. */
+  show(line: GongFaAttrVO, hasPractised: boolean): void {
     const { lwBox, tpBox, max, itemBox, _list2 } = this.view;
     const { costIds, stageUpDic } = this.#config;
     const step = stepOf(line);
@@ -50,8 +52,8 @@ export class PracticeControls {
     this.#breakthroughCost = tpBox.visible ? numbersOf(stageUpDic.get(line.stageLv || 1)?.prop) : [];
     const [tempId, count = 1] = this.#breakthroughCost;
     if (tempId) itemBox.showCost(tempId, count);
+    if (hasPractised && !held(this.#material)) _list2.startOver();
     _list2.array = costIds;
-    if (!held(this.#material)) _list2.intSelectIndex = Math.max(0, costIds.findIndex(held));
   }
 
   refresh(): void {

@@ -52,6 +52,7 @@ export class LimitTargetPanel extends LimitTargetUI {
     );
     this.btn_pay.clickHandler = () => module.goToProgress();
     this.subTab.selectHandler = tab => this.onSubTabSelect(tab);
+    this.on('leave', this, () => (this.subTab.intSelectIndex = -1));
   }
 
   showDataInfo(data: LimitReachTypeData_C, event: TargetEvent): void {
@@ -59,10 +60,9 @@ export class LimitTargetPanel extends LimitTargetUI {
     countToEnd(this.txt_topTime, event);
     this.#showRanking();
     this.onShowMission();
-    this.onShowDaBiao();
+    this.#fillLadder();
     this.onShowGift();
-    this.subTab.intSelectIndex = Tab.RANKING;
-    this.onSubTabSelect(Tab.RANKING);
+    if (this.subTab.selectedIndex < 0) this.#begin();
   }
 
   onSubTabSelect(tab: number): void {
@@ -80,17 +80,28 @@ export class LimitTargetPanel extends LimitTargetUI {
   onShowMission(): void {
     const { mlist } = this.#data;
     this._taskList.array = missionsInOrder(mlist);
-    this._taskList.scrollTo(0);
     this.#light(
       Tab.MISSIONS,
       mlist.some(({ status }) => status === MissionStatus.COMPLETE),
     );
   }
 
+  /** The player has claimed what was due: the ladder goes on. */
   onShowDaBiao(): void {
+    this.#fillLadder();
+    this._daBiaoList.scrollTo(firstRungInSight(rungsOf(this.#data)));
+  }
+
+  #begin(): void {
+    this._taskList.scrollTo(0);
+    this._liBaoList.scrollTo(0);
+    this._daBiaoList.scrollTo(firstRungInSight(rungsOf(this.#data)));
+    this.subTab.selectedIndex = Tab.RANKING;
+  }
+
+  #fillLadder(): void {
     const rungs = rungsOf(this.#data);
     this._daBiaoList.array = [...rungs].reverse();
-    this._daBiaoList.scrollTo(firstRungInSight(rungs));
     this.#light(
       Tab.LADDER,
       rungs.some(({ state }) => state === RewardState.CLAIMABLE),

@@ -44,9 +44,6 @@ function chancesIn({ randomRew, rewOddsShow }: MineRow): string {
 
 /** The player's mine and the next one, what has been gathered, and the three miners. */
 export class MiningPanel extends MiningPanelUI {
-  /** The next state selects a miner anew. */
-  updateMinerState = true;
-
   constructor(module: MiningDigModule) {
     super();
     this.currResBox.cell = this.nextResBox.cell = this.currDigBox.cell = MiningResource;
@@ -55,18 +52,18 @@ export class MiningPanel extends MiningPanelUI {
       line.labbg.visible = false;
     };
     this.miners.cell = MinerCard;
+    this.miners.follow(({ miner }) => miner.id, { select: () => this.#suggested });
     this.miners.selectHandler = () => this.#showDispatch();
     this.miners.onButton(
       card => card.lblActivate,
       () => module.showCard(),
     );
-    this.btnPai.clickHandler = () => module.dispatchMiner(this.miners.selectedItem!.miner);
+    this.btnPai.clickHandler = () => this.miners.selectedItem && module.dispatchMiner(this.miners.selectedItem.miner);
     this.btnGet.clickHandler = () => module.collect();
     this.btnPriv.clickHandler = () => module.showCard();
     this.htmlTip.text = catalogText(7050801);
     GuideID.regiestUI(GuideID.ID101, this.btnPai);
     RedPointUtil.regUI(8001101, this.btnPriv);
-    this.on('leave', this, () => (this.updateMinerState = true));
   }
 
   protected override onData(): void {
@@ -112,12 +109,14 @@ export class MiningPanel extends MiningPanelUI {
   }
 
   #showMiners(minerId: number): void {
-    const { minerList } = MiningConfig.getInstance();
-    const suggested = minerId || (GameData.roleVO.minerPrivilege ? Miner.PRIVILEGED : Miner.FREE);
-    this.miners.array = minerList.map(miner => ({ miner, works: miner.id === minerId }));
-    if (this.updateMinerState) this.miners.intSelectIndex = minerList.findIndex(({ id }) => id === suggested);
-    this.updateMinerState = false;
+    this.miners.array = MiningConfig.getInstance().minerList.map(miner => ({ miner, works: miner.id === minerId }));
     this.#showDispatch();
+  }
+
+  /** The place of the miner at work, else of the best that the player has. */
+  get #suggested(): number {
+    const best = GameData.roleVO.minerPrivilege ? Miner.PRIVILEGED : Miner.FREE;
+    return MiningConfig.getInstance().minerList.findIndex(({ id }) => id === (this.dataSource.minerId || best));
   }
 
   /** Only a better miner takes the place of the one at work. */

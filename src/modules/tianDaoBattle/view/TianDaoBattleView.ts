@@ -46,16 +46,19 @@ export class TianDaoBattleView extends TianDaoBattleUI {
     this.list1.array = this.#config.getTypes();
     this.list1.selectHandler = () => this.#showLadder();
     this.list2.cell = TianDaoBattleItem;
+    // A ladder on which the player has climbed goes on to its next level.
+    this.list2.follow(({ type, barrierId }) => [type, barrierId, this.#floorOf(type)].join(), {
+      top: levels => levels.findIndex(level => level?.state === LevelState.OPEN) - 1,
+    });
     this.list2.onButton(row => row.btnFight, fight);
     this.list2.onButton(row => row.btndetail, showMonster);
     this.btnHelp.clickHandler = () => CommonDescPanel.getInstance().showInfo(catalogText(HELP), '试炼说明');
     RedPointUtil.regUI(RedID.v800071, this.btnSuzhan);
+    this.on('enter', this, () => (this.list1.intSelectIndex = 0));
   }
 
-  /** Progress that the window has not asked for keeps the chosen trial. */
-  setDataSource({ num }: BenYuanMain_C, isOwnRequest: boolean): void {
+  setDataSource({ num }: BenYuanMain_C): void {
     this.onCleanNum(num);
-    if (isOwnRequest || this.list1.selectedIndex < 0) this.list1.intSelectIndex = 0;
     this.#showLadder();
   }
 
@@ -64,14 +67,16 @@ export class TianDaoBattleView extends TianDaoBattleUI {
     this.lblNum.text = `今日可扫荡次数：${count}/1`;
   }
 
+  #floorOf(type: number): number {
+    return this.#config.guanka.get(type)?.barrierId ?? 0;
+  }
+
   #showLadder(): void {
     const type = this.list1.selectedItem;
     if (!type) return;
-    const levels = this.#config.levelsOf(type);
-    this.list2.array = levels;
-    this.list2.scrollTo(Math.max(0, levels.findIndex(({ state }) => state === LevelState.OPEN) - 1));
+    this.list2.array = this.#config.levelsOf(type);
     const element = ELEMENTS[this.list1.selectedIndex];
-    const floor = this.#config.guanka.get(type)?.barrierId ?? 0;
+    const floor = this.#floorOf(type);
     if (element)
       ReportManager.event(`jianghu_wuxing_${element}_display`, { [`wuxing_${element}_current_floor`]: floor });
   }

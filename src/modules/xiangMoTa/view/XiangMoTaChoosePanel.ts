@@ -16,6 +16,10 @@ export class XiangMoTaChoosePanel extends XiangMoTaChoosePanelUI {
   constructor(private readonly module: XiangMoTaModule) {
     super();
     this._list1.cell = this._list2.cell = XiangMoTaAttrGrid;
+    // Each choice that is made brings another offer.
+    this._list2.follow(({ msgVO }) => [this.#tower.msg?.addCount, msgVO?.key, msgVO?.quality].join(), {
+      select: () => 0,
+    });
     this._list2.selectHandler = () => this.#select(this._list2.selectedItem?.msgVO);
     this.btn_yes.clickHandler = () => this.#confirm();
     this.btn_no.clickHandler = () => {
@@ -30,8 +34,7 @@ export class XiangMoTaChoosePanel extends XiangMoTaChoosePanelUI {
     this._list1.array = tower.getAttrGridData();
     this._list2.repeatX = Math.min(offer.refreshAttr.length, this._list1.repeatX);
     this._list2.array = tower.getChooseGridData(offer.refreshAttr);
-    this._list2.intSelectIndex = offer.refreshAttr.length ? 0 : -1;
-    this.#select(offer.refreshAttr[0]);
+    this.#select(this._list2.selectedItem?.msgVO);
   }
 
   #select(bonus: XmExtAttrVO | undefined): void {
