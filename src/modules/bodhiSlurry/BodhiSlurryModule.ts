@@ -52,6 +52,7 @@ export class BodhiSlurryModule extends OfferModule<BodhiSlurry> {
   }
 
   private onBodhiAct_C({ id }: BodhiAct_C): void {
+    this.chooseAnew();
     this.#change({ max: id });
   }
 

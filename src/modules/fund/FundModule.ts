@@ -63,6 +63,7 @@ export class FundModule extends OfferModule<TabFrame4> {
   }
 
   private onInvestGet_C({ list }: InvestGet_C): void {
+    this.chooseAnew();
     this.ask();
     showRewards(list);
   }

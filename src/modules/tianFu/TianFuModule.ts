@@ -52,7 +52,7 @@ export class TianFuModule extends BaseModule<TianFuPanel> {
 
   private onUserTalentMain_C(state: UserTalentMain_C): void {
     TianFuConfig.getInstance()._msg = state;
-    this.moduleUI?.showInfo(true);
+    this.moduleUI?.showInfo();
   }
 
   private onUserTalentActivate_C({ id, isSuccess, attrs }: UserTalentActivate_C): void {

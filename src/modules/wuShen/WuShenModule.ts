@@ -51,11 +51,17 @@ export class WuShenModule extends BaseModule<WuShenPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.WushenMissionMain_C, this.onWushenMissionMain_C);
-    this.keepFresh(this.askChapter);
+    this.#chapter = undefined;
+    this.keepFresh(this.#askAgain);
   }
 
   askChapter(chapter = CURRENT_CHAPTER): void {
     this.sendSocketMessage({ chapter }, Cmd.WushenMissionMain_S);
+  }
+
+  /** The player may have turned to a later chapter than his. */
+  #askAgain(): void {
+    this.askChapter(this.#chapter?.isOpen ? CURRENT_CHAPTER : this.#chapter?.chapter);
   }
 
   /** Claims all that are done. */
@@ -81,6 +87,7 @@ export class WuShenModule extends BaseModule<WuShenPanel> {
   private onWushenMissionReward_C({ chapter, rewards }: WushenMissionReward_C): void {
     const missions = this.#chapter?.chapter === chapter ? this.#chapter.mlist : [];
     for (const mission of missions) if (mission.status === COMPLETE) mission.status = DELIVERY;
+    this.chooseAnew();
     this.#showChapter();
     showRewards(rewards);
   }

@@ -126,7 +126,7 @@ export class XianTuModule extends BaseModule<XianTuPanel> {
 
   private onRechargeSuccess({ type, typeId }: RechargeSuccess_C): void {
     if (type !== RechargeType.XIAN_TU) return;
-    this.askPage();
+    this.moduleUI!.showPage(this.#page);
     if (this.#page === Page.PACKS) showRewards(this.packMsg?.packs.find(({ id }) => id === typeId)?.reward);
   }
 }

@@ -12,6 +12,9 @@ export class BodhiSlurry extends BodhiSlurryUI {
     this.iconProp.skin = digItemIcon();
     this.btnRecharge.clickHandler = () => module.buyPrivilege();
     this.list.cell = BodhiSlurryItem;
+    this.list.follow(({ level }) => level.id, {
+      top: levels => levels.findIndex(row => row?.level.statue === LevelState.CURRENT),
+    });
     this.list.pickHandler = ({ level, isOnSale }) => {
       if (isOnSale) module.buyPrivilege();
       else if (level.statue === LevelState.READY) module.activate(level.id);
@@ -34,6 +37,5 @@ export class BodhiSlurry extends BodhiSlurryUI {
       isLast: place === levels.length - 1,
       isOnSale: place === 0 && !isBuy,
     }));
-    this.list.scrollTo(current ? levels.indexOf(current) : 0);
   }
 }

@@ -2,7 +2,7 @@ import { ArrayUtil } from '#core/objects/ArrayUtil';
 import { inUnits } from '#core/text/wording';
 import { QunXianHuiConfig } from '#data/progress/QunXianHuiConfig';
 import { PersonRankType } from '../PersonRankType';
-import { type RankingRecord, RankType } from '../RankingRecord';
+import { playerOf, type RankingRecord, RankType } from '../RankingRecord';
 import { PersonRankItem } from './PersonRankItem';
 import { PersonRankTopRender } from './PersonRankTopRender';
 import { PersonRankUI } from './ui/PersonRankUI';
@@ -45,6 +45,7 @@ export class PersonRankView extends PersonRankUI {
   constructor() {
     super();
     this.list.cell = PersonRankItem;
+    this.list.follow(record => `${record.type},${record.subType},${playerOf(record).userId}`);
   }
 
   /**
@@ -66,7 +67,6 @@ export class PersonRankView extends PersonRankUI {
     });
     const first = ranked.findIndex(({ ranking = Number.POSITIVE_INFINITY }) => ranking > PODIUM);
     this.list.array = first < 0 ? [] : ranked.slice(first);
-    this.list.scrollTo(0);
     const kind = ranked[0]?.type ?? type;
     this.#dress(kind === RankType.TARGET ? TARGET_LOOK : this.#plainLook);
     this.#showOwn(kind, myRank, myValue);

@@ -11,6 +11,9 @@ export class Fund extends FundUI {
   constructor(private readonly module: FundModule) {
     super();
     this.list.cell = FundItem;
+    this.list.follow(({ vo }) => `${vo.typeId},${vo.condition}`, {
+      top: rows => firstInSight(rows.flatMap(row => row?.vo ?? [])),
+    });
     this.list.onButton(
       row => row.item.btn_claim,
       () => module.claim(),
@@ -31,8 +34,6 @@ export class Fund extends FundUI {
       isFirst: place === 0,
       isLast: place === goals.length - 1,
     }));
-    this.list.scrollTo(firstInSight(goals));
-
     this.fontRmb.text = isBought ? '' : cashText(consume);
     this.btnBuy.clickHandler = () => this.module.buy(id, consume);
     this.btnBuy.visible = !isBought;

@@ -26,6 +26,7 @@ export class JunXianRankPanel extends JunXianRankPanelUI {
     super();
     const explain = (text: number, title: string) => CommonDescPanel.getInstance().showInfo(catalogText(text), title);
     this._list.cell = JunXianRankItem;
+    this._list.follow(({ userId, ranking }) => userId ?? ranking);
     this.btn_xiang_jg.clickHandler = () => explain(HELP.merit, '军功说明');
     this.btn_xiang_zy.clickHandler = () => explain(HELP.suppression, '镇压说明');
     this.body.on('click', this, () => lookAtPlayer(this.#first?.userId ?? ''));
@@ -35,7 +36,6 @@ export class JunXianRankPanel extends JunXianRankPanelUI {
   showInfo({ rankingList, myRanking, myScore, openRanking }: JunxianRanking_C): void {
     this.#showFirst(rankingList.find(({ ranking }) => ranking === 1));
     this._list.array = filledUp(rankingList.filter(({ ranking }) => ranking !== 1));
-    this._list.scrollTo(0);
     this.txt_myRank.text = `我的排行:${myRanking > 0 ? myRanking : '未上榜'}`;
     this.txt_junXian.text = rankNameOf(myRanking, myScore);
     this.txt_myJg.text = ConvertUtil.tranWanAndYi(myScore);

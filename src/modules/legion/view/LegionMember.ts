@@ -15,6 +15,7 @@ export class LegionMember extends LegionMemberUI {
   constructor(module: LegionModule) {
     super();
     this.list.cell = LegionMemberRender;
+    this.list.follow(({ id }) => id);
     this.btnApply.clickHandler = () => {
       module.onCorpsApply_S(this.dataSource.guild!.id);
       this.close();
@@ -30,6 +31,5 @@ export class LegionMember extends LegionMemberUI {
     this.btnApply.visible = !GameData.roleVO.corpsId;
     this.list.bottom = this.btnApply.visible ? LIST_END.aboveButton : LIST_END.alone;
     this.list.array = lists;
-    this.list.scrollTo(0);
   }
 }

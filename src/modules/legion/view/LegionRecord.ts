@@ -6,8 +6,12 @@ const lineOf = ({ time, action }: GuildActionVO) => `${time ? TimeUtil.toLocalTi
 
 /** What has happened in the guild. */
 export class LegionRecord extends LegionRecordUI {
+  constructor() {
+    super();
+    this.on('enter', this, () => this.panel.scrollTo(0, 0));
+  }
+
   protected override onData(): void {
     this.lines.text = this.dataSource.map(lineOf).join('\n');
-    this.panel.scrollTo(0, 0);
   }
 }

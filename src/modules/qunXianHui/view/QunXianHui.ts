@@ -48,6 +48,8 @@ export class QunXianHui extends QunXianHuiUI {
 
   /** When the next ticket comes, in seconds of the server's clock; 0 while none is on its way. */
   #ticketDue = 0;
+  /** The entry of the path with the role, to which the map has gone. */
+  #own = -1;
 
   constructor(module: QunXianHuiModule) {
     super();
@@ -63,6 +65,7 @@ export class QunXianHui extends QunXianHuiUI {
     this.lblAddEnemy.endHandler = () => this.#addTicket();
     this.map.scrollHandler = () => this.#playVisibleFigures();
     this.on('leave', this.lblAddEnemy, this.lblAddEnemy.stop);
+    this.on('leave', this, () => (this.#own = -1));
     this.#bindButtons(module);
   }
 
@@ -74,14 +77,19 @@ export class QunXianHui extends QunXianHuiUI {
   protected override onData(): void {
     const { topList, clist, topRanking } = this.dataSource;
     const goal = lightGreen(nextGoal(topRanking));
-    const own = this.fightList[clist.findIndex(({ userId }) => userId === GameData.roleUUID)]?.target;
     for (const seat of seatsOf(this)) seat.show(occupantOf(topList.find(({ ranking }) => ranking === seat.place)));
     this.refreshCost.showCost(ClientConst.DIAMOND_BIND, ladderBase().refreshPrice);
     this.lblRank.text = `达到第${goal}名可领取<br/>&nbsp;&nbsp;当前排名：${topRanking}`;
     this.success.panelView.dataSource = this.dataSource;
     this.#showTickets();
-    if (own) this.map.scrollTo(0, own.y - (this.height >> 1) + (own.height >> 1));
+    this.#goTo(clist.findIndex(({ userId }) => userId === GameData.roleUUID));
     this.#playVisibleFigures();
+  }
+
+  #goTo(own: number): void {
+    const target = this.fightList[own]?.target;
+    if (target && own !== this.#own) this.map.scrollTo(0, target.y - (this.height >> 1) + (target.height >> 1));
+    this.#own = own;
   }
 
   #bindButtons(module: QunXianHuiModule): void {

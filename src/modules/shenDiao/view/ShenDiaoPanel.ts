@@ -31,6 +31,9 @@ export class ShenDiaoPanel extends ShenDiaoPanelUI {
   constructor(private readonly module: ShenDiaoModule) {
     super();
     this._list.cell = ShenDiaoJdItem;
+    this._list.follow(({ vo }) => `${module.msg?.fid},${vo.num}`, {
+      top: entries => entries.findIndex(entry => entry && isWaiting(entry)),
+    });
     this._list.onButton(
       cell => cell.itemBox2,
       ({ vo, spins }) => vo.num <= spins && module.onShendiaoGetNumReward_S(vo.num),
@@ -50,9 +53,7 @@ export class ShenDiaoPanel extends ShenDiaoPanelUI {
     this.txt_time.countTo(wheel.endTime);
     this.lock.stopWaiting();
     this.#startCooldown(wheel);
-    // The track may still stand where another variant has left it.
-    this._list.scrollTo(0);
-    this.refresh(true);
+    this.refresh(false);
   }
 
   /** It plays to its end also when the window closes. */
@@ -78,8 +79,8 @@ export class ShenDiaoPanel extends ShenDiaoPanelUI {
     this.txt_ci.text = `赐福次数:${wheel.gnum}/${wheel.dayNum}`;
     this.txt_ci.color = wheel.gnum > 0 ? '#2d3f48' : '#e74444';
     this.txt_count.text = wheel.tnum;
+    if (scroll && entries.some(isWaiting)) this._list.startOver();
     this._list.array = entries;
-    if (scroll && entries.some(isWaiting)) this._list.scrollTo(entries.findIndex(isWaiting));
     this.#showRare(rareOf(wheel));
     for (const [index, slot] of this.slots.entries()) slot.showInfo(wheel.rewards[index]);
   }

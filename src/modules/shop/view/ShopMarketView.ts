@@ -23,6 +23,7 @@ export class ShopMarketView extends ShopUI {
   constructor() {
     super();
     this.list.cell = ComShopItem;
+    this.list.follow(({ goodID }) => goodID);
   }
 
   showPage(page: number): void {
@@ -30,7 +31,6 @@ export class ShopMarketView extends ShopUI {
     this.#showPurses(currenciesOf(goods));
     this.boxTip.visible = goods.some(({ coinType }) => isDiamonds(coinType));
     this.list.array = goods;
-    this.list.scrollTo(0);
   }
 
   #showPurses(currencies: readonly MallGoods[]): void {

@@ -45,6 +45,9 @@ export class TianFuPanel extends TianFuUI {
   constructor(private readonly module: TianFuModule) {
     super();
     this._list.cell = TianFuJdItem;
+    this._list.follow(({ index }) => index, {
+      top: rows => rows.length - 1 - rowInFocus(this.#config, this.#rows, module._key),
+    });
     showItemIcon(this.icon, ItemConfig.getInstance().itemVO(ClientConst.QI_BLOOD));
     if (this.#materialId) showItemIcon(this.icon2, ItemConfig.getInstance().itemVO(this.#materialId));
     this.#bindButtons();
@@ -55,18 +58,17 @@ export class TianFuPanel extends TianFuUI {
     this.refresh();
   }
 
-  /** Builds the list from the player's talents. */
-  showInfo(scroll: boolean): void {
+  /** Builds the list from the player's talents. With `goesOn`, or for a wanted one, it goes to those of interest. */
+  showInfo(goesOn = false): void {
     const { stage, qx } = GameData.roleVO;
-    const focus = rowInFocus(this.#config, this.#rows, this.module._key);
     DispatchManager.dispatchEventN(ModuleCommand.TIAN_FU_PLAY_EFF, stage);
     this.max.visible = stage === this.#config.maxTianFuLv1;
     this.needBox.visible = this.needBox2.visible = !this.max.visible;
     showCount(this.txt_num, qx);
     this.refresh();
-    this.module._key = 0;
+    if (goesOn || this.module._key) this._list.startOver();
     this._list.array = [...this.#rows].reverse();
-    if (scroll) this._list.scrollTo(this.#rows.length - focus - 1);
+    this.module._key = 0;
     this.showAttr();
   }
 
@@ -89,7 +91,7 @@ export class TianFuPanel extends TianFuUI {
   }
 
   onStageLvChange(): void {
-    this.showInfo(false);
+    this.showInfo();
   }
 
   /** The list waits for the effect. */

@@ -27,6 +27,7 @@ export class WuShenPanel extends WuShenPanelUI {
   constructor(module: WuShenModule) {
     super();
     this._list.cell = WuShenItem;
+    this._list.follow(({ mission }) => mission.missionId);
     this._list.onButton(
       row => row.btn_get,
       () => module.claimMissions(this.#page),
@@ -53,7 +54,6 @@ export class WuShenPanel extends WuShenPanelUI {
     this.cellReward.visible = rewards.length > 0;
     this.cellReward.show(rewards[0], stateOfGoal(isOpen && claimed > 0 && claimed === mlist.length, isReward));
     this._list.array = missionsInOrder(mlist).map(mission => ({ mission, lock: lockOf(this.dataSource) }));
-    this._list.scrollTo(0);
   }
 
   get #page(): number {

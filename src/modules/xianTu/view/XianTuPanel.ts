@@ -28,6 +28,8 @@ function countDown(line: CountdownLine, seconds: number, tail: string): void {
 /** The event's three pages. The first two share a head, in which the pass is sold. */
 export class XianTuPanel extends XianTuPanelUI {
   readonly _param = FunctionUIConst.UI_XIAN_TU;
+  /** The next track goes to the step at which something waits. */
+  #goesOn = true;
   readonly #mount = new RoleDisplay(0, 1, 0.4);
 
   constructor(private readonly module: XianTuModule) {
@@ -59,6 +61,7 @@ export class XianTuPanel extends XianTuPanelUI {
   showPage(index: number): void {
     for (const [place, page] of [this.page1, this.page2, this.page3].entries()) page.visible = place === index;
     this.boxHead.visible = index !== Page.PACKS;
+    this.#goesOn = true;
     this.module.askPage(index);
   }
 
@@ -76,7 +79,8 @@ export class XianTuPanel extends XianTuPanelUI {
     );
     this.#showHead(track);
     this._list1.array = steps;
-    this._list1.scrollTo(firstWaiting(steps), SCROLL_MS);
+    if (this.#goesOn) this._list1.scrollTo(firstWaiting(steps), SCROLL_MS);
+    this.#goesOn = false;
     this.#showMount(resShow);
   }
 

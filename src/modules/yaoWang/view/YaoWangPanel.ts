@@ -11,7 +11,10 @@ const HELP = 7050201;
 export class YaoWangPanel extends YaoWangPanelUI {
   constructor(module: YaoWangModule) {
     super();
+    const config = YaoWangConfig.getInstance();
     this._list.cell = YaoWangItem;
+    // Once the player has climbed, the ladder goes on to where he stands.
+    this._list.follow(({ pzVO }) => `${pzVO.barrierId},${config.index}`, { top: () => config.index });
     this._list.onButton(
       row => row.btn_fight,
       ({ pzVO }) => module.fight(pzVO),
@@ -28,8 +31,6 @@ export class YaoWangPanel extends YaoWangPanelUI {
   }
 
   showInfo(): void {
-    const config = YaoWangConfig.getInstance();
-    this._list.array = config.getListData();
-    this._list.scrollTo(config.index);
+    this._list.array = YaoWangConfig.getInstance().getListData();
   }
 }

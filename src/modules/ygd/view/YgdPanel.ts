@@ -29,6 +29,7 @@ export class YgdPanel extends YgdPanelUI {
     super();
     new FullScreenAdapter(this);
     this._list1.cell = YgdItem1;
+    this._list1.follow(({ missionId }) => missionId);
     this._list1.pickHandler = ({ status }) => status === MissionStatus.COMPLETE && module.onGetTaskGift();
     this._list2.cell = YgdItem2;
     this._list2.onButton(
@@ -54,7 +55,6 @@ export class YgdPanel extends YgdPanelUI {
     this.txt_link.text = text;
     this.txt_time.countDown(time);
     this._list1.array = missionsInOrder(mvos);
-    this._list1.scrollTo(0);
   }
 
   showGift(packs: readonly YinGuoDianPackVO[]): void {
@@ -78,6 +78,7 @@ export class YgdPanel extends YgdPanelUI {
   #turnTo(isTasks: boolean): void {
     this._list1.visible = this.boxCycle.visible = isTasks;
     this._list2.visible = !isTasks;
+    this._list1.startOver();
     this._list2.scrollTo(0);
     this.askPage();
   }

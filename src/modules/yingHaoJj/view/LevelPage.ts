@@ -34,6 +34,7 @@ export class LevelPage extends LevelPageUI {
   constructor(private readonly module: YingHaoJjModule) {
     super();
     this._list1.cell = YingHaoJjItem1;
+    this._list1.follow(({ vo }) => vo.lv, { top: rows => levelOfInterest(rows.flatMap(row => row?.vo ?? [])) });
     this.itemBox.on('click', this, () => module.usePointItem() && this.nextBox.visible && this.#flyToBox());
     this.bxBox.on('click', this, this.#openBox);
     this.jinJieBox.on('click', this, () => this.#offer('advanced'));
@@ -62,10 +63,12 @@ export class LevelPage extends LevelPageUI {
     if (!this.#isMoving) this.share = isTop ? 1 : NumberUtil.format0_1(score / nextScore);
     this.icon1.skin = `res/icon/big/${ItemConfig.getInstance().itemVO(levels.propsId)?.icon}.png`;
 
-    const claim = () => this.module.onAssembleGetLvReward_S();
+    const claim = () => {
+      this._list1.startOver();
+      this.module.onAssembleGetLvReward_S();
+    };
     this._list1.height = isTop ? LIST_HEIGHT.aboveBox : LIST_HEIGHT.whole;
     this._list1.array = levels.lvRewards.map(vo => ({ vo, nowLv, maxLv, claim }));
-    this._list1.scrollTo(levelOfInterest(levels.lvRewards));
     this.nextBox.visible = isTop;
     if (levels.box) this.#showBox(levels.box, maxLv);
     for (const popup of Object.values(this.#tiers)) if (popup.onStage) popup.showInfo(levels);
@@ -87,6 +90,7 @@ export class LevelPage extends LevelPageUI {
 
   #arrive(newLevel: number): void {
     this.#isMoving = false;
+    if (newLevel) this._list1.startOver();
     this.refresh();
     const row = this._list1.cells.find(({ dataSource }) => dataSource?.vo.lv === newLevel);
     if (row) playOnce(row._eff);

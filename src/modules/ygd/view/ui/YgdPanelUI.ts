@@ -24,7 +24,7 @@ export class YgdPanelUI extends layoutOf(Dialog)(
       image('', { skin: 'ygd/img_jt.png', right: 16, centerY: 0, width: 26, height: 26 }),
     ),
   ),
-  list('_list1', { ...rows, cell: YgdItem1UI }),
+  list('_list1', { ...rows, cell: YgdItem1UI, selectEnable: false }),
   list('_list2', { ...rows, cell: YgdItem2UI, top: 362 }),
   box(
     'boxTop',
