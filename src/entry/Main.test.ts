@@ -268,18 +268,20 @@ test('an app shell logs the player in and brings its files up to date first', as
   await shown(LoginPage);
 });
 
-test('what an app shell has brought up to date is run by a new start', async () => {
+test('what an app shell has brought up to date is run by a new start, which does not ask for it again', async () => {
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });
   onTestFinished(() => void vi.unstubAllGlobals());
-  await start({
-    update({ onStart, onComplete }) {
-      onStart(0, 1);
-      onComplete('success');
-    },
+  const update = vi.fn(({ onStart, onComplete }: UpdateListener) => {
+    onStart(0, 1);
+    onComplete('success');
   });
+  await start({ update });
   await until(() => reload.mock.calls.length, 'the new start');
   expect(asked).toEqual([]);
+  await start({ update });
+  await shown(LoginPage);
+  expect([update.mock.calls.length, reload.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('a player whom the shell has logged in before the bar stands is led on once', async () => {

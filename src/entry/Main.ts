@@ -1,4 +1,4 @@
-import { browser, httpRequest, onFault, sounds, stage, timers } from '#engine';
+import { browser, httpRequest, LocalStore, onFault, sounds, stage, timers } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { EditionCfg } from '#launch/EditionCfg';
 import { GameGlobal } from '#launch/GameGlobal';
@@ -34,6 +34,10 @@ const GAME_LOAD_MS = 2000;
 /** The version file is small: one that takes longer is lost. For the sake of slow links, each attempt has more time. */
 const VERSIONS_MS = 6000;
 const LONGER_MS = 2000;
+
+/** Lasts from one start of the page to the next, and ends with the app. */
+const pageNotes = new LocalStore(() => sessionStorage);
+const UPDATED = 'updated';
 
 /** What stands before the game. */
 interface Entrance {
@@ -149,9 +153,19 @@ export class Main {
 
   /**
    * Shells keep the game's files themselves. They are brought up to date before anything else is loaded. The page that
-   * runs knows the old scripts only, so new files need a new start.
+   * runs knows the old scripts only, so new files need a new start. That one asks for none: a shell that forgets what it
+   * has would start anew for ever.
    */
   async #update(bar: LoadBar2): Promise<void> {
+    const isUpdated = pageNotes.get(UPDATED);
+    pageNotes.remove(UPDATED);
+    if (isUpdated || !(await this.#takeNewFiles(bar))) return;
+    pageNotes.set(UPDATED, '1');
+    await awaitNewStart();
+  }
+
+  /** Says whether there were any. */
+  async #takeNewFiles(bar: LoadBar2): Promise<boolean> {
     const { update } = this.#host;
     let hasNewFiles = false;
     while (update) {
@@ -169,7 +183,7 @@ export class Main {
       if (!result.includes('fail')) break;
       await askAgain(`${result},${LOST}`);
     }
-    if (hasNewFiles) await awaitNewStart();
+    return hasNewFiles;
   }
 
   #loadCode(): Promise<void> {
