@@ -48,6 +48,8 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   #isGoing = false;
   /** The workers were asked for while their window was open, so the reply only fills it. */
   #renewsWorkers = false;
+  /** The same for the bowl. */
+  #renewsBowl = false;
   /** The reply to a claim does not tell which tier of the bowl it was. */
   #claimedTier: JuBaoPenVO | undefined;
 
@@ -185,6 +187,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
 
   askBowl(): void {
     if (!FuncOpenManager.getInstance().checkAndShowTips(FunctionConst.FUNCTION_DONG_TIAN_JBP)) return;
+    this.#renewsBowl = !!this.windows.bowl.shown;
     this.sendSocketMessage({}, Cmd.JuBaoPenMain_S);
   }
 
@@ -272,7 +275,8 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   }
 
   private onJuBaoPenMain_C({ juBaoPen }: JuBaoPenMain_C): void {
-    this.windows.bowl.open().panelView.dataSource = juBaoPen;
+    const { bowl } = this.windows;
+    if (!this.#renewsBowl || bowl.shown) bowl.open().panelView.dataSource = juBaoPen;
   }
 
   private onJuBaoPenGet_C(): void {
@@ -305,6 +309,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   private onLinkBack(): void {
     this.#isGoing = false;
     this.#askLand(this.#data._nowMsg?.userId ?? OWN_LAND);
+    if (this.windows.bowl.shown) this.askBowl();
   }
 
   /** What was asked for does not come up when the player has closed the window from which it was: the land, or its own. */

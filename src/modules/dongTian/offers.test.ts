@@ -12,7 +12,7 @@ import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
-import { press, settle, takeRewards } from '../base/headless';
+import { press, regainLink, settle, takeRewards } from '../base/headless';
 import { alert, enterLand, land, slot, waitSeconds, windows } from './headless';
 
 async function openManager() {
@@ -104,6 +104,7 @@ test('a bowl is bought, and then leads to the lands where it fills', async () =>
   const offer = () => [bowl.btn_go.visible, bowl.btn_buy.visible && bowl.btn_buy.label];
   expect(offer()).toEqual([true, false]);
   await press(bowl.btn_tab.items[1]!);
+  await regainLink();
   expect(offer()).toEqual([false, '¥6']);
   await buy(bowl.btn_buy);
   expect([...offer(), estate.home.bowls[1]!.isBought]).toEqual([true, false, true]);

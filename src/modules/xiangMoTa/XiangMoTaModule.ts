@@ -105,6 +105,7 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
     if (!this.isPop) return;
     this.#view.showInfo(state);
     this.#view.countToReset(state);
+    if (this.#view.isChoosing) this.#renewOffer(state);
     reportCopy('xiangmota', 'display', state.id);
   }
 
@@ -127,6 +128,12 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
   private onKillDemonTowerClean_C({ id, rewards }: KillDemonTowerClean_C): void {
     this.#change({ id, canClean: 0 });
     showRewards(rewards);
+  }
+
+  /** A choice may have been confirmed while the link was lost. */
+  #renewOffer({ addCount }: KillDemonTowerMain_C): void {
+    if (addCount > 0) this.onKillDemonTowerAttr_S();
+    else this.#view.closeChoice();
   }
 
   get #view(): XiangMoTaPanel {

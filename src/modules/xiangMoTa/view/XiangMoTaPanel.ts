@@ -69,7 +69,12 @@ export class XiangMoTaPanel extends XiangMoTaPanelUI {
 
   showChooseInfo(offer: KillDemonTowerAttr_C): void {
     this.#chooseFrame ??= new XiangMoTaChooseFrame(this.module);
-    LayerManager.subPanel.addChild(this.#chooseFrame).panelView.showInfo(offer);
+    if (!this.isChoosing) LayerManager.subPanel.addChild(this.#chooseFrame);
+    this.#chooseFrame.panelView.showInfo(offer);
+  }
+
+  get isChoosing(): boolean {
+    return !!this.#chooseFrame?.onStage;
   }
 
   closeChoice(): void {
