@@ -146,7 +146,7 @@ test('closed buttons are hidden, or grey and say what opens them; the offer ends
   const notices: string[] = [];
   useNotice(text => notices.push(text));
   for (const control of [view.btnRune, view.horseBox]) raisePointer('click', control);
-  expect(notices).toEqual([expect.stringMatching(/\d+级开启符文/), expect.stringMatching(/\d+个主线任务后开启/)]);
+  expect(notices).toEqual([expect.stringMatching(/\d+级开启符文/), expect.stringMatching(/再完成\d+个主线任务后开启/)]);
 
   for (const id of [F.FUNCTION_RUNE, F.FUNCTION_ZDFS]) open(id);
   open(F.FUNCTION_SPECIAL_OFFER_GIFT, 3);

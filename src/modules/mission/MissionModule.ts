@@ -57,7 +57,8 @@ export class MissionModule extends BaseModule {
 
   private onMissionRefresh_C({ vo }: MissionRefresh_C): void {
     for (const mission of vo) {
-      if (!mission.type) continue;
+      // One without a type is no main mission, although that is the default.
+      if (!Object.hasOwn(mission, 'type') || !mission.type) continue;
       this.#confirm(mission);
       MissionData.getInstance().updateTaskItemInfo(mission);
     }

@@ -6,7 +6,7 @@ import { GameData } from '#data/GameData';
 import { Box, Label } from '#engine';
 import { click, open, passTime, until } from '#engine/headless/headless';
 import { library } from '#local/content/library';
-import { joinWorld } from '#local/headless';
+import { joinWorld, push } from '#local/headless';
 import type { MissionVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
@@ -72,6 +72,8 @@ test('a completed mission is handed in, and its rewards come when the server has
   const present = () => MissionData.getInstance().getMainMissionVO();
   await until(present, 'the missions');
   const first = present()!;
+  await push(player, 'MissionRefresh_C', { vo: [{ missionId: 310_064, status: MissionStatus.ACCEPT }] });
+  expect(present()).toBe(first);
   const asked: string[] = [];
   player.server.link.onRequest = name => asked.push(name);
   for (let tap = 0; tap < 3; tap++) module.onMissionDelivery_S(first);
