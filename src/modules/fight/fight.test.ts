@@ -6,6 +6,7 @@ import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
 import { Box, fetchers } from '#engine';
 import { click, passTime, takeFaults, until } from '#engine/headless/headless';
+import { GameParams } from '#launch/GameParams';
 import { showcaseFight } from '#local/features/fight/showcase';
 import { monsterFighter, personFighter } from '#local/fights/fighters';
 import { simulate } from '#local/fights/simulate';
@@ -124,6 +125,8 @@ test('a request is sent once, until it is answered, refused or given up', async 
   expect(frame().fontHuihe.text).toBe('第1/12回合');
 
   world.game.link.silent = true;
+  // Nobody gives the silent link up.
+  GameParams.debug = 2;
   const send = vi.spyOn(Connection.getInstance(), 'sendMessage');
   for (const ms of [REPLY_LIMIT - 100, 200, 0]) {
     raise(START_FIGHT, MODE, 1, 15);
