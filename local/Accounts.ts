@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto';
 import { md5 } from '#launch/md5';
 import type { Identity } from './Person';
 import { people } from './people';
@@ -14,6 +13,8 @@ export interface Pass {
 }
 
 const FIRST_ROLE = 10_001;
+/** As with real servers, a pass is still good when the world has been started anew. */
+const KEY = 'local';
 
 /** The account of `/play`, of shots and of tests. */
 export const TESTER = 'tester';
@@ -32,7 +33,6 @@ export function fcmOf(userName: string): number {
 
 /** The accounts of the local world with their roles, and the passes that its login server gives out. */
 export class Accounts {
-  readonly #secret = randomBytes(16).toString('hex');
   #passes = 0;
   #made = 0;
   /** By account and server; the one played last stands last. */
@@ -77,6 +77,11 @@ export class Accounts {
     return role;
   }
 
+  /** As a server that was set up anew, or went back to an older state. */
+  forget(): void {
+    this.#roles.clear();
+  }
+
   /** Notes that a role is played now. */
   played(userName: string, role: Role): void {
     const key = `${role.serverId}.${userName}`;
@@ -95,6 +100,6 @@ export class Accounts {
   }
 
   #sign(userName: string, serverId: number, args: string): string {
-    return md5(`${this.#secret}${serverId}.${userName}.${args}`);
+    return md5(`${KEY}${serverId}.${userName}.${args}`);
   }
 }

@@ -170,7 +170,8 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
     if (tip) this.#showTip(tip);
     if (notice) this.#showNotice();
     if (bar !== undefined) this.#showBar(bar);
-    if (alone) this.#standAlone();
+    // Once the background has gone for good, there is a game below.
+    if (alone || !this.mainBg) this.#standAlone();
     if (from !== undefined) this.progress = from;
     if (to !== undefined) this.onUpdateProgress('', to, RUN_MS);
   }

@@ -4,7 +4,7 @@ import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { awaitNewStart } from '#platform/startAnew';
 import { askAgain, LOST } from './alerts';
-import { ROLE_ATLAS } from './atlases';
+import { ROLE_ATLAS, ROLE_PICTURE } from './atlases';
 import type { CreateRolePage1 } from './CreateRolePage1';
 import { insistOnAtlas } from './insist';
 import type { LoadBar2 } from './LoadBar2';
@@ -83,8 +83,9 @@ export class RoleCreation {
 
   async #openPage(): Promise<void> {
     const [Page] = await Promise.all([insistOnPage(), insistOnAtlas(ROLE_ATLAS)]);
+    // Until the page's own picture is there, nothing else is behind it. A game that runs already shall not show through.
+    if (!this.#bar.mainBg) await loader.request(ROLE_PICTURE, 'image');
     this.#bar.hide(false);
-    // Until the page's own picture is there, nothing else is behind it.
     if (this.#bar.mainBg) this.#bar.mainBg.visible = true;
     this.#page ??= this.#adopt(new Page());
     this.#page.visible = true;
@@ -97,7 +98,7 @@ export class RoleCreation {
     page.on('submit_name', this, this.#submit);
     const dispose = GameGlobal.onDisposeCreatePage;
     GameGlobal.onDisposeCreatePage = () => {
-      this.#page = undefined;
+      this.#page = GameGlobal.onDisposeCreatePage = undefined;
       dispose?.();
     };
     return page;

@@ -120,10 +120,7 @@ export class GameMain {
   private onLoginSuccess(): void {
     this.isGameLogined = true;
     preloadGround();
-    if (GameParams.isCreate) {
-      CreateRoleModule.getInstance().dispose();
-      GameGlobal.loadBar?.show();
-    }
+    if (GameParams.isCreate) GameGlobal.loadBar?.show();
     this.#createMain();
   }
 

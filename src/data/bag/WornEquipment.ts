@@ -65,6 +65,11 @@ export class WornEquipment extends EquipKinds {
   readonly allEquipDic = new Map<number, EquipVO>();
   readonly _otherRoleBodyEquipDic: Bodies = new Map();
 
+  clearWorn(): void {
+    this._roleBodyEquipDic.clear();
+    this.allEquipDic.clear();
+  }
+
   /** Takes the server's list of what the player wears. What it does not name stays. */
   setRoleEquipList(list: readonly EquipGrid[]): void {
     for (const record of list) this.#wear(record, LISTED);

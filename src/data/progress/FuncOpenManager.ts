@@ -97,13 +97,17 @@ export class FuncOpenManager {
     return this.funcOpenVODic.get(id)?.find(row => row.type === TALENT)?.parameter ?? 0;
   }
 
-  /** Takes what is open when the role enters the game. */
+  /** Takes what is open when the role enters the game. All else that was open before is closed. */
   initFuncOpen(list: readonly OpenedFunction[]): void {
+    const before = [...this.allOpenDic];
+    for (const id of before) this.removeFuncOpen(id, false);
     for (const { id, time } of list) this.#open(id, time);
     for (const id of this.#followers(source => this.allOpenDic.has(source))) this.#open(id);
     for (const id of this.#rules.opened) this.#open(id);
     for (const id of [...this.funcOpenDic]) this.#openIcon(id);
     DispatchManager.dispatchEvent(ModuleCommand.FUNC_OPEN_INIT_EVENT);
+    const closed = before.filter(id => !this.allOpenDic.has(id));
+    for (const id of closed) DispatchManager.dispatchEvent(ModuleCommand.FUNCTION_CLOSE, id);
   }
 
   /** Opens functions. Gives the parent icons that have come up with them, if any. */

@@ -77,6 +77,11 @@ export class LeadRoleVO extends RoleVO {
     watch(LeadRoleVO, { yellowVipLevel: 0, blueVipLevel: 0 }, role => role.#qqVipChanged());
   }
 
+  override renew(): void {
+    GlobalFlags.myLogoRes = [];
+    super.renew();
+  }
+
   /** The experience, when it came from a fight. */
   set attackExp(value: number) {
     this.exp = value;

@@ -259,11 +259,16 @@ export class LiveThingVO extends LiveThingFields {
     raise(ModuleCommand.REFRESH_HEADTOP_INFO, this);
   }
 
-  /** Ends its use. It is as new and waits in its pool. */
+  /** From now on it is as new. */
+  renew(): void {
+    renew(this, single(this.myClass));
+  }
+
+  /** Ends its use. It waits in its pool. */
   dispose(): void {
     if (!this.inPool) ObjectPool.disposeObject(this);
     const { inPool } = this;
-    renew(this, single(this.myClass));
+    this.renew();
     this.inPool = inPool;
     later.clear(this);
     TimerManager.clearTimeout(this.dispatchHpChange, this);

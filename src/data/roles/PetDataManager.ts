@@ -53,6 +53,7 @@ export class PetDataManager extends PetTables {
   /** Takes the list of all heroes. */
   initPetBag(petMain: PetMain_C): void {
     this.petMain = petMain;
+    this.petInfoDic.clear();
     this.allPetList = petMain.list.map(info => this.#enrol(info));
     this.readSlots();
   }

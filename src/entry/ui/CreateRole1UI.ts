@@ -1,11 +1,12 @@
 import { box, button, htmlText, image, input, label, layout } from '#engine';
+import { ROLE_PICTURE } from '../atlases';
 
 const head = { skin: 'createRole1/img_headframe.png', width: 150, height: 150, y: 232 } as const;
 const face = { width: 108, height: 108, centerX: 0, centerY: 0 } as const;
 
 export class CreateRole1UI extends layout(
   { width: 720, height: 1280, centerX: 0, centerY: 0 },
-  image('imgBg', { skin: 'login/res/createRole1/createRoleBg1.jpg', centerX: 0, centerY: 0 }),
+  image('imgBg', { skin: ROLE_PICTURE, centerX: 0, centerY: 0 }),
   box(
     'boxCreate',
     { left: 0, right: 0, height: 1280, mouseThrough: true },

@@ -58,8 +58,8 @@ export class ConnectionModule extends BaseModule {
   readonly #protocol = new ProtocolLoader(() => this.#makeReady());
   /** The player is back on the login page to choose another server. */
   #isChoosingServer = false;
-  /** This module began the login, not the game main. */
-  #hasLoggedIn = false;
+  /** The first heartbeat since the role's entrance. Once it is answered, all has come that the server tells only then. */
+  #firstBeat = Number.POSITIVE_INFINITY;
 
   protected override initListeners(): void {
     this.addSocketListener(SocketEvent.CONNECT, this.onConnectSuccess);
@@ -72,6 +72,7 @@ export class ConnectionModule extends BaseModule {
     this.addMessageListener(ModuleCommand.OFF_LINE_EVENT, this.onForcedOffline);
     this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.onLoginSuccess);
     this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onQuickLogin);
+    this.addMessageListener(ModuleCommand.Login_Enter_Scene, this.onEnterScene);
     globalThis.onGameLogout = text => this.onGameLogout(text);
   }
 
@@ -119,6 +120,7 @@ export class ConnectionModule extends BaseModule {
     GlobalFlags.changeServer = true;
     this.#isChoosingServer = false;
     this.needReconnect = true;
+    LoginModule.getInstance().isChoosingRole = false;
     this.#alert.close();
     this.#attempt.replaceConnection();
     this.startConnect();
@@ -135,13 +137,17 @@ export class ConnectionModule extends BaseModule {
     this.#tellDoubt();
   }
 
-  /** After a login from here the game runs already, and the role has to enter its scene again. */
   private onLoginSuccess(): void {
+    this.#firstBeat = Number.POSITIVE_INFINITY;
     this.startHeadBeat();
     this.#tellDoubt();
-    if (GlobalFlags.changeServer) CreateRoleModule.getInstance().dispose();
+    CreateRoleModule.getInstance().dispose();
     GlobalFlags.changeServer = false;
-    if (this.#hasLoggedIn) this.sendSocketMessage({ mapId: GameData.roleVO.mapId }, Cmd.EnterScene_S);
+  }
+
+  private onEnterScene(): void {
+    this.#firstBeat = GameParams.debugMode ? 0 : this.#heartbeat.sent + 1;
+    this.#heartbeat.beat();
   }
 
   private onConnectSuccess(): void {
@@ -201,7 +207,9 @@ export class ConnectionModule extends BaseModule {
     CommandMap.init(library);
     connection.protoRoot = library;
     connection.isReady = true;
-    LoginModule.getInstance().forgetRequests();
+    const login = LoginModule.getInstance();
+    login.forgetRequests();
+    if (login.isChoosingRole) return;
     this.dispatch(SocketEvent.CONNECT);
     this.#logIn();
   }
@@ -210,10 +218,9 @@ export class ConnectionModule extends BaseModule {
   #logIn(): void {
     const login = LoginModule.getInstance();
     const { changeServer, reconnectNum } = GlobalFlags;
-    this.#hasLoggedIn = !login.isAsking && (changeServer || reconnectNum > 0);
-    if (!this.#hasLoggedIn) return;
-    if (changeServer && GameParams.isCreate) CreateRoleModule.getInstance().onCreateRole();
-    else if (!changeServer && GameData.roleVO.isEnterScene) login.quickLogin();
+    if (login.isAsking || !(changeServer || reconnectNum)) return;
+    if (!login.loginVO && GameParams.isCreate) CreateRoleModule.getInstance().onCreateRole();
+    else if (login.loginVO && this.#heartbeat.answered >= this.#firstBeat) login.quickLogin();
     else login.startLogin();
   }
 

@@ -5,7 +5,6 @@ import { TimeUtil } from '#core/text/TimeUtil';
 import { clock } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
-import { ReportManager } from '#modules/report/ReportManager';
 import { Cmd } from '#tables/Cmd';
 import { BaseModule } from '../base/BaseModule';
 import { credentials } from './credentials';
@@ -22,21 +21,17 @@ function inviter(): string | undefined {
 /** Creates the role that the player has chosen on the login pages. `LoginModule` takes the answer. */
 export class CreateRoleModule extends BaseModule {
   #askedAt = 0;
-  /** Nothing tells yet whether the last request was met. */
-  #isInDoubt = false;
 
-  /** When the link was lost, the account may have its role already: then it logs in, and would be refused another. */
+  /** An account that has a role is refused another, so it tries to log in first. */
   onCreateRole(): void {
     const login = LoginModule.getInstance();
     this.#stopWaiting();
-    if (login.loginVO) login.startLogin();
-    else if (this.#isInDoubt) login.startLogin(() => this.#create());
+    if (login.mayHaveRole) login.startLogin(() => this.#create());
     else this.#create();
   }
 
   /** The role is in the game: the login pages need not wait for another one. */
   dispose(): void {
-    this.#isInDoubt = false;
     this.#stopWaiting();
     GameGlobal.onDisposeCreatePage?.();
   }
@@ -45,12 +40,10 @@ export class CreateRoleModule extends BaseModule {
     const { nickName, job, sex } = GameParams;
     const request = { ...credentials(), nickName, job, sex, arg1: inviter() };
     this.addSocketListener(Cmd.Login_C, this.#answered);
-    this.sendSocketMessage(request, Cmd.Create_S);
-    LoginModule.getInstance().isAsking = this.#isInDoubt = true;
+    LoginModule.getInstance().ask(request, Cmd.Create_S);
     this.#askedAt = clock.steady();
     TimerManager.setTimeout(this.#timeOut, this, ANSWER_MS, null, true);
     console.log('开始创角', withoutSecrets(request));
-    ReportManager.getInstance().startLogin();
   }
 
   #stopWaiting(): void {
@@ -60,7 +53,6 @@ export class CreateRoleModule extends BaseModule {
 
   #answered(): void {
     GameGlobal.writeLog(400);
-    this.#isInDoubt = false;
     this.#stopWaiting();
     console.log(`创角返回，用时${TimeUtil.getTime7(clock.steady() - this.#askedAt)}`);
   }

@@ -21,6 +21,10 @@ interface Listener {
 
 /** Asks the server for a sign of life every few seconds. The replies keep the server's time right. */
 export class Heartbeat {
+  /** Counts the beats that have gone out. */
+  sent = 0;
+  /** The number of the last that was answered. What the server had said before has come, too. */
+  answered = 0;
   /** Replies that this connection owes. */
   #missed = 0;
   #sentAt = 0;
@@ -29,7 +33,7 @@ export class Heartbeat {
   constructor(private readonly listener: Listener) {}
 
   start(): void {
-    if (!GameParams.debugMode) timers.loop(BEAT_MS, this, this.beat);
+    timers.loop(BEAT_MS, this, this.beat);
   }
 
   stop(): void {
@@ -44,14 +48,16 @@ export class Heartbeat {
 
   /** While a reply is awaited it does nothing: asking again would put the moment off at which it counts as missed. */
   beat(): void {
-    if (timers.has(this, this.#miss)) return;
+    if (GameParams.debugMode || timers.has(this, this.#miss)) return;
     this.#sentAt = clock.steady();
+    this.sent++;
     Connection.getInstance().sendMessage({}, Cmd.Idle_S);
     timers.once(this.#missed ? REPLY_MS_AFTER_MISS : REPLY_MS, this, this.#miss);
   }
 
   onIdle_C({ time }: Idle_C): void {
     timers.clear(this, this.#miss);
+    this.answered = this.sent;
     this.#correctTime(Number(time), clock.steady() - this.#sentAt);
     this.listener.onReply();
   }

@@ -1,6 +1,7 @@
 import { getTimer, log } from '#core/globals';
 import { CommandMap } from '#core/net/CommandMap';
 import { Connection } from '#core/net/Connection';
+import type { FieldsOf } from '#core/net/messageTypes';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
@@ -47,13 +48,20 @@ function readToken(text: string): { time?: unknown; sign?: string; args?: string
 
 /** Logs the role in, at the start and after the link was lost, and takes over the first that the server tells of it. */
 export class LoginModule extends BaseModule {
-  /** What the server said of the role when it last logged in. */
+  /** What the server says of the role, once it has logged in. */
   loginVO: Login_C | undefined;
   /** A login was asked for on this connection and has no answer yet. */
   isAsking = false;
+  /** Only the refusal of a new role's name says for sure that the account has none. */
+  mayHaveRole = false;
+  /** The player has the role page before him. */
+  isChoosingRole = false;
   #userId = '';
   #configResolved = false;
-  #wantsToken = false;
+  /** The sign of the last login. Another one needs another sign. */
+  #usedSign: string | undefined;
+  /** What the new token is for. */
+  #onToken: (() => void) | undefined;
   readonly #refusal = new EarlyAlert();
   readonly #slowness = new EarlyAlert();
   #onNoRole: (() => void) | undefined;
@@ -68,11 +76,16 @@ export class LoginModule extends BaseModule {
 
   /** The player is told that the account has no role, unless somebody wants to see to that. */
   startLogin(onNoRole?: () => void): void {
-    this.#onNoRole = onNoRole;
-    this.sendSocketMessage(credentials(), Cmd.Login_S);
-    this.isAsking = true;
-    TimerManager.setTimeout(this.#timeOut, this, ANSWER_MS, null, true);
-    console.log(`开始登陆--》${TimeUtil.getClientTime()}`);
+    if (GameParams.sign === this.#usedSign) this.#renewToken(() => this.#logIn(onNoRole));
+    else this.#logIn(onNoRole);
+  }
+
+  /** Sends a request that `Login_C` answers. */
+  ask<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
+    this.sendSocketMessage(message, cmd);
+    this.isAsking = this.mayHaveRole = true;
+    this.isChoosingRole = false;
+    this.#usedSign = GameParams.sign;
     ReportManager.getInstance().startLogin();
   }
 
@@ -87,7 +100,7 @@ export class LoginModule extends BaseModule {
   /** The link is another one: what was asked on the last one will not be answered. */
   forgetRequests(): void {
     this.isAsking = false;
-    this.#wantsToken = false;
+    this.#onToken = undefined;
     TimerManager.clearTimeout(this.#timeOut, this);
     timers.clear(this, this.#abandonLink);
     this.#slowness.close();
@@ -98,6 +111,7 @@ export class LoginModule extends BaseModule {
     this.forgetRequests();
     this.#refusal.close();
     this.loginVO = undefined;
+    this.mayHaveRole = this.isChoosingRole = false;
   }
 
   /** Whether the anti-addiction rules let the player play now. */
@@ -123,19 +137,16 @@ export class LoginModule extends BaseModule {
   private onLogin_C(message: Login_C): void {
     this.forgetRequests();
     this.#refusal.close();
-    const { userId, simpleVO, mainServerId } = message;
-    this.#userId = userId;
-    GlobalFlags.loginTime = getTimer();
+    const { userId } = message;
     const onNoRole = userId === NO_ROLE ? this.#onNoRole : undefined;
-    this.#onNoRole = undefined;
-    if (onNoRole) return void onNoRole();
-    if (userId.startsWith('-') || userId === NO_ROLE) return void this.#refused(userId);
-    GameParams.userId = userId;
-    GameParams.mianServerId = mainServerId;
-    GameParams.level = simpleVO?.level ?? 0;
-    GuideManager.getInstance().finishGuide = message.finishGuideIds;
-    this.loginVO = message;
-    this.onLoginSuccessful();
+    this.#userId = userId;
+    this.loginVO = this.#onNoRole = undefined;
+    this.mayHaveRole = !ROLE_REFUSALS[userId];
+    GameData.roleVO.isEnterScene = false;
+    GlobalFlags.loginTime = getTimer();
+    if (onNoRole) onNoRole();
+    else if (userId.startsWith('-') || userId === NO_ROLE) this.#refused(userId);
+    else this.#accepted(message);
   }
 
   private onReload_C({ isSuccess }: Reload_C): void {
@@ -144,7 +155,7 @@ export class LoginModule extends BaseModule {
       GlobalFlags.isQuickLogin = true;
       this.dispatch(ModuleCommand.Quick_Login_Enter);
     } else {
-      this.#renewToken();
+      this.startLogin();
     }
   }
 
@@ -186,6 +197,23 @@ export class LoginModule extends BaseModule {
     this.dispatch(ModuleCommand.LOGIN_SUCCESS);
   }
 
+  #logIn(onNoRole?: () => void): void {
+    this.#onNoRole = onNoRole;
+    this.ask(credentials(), Cmd.Login_S);
+    TimerManager.setTimeout(this.#timeOut, this, ANSWER_MS, null, true);
+    console.log(`开始登陆--》${TimeUtil.getClientTime()}`);
+  }
+
+  /** The server tells anew all that there is to know of the role, and nothing that it has no longer. */
+  #accepted(message: Login_C): void {
+    const { userId, simpleVO, mainServerId: mianServerId, finishGuideIds } = message;
+    GameData.roleVO.renew();
+    Object.assign(GameParams, { userId, mianServerId, level: simpleVO?.level ?? 0 });
+    GuideManager.getInstance().finishGuide = finishGuideIds;
+    this.loginVO = message;
+    this.onLoginSuccessful();
+  }
+
   #takeRole({ userId, simpleVO = CommandMap.newProtoObject('UserSimpleVO') }: Login_C): void {
     const { roleVO } = GameData;
     roleVO.setUUID(userId, LiveThingType.PLAYERTYPE);
@@ -200,16 +228,15 @@ export class LoginModule extends BaseModule {
     );
   }
 
-  /** The session is a new one, so the role has to enter its scene again. */
   #leaveScene(): void {
     LayerManager.removeAllWindowLayerHandler();
     log('socket', `重连后登陆成功${TimeUtil.getClientTime()}`);
-    GameData.roleVO.isEnterScene = false;
     GlobalFlags.isQuickLogin = false;
   }
 
   #refused(userId: string): void {
     console.warn(`登录失败--${TimeUtil.getClientTime()} ${userId}`);
+    GuideManager.getInstance().end();
     const reason = isForMinors(userId) ? reasonForMinors(this.checkFcm()) : REFUSALS[userId];
     if (reason) this.onFailTip(`<p align='center'>${reason}</p>`, () => this.#reconnectToServer());
     else this.#chooseRoleAgain(userId);
@@ -221,6 +248,7 @@ export class LoginModule extends BaseModule {
     const other = isNew ? '创角失败' : `登录返回userId:${HtmlUtil.escape(userId)},账号不存在`;
     const text = ROLE_REFUSALS[userId] ?? other;
     if (GameGlobal.onRebackCreatePage) {
+      this.isChoosingRole = true;
       GameGlobal.loadBar?.hide(false);
       GameGlobal.onRebackCreatePage(text);
     } else {
@@ -236,15 +264,15 @@ export class LoginModule extends BaseModule {
     }
   }
 
-  /** The session is over. A new one needs a new sign. */
-  #renewToken(): void {
-    this.isAsking = this.#wantsToken = true;
-    LoginServer.refreshToken({ onReply: text => this.#takeToken(text), onFail: () => this.#takeToken('') });
+  #renewToken(onToken: () => void): void {
+    this.isAsking = true;
+    this.#onToken = onToken;
+    const take = (text: string) => this.#onToken === onToken && this.#takeToken(text);
+    LoginServer.refreshToken({ onReply: take, onFail: () => take('') });
   }
 
   /** Without a token only a new start helps, unless the link is lost anyway: then all of this begins again. */
   #takeToken(text: string): void {
-    if (!this.#wantsToken) return;
     const reply = readToken(text);
     if (!reply) {
       if (Connection.getInstance().connected) leaveGame();
@@ -253,7 +281,7 @@ export class LoginModule extends BaseModule {
     GameParams.time = Number(reply.time) || 0;
     GameParams.sign = reply.sign ?? GameParams.sign;
     GameParams.args = reply.args ?? GameParams.args;
-    this.startLogin();
+    this.#onToken?.();
   }
 
   #timeOut(): void {

@@ -26,7 +26,7 @@ import { ConnectionModule } from './ConnectionModule';
 import { CreateRoleModule } from './CreateRoleModule';
 import { LoginModule } from './LoginModule';
 
-/** What the game does round the link: it logs in until its main screen stands, and enters the scene. */
+/** What the game does round the link: it logs in until its main screen stands, and enters the scene after each login. */
 class Game {
   readonly requests: string[] = [];
   readonly heard: number[] = [];
@@ -57,7 +57,6 @@ class Game {
 
   private onLoginSuccess(): void {
     this.events.push('login');
-    if (this.events.length > 1) return;
     DispatchManager.removeEventListener(SocketEvent.CONNECT, this.onConnected, this);
     Connection.getInstance().sendMessage({ mapId: 1 }, Cmd.EnterScene_S);
   }
@@ -68,6 +67,7 @@ class Game {
 
   private onEnterScene({ userId }: EnterScene_C): void {
     GameData.roleVO.isEnterScene = userId === GameParams.userId;
+    DispatchManager.dispatchEvent(ModuleCommand.Login_Enter_Scene);
   }
 
   private onException({ code }: Exception_C): void {
@@ -88,6 +88,7 @@ async function enterGame(): Promise<Game> {
   const game = await openGame();
   DispatchManager.dispatchEvent(ModuleCommand.CONFIG_RESOLVE_END);
   await until(() => game.isIn, 'the scene');
+  await until(() => !Connection.getInstance().isWaitingOn(Cmd.Idle_S), 'the heartbeat');
   expect(game.taken()).toEqual(['Create_S', 'EnterScene_S']);
   return game;
 }
@@ -197,6 +198,31 @@ test('a role whose entrance was cut off enters its scene after the next login', 
   await until(() => game.isIn, 'the scene');
   expect(game.taken()).toEqual(['Create_S', 'EnterScene_S', 'Login_S', 'EnterScene_S']);
 });
+
+test.each([
+  ['gets another', false, ['Login_S', 'Create_S', 'EnterScene_S']],
+  ['has it back', true, ['Login_S', 'EnterScene_S']],
+])(
+  'a player whose role is gone chooses in peace while the link comes and goes, and %s',
+  async (_, isBack, requests) => {
+    const game = await enterGame();
+    const { accounts } = game.world.game;
+    GameGlobal.onRebackCreatePage = reason => game.events.push(reason);
+    accounts.forget();
+    await noticeCut(game);
+    await until(() => game.events.length === 2, 'the role page');
+    expect(game.taken()).toEqual(['Reload_S', 'Login_S']);
+    await noticeCut(game);
+    await until(() => Connection.getInstance().isReady, 'the link');
+    passTime(10_000);
+    expect([game.taken(), game.events]).toEqual([[], ['login', '创角失败']]);
+
+    if (isBack) accounts.create('tester', 1, { nickName: '云中客', job: 1, sex: 1 });
+    CreateRoleModule.getInstance().onCreateRole();
+    await until(() => game.isIn, 'the scene');
+    expect(game.taken()).toEqual(requests);
+  },
+);
 
 test('a server that opens the link but does not answer the quick login counts as lost', async () => {
   const game = await enterGame();

@@ -43,6 +43,7 @@ export class FuncIconModule extends BaseModule {
     this.addSocketListener(Cmd.FunctionRemove_C, this.removeFunc);
     this.addSocketListener(Cmd.PlatformActivityInfo_C, this.onPlatformActivityInfo_C);
     this.addSocketListener(Cmd.RegularUI_C, this.onRegularUI_C);
+    this.addMessageListener(ModuleCommand.FUNC_OPEN_INIT_EVENT, this.refreshIcon);
     this.addMessageListener(ModuleCommand.ADD_END_REMOVE_ICON, this.addendRemoveIcon);
     this.addMessageListener(ModuleCommand.RED_POINT_CHANGE, this.onRedPointChange);
     this.addMessageListener(ModuleCommand.DYNAMIC_ICON_CLICK, this.onDynamicClick);

@@ -38,6 +38,7 @@ export class RedPointModule extends BaseModule {
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.SmallRedIconAdd_C, this.onSmallRedIconAdd_C);
+    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.onLoginSuccess);
     this.addMessageListener(RedPointEvent.add, this.onSmallRedIconAdd_C);
     this.addMessageListener(RedPointEvent.remove, this.onSmallRedIconRemove);
     this.addMessageListener(RedPointEvent.registerUI, this.onRegisterUI);
@@ -73,6 +74,12 @@ export class RedPointModule extends BaseModule {
     const node = this.#tree.byKey.get(`${this.checkHasRedByUI(control)}`);
     const targets = node?.opensChild ? [...node.children].sort((a, b) => a.order - b.order) : [];
     return targets.find(({ ui }) => this.checkUIHasRed(ui))?.openId ?? 0;
+  }
+
+  /** After a login the server names what is red, and nothing that no longer is. */
+  private onLoginSuccess(): void {
+    for (const { key } of this.#red) this.#switch(key, false);
+    this.dispatch(ModuleCommand.RED_POINT_CHANGE);
   }
 
   /** Of two entries for one key the earlier counts. */

@@ -48,6 +48,10 @@ export class GuideManager {
 
   /** What the server knows as finished, each "guide=step". From then on guides may start by themselves. */
   set finishGuide(entries: readonly string[]) {
+    this.#stop();
+    SecondGuide.disposeAll();
+    this.#config.reset();
+    this._finishGuideSteps.clear();
     this.#hasEnded = false;
     for (const entry of entries) {
       this._finishGuideSteps.add(Number(entry.split('=')[1]));
@@ -121,11 +125,7 @@ export class GuideManager {
 
   /** As if the player had never seen a guide. */
   resetClear(): void {
-    this.#stop();
-    this.#config.reset();
-    this._finishGuideSteps.clear();
     this.finishGuide = [];
-    SecondGuide.disposeAll();
   }
 
   #dropFinishedGuides(): void {

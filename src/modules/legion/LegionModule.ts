@@ -55,6 +55,7 @@ export class LegionModule extends LegionRequests {
   /** What changes the membership or pays out may be answered after the window has closed. */
   protected override initListeners(): void {
     this.addMessageListener(ModuleCommand.CORPS_ID_CHANGE, this.#onGuildChanged);
+    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.#forgetGuild);
     this.addMessageListener(ModuleCommand.ADD_CHAT_INFO, this.#showChat);
     this.addSocketListener(Cmd.GuildCreate_C, this.onGuildCreate_C);
     this.addSocketListener(Cmd.GuildTaskGet_C, this.onGuildTaskGet_C);

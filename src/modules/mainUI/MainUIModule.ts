@@ -49,12 +49,15 @@ export class MainUIModule extends BaseModule<MainUIView> {
 
   /** After a new login the screen stands already, but the role may have changed meanwhile. */
   #enterScene(): void {
-    if (this.moduleUI) this.moduleUI.showRole();
-    else this.#build();
+    GameGlobal.loadBar?.hide(true);
+    const view = this.moduleUI;
+    if (!view) return void this.#build();
+    view.showRole();
+    view.refreshBtnIcon();
+    view.checkTipAutoFight();
   }
 
   #build(): void {
-    GameGlobal.loadBar?.hide(true);
     SharedTextures.initFuncIconCircleEff(ResPath.MAINUI_URL);
     const view = (this.moduleUI = this.#makeView());
     view.btn_sx.on('click', this, this.#showAllAttributes);

@@ -24,11 +24,17 @@ export class RoleWindowModule extends BaseModule {
     this.addSocketListener(Cmd.EquipInstall_C, this.onEquipInstall_C);
     this.addSocketListener(Cmd.EquipUninstall_C, this.onEquipUninstall_C);
     this.addMessageListener(ModuleCommand.DISPOSE_ROLE_EQUIP, this.onDisposeEquip);
+    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.onLoginSuccess);
   }
 
   private onUserAttributeData_C({ uniqueId, volist }: UserAttributeData_C): void {
     if (uniqueId !== GameData.roleUUID || GameData.mapMode?.isCrossServer) return;
     GameData.roleVO.updateBattleAttributeVO({ volist });
+  }
+
+  /** The server tells anew what is worn. */
+  private onLoginSuccess(): void {
+    BagData.getInstance().clearWorn();
   }
 
   private onEquipUserList_C({ equipList }: EquipUserList_C): void {

@@ -8,6 +8,7 @@ import { GameParams } from '#launch/GameParams';
 import { Retry } from '#launch/Retry';
 import { ModuleMessages } from '#modules/base/ModuleMessages';
 import { BuffModule } from '#modules/buff/BuffModule';
+import { LoginModule } from '#modules/connection/LoginModule';
 import { ReportManager } from '#modules/report/ReportManager';
 import { AdModule } from '#modules/video/AdModule';
 import type { EnterScene_C } from '#proto';
@@ -34,13 +35,10 @@ export class Entrance extends ModuleMessages {
   constructor(private readonly afterwards: (message: EnterScene_C) => void) {
     super();
     this.addSocketListener(Cmd.EnterScene_C, this.onNetEnterScene);
-    // After a new login the link itself asks.
-    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.#await);
   }
 
-  /** A role whose session goes on is in its scene already. */
+  /** The map is there. Only after a login does the role have to enter. */
   onEnterScene(): void {
-    if (GlobalFlags.isQuickLogin) return;
     if (this.preparations.length) timers.frameOnce(1, this, this.#prepare);
     else this.#ask();
   }
@@ -66,10 +64,15 @@ export class Entrance extends ModuleMessages {
     this.#report();
   }
 
+  /** Not so once its login has been refused, as happens when the link comes back. */
+  get #mustEnter(): boolean {
+    return !GameData.roleVO.isEnterScene && !!LoginModule.getInstance().loginVO;
+  }
+
   #ask(): void {
-    if (GameData.roleVO.isEnterScene) return;
+    if (!this.#mustEnter) return;
     this.sendSocketMessage({ mapId: GameData.roleVO.mapId }, Cmd.EnterScene_S);
-    this.#await();
+    timers.once(ANSWER_MS, this, this.#offerAnotherTry);
   }
 
   #prepare(): void {
@@ -78,12 +81,8 @@ export class Entrance extends ModuleMessages {
     work?.();
   }
 
-  #await(): void {
-    timers.once(ANSWER_MS, this, this.#offerAnotherTry);
-  }
-
   #offerAnotherTry(): void {
-    if (!GameData.roleVO.isEnterScene) GameGlobal.showAlert('进入场景超时，请检查网络后重试', this.#retry);
+    if (this.#mustEnter) GameGlobal.showAlert('进入场景超时，请检查网络后重试', this.#retry);
   }
 
   #startMiniGame(): void {

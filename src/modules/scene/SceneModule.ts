@@ -54,14 +54,17 @@ const MAIN_SETTLED_MS = 100;
 const FIGHT_SETTLED_MS = 50;
 const WELCOME_STEP = 64;
 
-/** The map of the role's chapter, or that of the first one. */
-function mapOfChapter(): number {
+/** The map of the role's chapter, or that of the first one. It stays the role's until the next login. */
+function takeMapOfChapter(): number {
+  const { roleVO } = GameData;
   const config = GodStoneConfig.getInstance();
   if (!config.getGuajiMode(GameData.chapter)) {
     Alert.show(`没有第${GameData.chapter}章挂机点配置`);
     GameData.chapter = 1;
   }
-  return Number(config.getGuajiMode(GameData.chapter)?.mapId ?? GameData.roleVO.mapId);
+  roleVO.mapId = Number(config.getGuajiMode(GameData.chapter)?.mapId ?? roleVO.mapId);
+  GameData.mapMode = MapManager.getInstance().getMapMode(roleVO.mapId);
+  return roleVO.mapId;
 }
 
 /** Owns the main scene and the fight scene: loads their maps, puts the role on its own, and hears the server for them. */
@@ -81,6 +84,7 @@ export class SceneModule extends SceneRelays {
     super.initListeners();
     this.addSocketListener(Cmd.SceneRefresh_C, this.onNetSceneRefreshHandler);
     this.addSocketListener(Cmd.MoveStep_C, this.onAvatar_Move_Step_C);
+    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.onLoginSuccess);
     this.addMessageListener(ModuleCommand.START_CHANGE_MAP, this.onStartChangeMap);
     this.addMessageListener(ModuleCommand.CLEAR_FIGHT_SCENE, this.clearFightScene);
     this.addMessageListener(ModuleCommand.PET_CHANGE, this.onChangePet);
@@ -103,15 +107,13 @@ export class SceneModule extends SceneRelays {
     this.inited = true;
     this.#entrance.preparations = [...preparations];
     NumberUtil.init();
-    const mapId = (GameData.roleVO.mapId = mapOfChapter());
-    GameData.mapMode = MapManager.getInstance().getMapMode(mapId);
+    const mapId = takeMapOfChapter();
     this.#makeMainScene(mapId);
     this.#makeFightScene();
     this.#riding = new Riding(this.mainScene, this.#role);
     const effects = UIEffectManager.getInstance();
     FrameManager.instance.addFrameHandler(effects.onEnterFrame, effects);
-    // Without a map the windows are still of use.
-    if (!this.mainScene.startLoadMap(mapId)) this.#entrance.onEnterScene();
+    this.#showLand(mapId);
   }
 
   onMapoLoadComplete(mapId: number): void {
@@ -127,6 +129,8 @@ export class SceneModule extends SceneRelays {
     const { roleVO } = GameData;
     const { sceneBG, sceneVo } = this.mainScene;
     const role = this.#role;
+    roleVO.signShow = true;
+    roleVO.speed = SceneConst.priceSpeed * SceneConst.baseSpeed;
     const start = GodStoneConfig.getInstance().getHangPoints(GameData.chapter)?.[0];
     sceneVo.playerDic.set(roleVO.UUID, roleVO);
     roleVO.setPos(start?.x ?? ANYWHERE, start?.y ?? ANYWHERE);
@@ -155,11 +159,7 @@ export class SceneModule extends SceneRelays {
     if (!this.inited || mapId === sceneId || !this.mainScene.canShow(mapId)) return;
     GlobalFlags.oldMainMapId = sceneId;
     GlobalFlags.oldAutoBoss = SettingManager.autoDig;
-    this.sceneController.refresher.clearSceneNpcElements(sceneId);
-    this.clearMaintScene();
-    GameData.mainSceneVO.sceneId = mapId;
-    this.dispatch(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
-    this.mainScene.startLoadMap(mapId);
+    this.#changeLand(mapId);
   }
 
   clearMaintScene(): void {
@@ -176,6 +176,8 @@ export class SceneModule extends SceneRelays {
     role.hasReachTag = true;
     this.sceneController.dispose();
     GameData.roleVO.clear();
+    // After another login it is another role's.
+    role.mParam = GameData.roleVO.UUID;
     GameData.ctrlAvatars = new Map([[role.mParam, role]]);
     LiveThingType.init2();
   }
@@ -243,6 +245,11 @@ export class SceneModule extends SceneRelays {
     SceneConfig.getInstance().onResetRelate(mission.missionId);
   }
 
+  /** Another login finds the scene as it is now, and may be another role's. */
+  private onLoginSuccess(): void {
+    if (this.inited) this.#changeLand(takeMapOfChapter());
+  }
+
   private delayMainFrameHandler(): void {
     this.#ambience.playMusic(GameData.mapMode);
     if (GlobalFlags.oldMainMapId) this.addBattlePet();
@@ -256,6 +263,19 @@ export class SceneModule extends SceneRelays {
 
   get #role(): LeadRole {
     return this.mainScene.role!;
+  }
+
+  #changeLand(mapId: number): void {
+    this.sceneController.refresher.clearSceneNpcElements(GameData.mainSceneVO.sceneId ?? 0);
+    this.clearMaintScene();
+    GameData.mainSceneVO.sceneId = mapId;
+    this.dispatch(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
+    this.#showLand(mapId);
+  }
+
+  /** Without a map the windows are still of use. */
+  #showLand(mapId: number): void {
+    if (!this.mainScene.startLoadMap(mapId)) this.#entrance.onEnterScene();
   }
 
   #makeMainScene(mapId: number): void {

@@ -187,8 +187,6 @@ export class GameScene extends DisplayNode {
 
   #makeRole(): void {
     const { roleVO } = GameData;
-    roleVO.signShow = true;
-    roleVO.speed = SceneConst.priceSpeed * SceneConst.baseSpeed;
     const role = (this.role = GameData.leadRole = GameData.actRole = new LeadRole());
     role.init(roleVO, this.zoom || 1);
     role.mType = LiveThingType.PLAYERTYPE;

@@ -211,9 +211,9 @@ export class LiveThing extends DisplayNode implements Poolable {
   /** Actors show the text as markup. */
   setName(text: string | undefined, color: string): void {
     const name = { text: text ?? '', color };
+    if (this.liveVO) this.liveVO.topName = name.text;
     if (name.text === this.nameTxt?.text && color === this.nameTxt.color) return;
     this.nameTxt = name;
-    if (this.liveVO) this.liveVO.topName = name.text;
     this.invalidateDisplayList();
   }
 

@@ -210,10 +210,10 @@ export class MainUIView extends MainUIViewUI {
 
   /** Tokens that lie idle for a while bring up a hint, which stays until the digging is automatic. */
   checkTipAutoFight(): void {
-    if (SettingManager.autoDig) {
+    if (SettingManager.autoDig || !isOpen(FunctionConst.FUNCTION_STONE_AUTO)) {
       timers.clear(this, this.#hintAtAuto);
       this.imgTipAutoFight.visible = false;
-    } else if (isOpen(FunctionConst.FUNCTION_STONE_AUTO) && hasTokens() && !timers.has(this, this.#hintAtAuto)) {
+    } else if (hasTokens() && !timers.has(this, this.#hintAtAuto)) {
       timers.once(AUTO_HINT_MS, this, this.#hintAtAuto);
     }
   }
