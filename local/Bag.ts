@@ -29,8 +29,6 @@ const HOUR_SECONDS = 60 * 60;
 const BAO_JIA_EQUIP = 9;
 /** Where the body stands in the number of a worn piece's grid. */
 const BODY_SHIFT = 14;
-/** How often consumables of a type can be used; all others without limit. */
-const USES: Readonly<Record<number, number | undefined>> = { 32: 30, 40: 50 };
 
 /** All that a new role holds. */
 const NEW_ITEMS = [[ClientConst.digProps, 30]] as const;
@@ -85,8 +83,7 @@ function stackWith(held: Holdings, piece: Piece): Stack {
 
 function newStack(held: Holdings, row: ItemRow, num: number): Stack {
   const remainTime = row.mode ? Number(row.time) * HOUR_SECONDS : 0;
-  const canUseNum = USES[row.type] ?? -1;
-  return { id: ++held.lastId, gridId: freeGrid(held), tempId: row.id, num, remainTime, canUseNum };
+  return { id: ++held.lastId, gridId: freeGrid(held), tempId: row.id, num, remainTime, canUseNum: -1 };
 }
 
 function firstHoldings({ server, role }: Player): Holdings {

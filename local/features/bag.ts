@@ -50,9 +50,8 @@ function contentOf(player: Player, tempId: number): Given[] {
 /** Uses some of a stack up, and gives what it held. */
 function use(player: Player, stack: Stack, count: number): void {
   const bag = bagOf(player);
-  const { tempId, canUseNum = -1 } = stack;
-  const uses = canUseNum > 0 ? Math.max(canUseNum - count, 0) : canUseNum;
-  if (!bag.takeFrom({ ...stack, canUseNum: uses }, count)) player.refuse(TOO_FEW);
+  const { tempId } = stack;
+  if (!bag.takeFrom(stack, count)) player.refuse(TOO_FEW);
   const effect = player.server.kinds('uses').get(itemRow(player.server, tempId).type);
   for (let used = 0; used < count; used++) effect?.(player);
   const list = Array.from({ length: count }, () => contentOf(player, tempId)).flat();

@@ -59,6 +59,12 @@ export const stoneUp = Array.from({ length: HIGHEST_LEVEL }, (_, index) => {
 
 export const consumables = [
   { id: REMNANT, name: '器魄', icon: 'crystal-shine_frost', quality: 3, describe: '装备分解时偶然留存的一点灵性。' },
-  { id: 230105, name: '寻宝令', icon: 'treasure-map_amber', quality: 5, describe: '阁主私藏的令牌，可寻得上古神兵。' },
+  {
+    id: 230105,
+    name: '寻宝令',
+    icon: 'treasure-map_amber',
+    quality: 5,
+    describe: '阁主私藏的令牌，背面刻着一角残图。',
+  },
   { id: 230225, name: '灵纹石', icon: 'rune-stone_thunder', quality: 4, describe: '天然生有灵纹的奇石。' },
 ].map(item => ({ ...MATERIAL, ...item, order: item.quality }));

@@ -1,11 +1,10 @@
-/** What the client does with a consumable. From the bag the player uses only what holds other things. */
+/** What the client does with a consumable. In the bag only boxes of equipment have a button: no other text promises a use. */
 const Use = {
   plain: 2,
   treasure: 3,
   equipmentBox: 5,
   choice: 11,
   call: 25,
-  experience: 32,
   randomMap: 50,
 };
 /** Whether the bag asks how many to use, uses all, or one. */
@@ -13,25 +12,48 @@ const Batch = { ask: 1, all: 2, one: 3 };
 
 /** Taken to grow stronger: 40001 and on. */
 const pills = [
-  { id: 40001, name: '回春丹', icon: 'pill_leaf', quality: 1, describe: '取百草晨露炼成，服下可回复气血。' },
-  { id: 40002, name: '聚气丹', icon: 'round-potion_frost', quality: 2, describe: '聚天地灵气于丹田，修炼事半功倍。' },
-  { id: 40003, name: '凝神丹', icon: 'porcelain-vase_water', quality: 3, describe: '清心凝神，一枚可抵三日静坐。' },
-  { id: 40004, name: '筑基丹', icon: 'pill_amethyst', quality: 4, describe: '炼气圆满者服之，可筑道基。' },
-  { id: 40005, name: '破障丹', icon: 'dragon-orb_flame', quality: 5, describe: '冲破瓶颈的灵丹，宗门亦视若珍宝。' },
+  { id: 40001, name: '回春丹', icon: 'pill_leaf', quality: 1, describe: '取百草晨露炼成，五枚可熔铸出一枚聚气丹。' },
+  {
+    id: 40002,
+    name: '聚气丹',
+    icon: 'round-potion_frost',
+    quality: 2,
+    describe: '丹中凝着一缕天地灵气，五枚可熔铸出一枚凝神丹。',
+  },
+  {
+    id: 40003,
+    name: '凝神丹',
+    icon: 'porcelain-vase_water',
+    quality: 3,
+    describe: '丹香清冽，五枚可熔铸出一枚筑基丹。',
+  },
+  {
+    id: 40004,
+    name: '筑基丹',
+    icon: 'pill_amethyst',
+    quality: 4,
+    describe: '丹成时紫雾绕炉，五枚可熔铸出一枚破障丹。',
+  },
+  {
+    id: 40005,
+    name: '破障丹',
+    icon: 'dragon-orb_flame',
+    quality: 5,
+    describe: '宗门亦视若珍宝，五枚可熔铸出一枚九转还魂丹。',
+  },
   {
     id: 40006,
     name: '九转还魂丹',
     icon: 'cauldron_cinnabar',
     quality: 6,
-    describe: '九转火候缺一不可，只要一息尚存便可救回。',
+    describe: '九转火候缺一不可，丹师一生也难得炼成一炉。',
   },
   {
     id: 40011,
     name: '蕴灵果',
     icon: 'peach_blossom',
     quality: 4,
-    type: Use.experience,
-    describe: '三百年一熟，服用后获得大量修为。每次最多服用30枚。',
+    describe: '三百年一熟，果香十里可闻。',
   },
 ].map(pill => ({ type: Use.plain, typeDescribe: '丹药', batch: Batch.ask, price: 50 * pill.quality, ...pill }));
 
@@ -43,27 +65,47 @@ const charms = [
     icon: 'boss-key_gold',
     quality: 4,
     batch: 0,
-    describe: '可开启乾坤袋与仓库中尚未解封的格子。',
+    describe: '匙身刻着乾坤二字，不知曾锁过何物。',
   },
   { id: 41101, name: '金创药', icon: 'herbs-bundle_leaf', quality: 1, describe: '行走江湖必备的外伤药。' },
-  { id: 41104, name: '回城符', icon: 'talisman_cinnabar', quality: 2, describe: '捏碎后立即返回主城。' },
+  {
+    id: 41104,
+    name: '回城符',
+    icon: 'talisman_cinnabar',
+    quality: 2,
+    describe: '符上画着山门，下山的弟子人人带着一道。',
+  },
   {
     id: 41111,
     name: '随机传送符',
     icon: 'magic-portal_water',
     quality: 2,
     type: Use.randomMap,
-    describe: '将人送往当前秘境的任意一处，落点全凭机缘。',
+    describe: '符纹变幻不定，无人画得出第二道。',
   },
-  { id: 41201, name: '召集令', icon: 'banner_cinnabar', quality: 4, type: Use.call, describe: '召集同门来到身边。' },
-  { id: 43041, name: '神行靴', icon: 'wingfoot_amber', quality: 3, batch: 0, describe: '日行千里，传送至目标身边。' },
+  {
+    id: 41201,
+    name: '召集令',
+    icon: 'banner_cinnabar',
+    quality: 4,
+    type: Use.call,
+    describe: '一令既出，同门云集；旗角已有些磨损。',
+  },
+  {
+    id: 43041,
+    name: '神行靴',
+    icon: 'wingfoot_amber',
+    quality: 3,
+    batch: 0,
+    describe: '轻若无物，相传穿过它的人日行千里。',
+  },
   {
     id: 43203,
     name: '传音符',
     icon: 'paper-crane_paper',
     quality: 3,
     batch: 0,
-    describe: '以神念传音，全服修士皆可听闻。',
+    describe: '折成纸鹤的符箓，遇风便轻轻振翅。',
   },
 ].map(charm => ({ type: Use.plain, typeDescribe: '符箓', batch: Batch.one, price: 20 * charm.quality, ...charm }));
 
@@ -76,7 +118,7 @@ const boxes = [
     quality: 5,
     type: Use.choice,
     parameter: '230102,20|230103,5|230110,3|40011,2',
-    describe: '匣中百宝，任选其一。',
+    describe: '紫檀为匣，内贮百宝。',
   },
   {
     id: 42003,
@@ -84,6 +126,7 @@ const boxes = [
     icon: 'sword-altar_steel',
     quality: 6,
     type: Use.equipmentBox,
+    redDot: 1,
     describe: '匣中剑气隐隐，开启后获得一件随身装备。',
   },
   {
@@ -95,9 +138,9 @@ const boxes = [
     parameter: '240004,50|40002,5',
     mode: 1,
     time: '72',
-    describe: '节庆所赠，内中之物任取其一，过期便化作青烟。',
+    describe: '节庆所赠，过期便化作青烟。',
   },
-].map(box => ({ typeDescribe: '宝箱', batch: Batch.ask, redDot: 1, price: 0, ...box }));
+].map(box => ({ typeDescribe: '宝箱', batch: Batch.ask, price: 0, ...box }));
 
 /** The columns that all materials have in common. */
 export const MATERIAL = { type: 0, typeDescribe: '材料', batch: 0, price: 0 };
@@ -107,7 +150,7 @@ const materials = [
   { id: 230001, name: '代金券', icon: 'ticket_gold', quality: 5, describe: '可用于购买各类礼包。' },
   { id: 230102, name: '玄铁令', icon: 'stone-tablet_iron', quality: 3, describe: '持此令可砸开一次神石，或得装备。' },
   { id: 230103, name: '招贤帖', icon: 'letter_cinnabar', quality: 4, describe: '广邀天下侠客，刷新与招募侠客时使用。' },
-  { id: 230106, name: '奇门阵盘', icon: 'yin-yang_bronze', quality: 4, describe: '推演奇门阵法所需。' },
+  { id: 230106, name: '奇门阵盘', icon: 'yin-yang_bronze', quality: 4, describe: '刻有八门方位的铜盘，入手微凉。' },
   { id: 230110, name: '挑战状', icon: 'swords-emblem_flame', quality: 3, describe: '向榜上修士下帖，比武一场。' },
   { id: 230201, name: '寒铁精英', icon: 'metal-bar_steel', quality: 3, describe: '淬炼装备所用，百斤寒铁方得一两。' },
   { id: 230202, name: '星辰砂', icon: 'powder_light', quality: 4, describe: '自天外陨铁中提炼，淬炼升阶所用。' },

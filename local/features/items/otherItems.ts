@@ -10,7 +10,7 @@ export const functionalItem = [
     type: 1,
     typeDescribe: '请柬',
     link: `${FunctionUIConst.UI_SHOP}`,
-    describe: '洞府主人遣鹤送来的请柬，使用后前往赴会。',
+    describe: '洞府主人遣鹤送来的请柬，墨香犹在。',
   },
   {
     id: 250002,
@@ -20,7 +20,7 @@ export const functionalItem = [
     type: 6,
     typeDescribe: '符文',
     parameter: '1,1',
-    describe: '水行之力凝成的符文，可镶嵌于灵台。',
+    describe: '水行之力凝成的符文，触手生凉。',
   },
 ].map(row => ({ order: row.quality, ...row }));
 
@@ -92,7 +92,7 @@ export const gift = [
     quality: 7,
     money: 4,
     moneyNumber: 100,
-    describe: '封印已久的秘藏，开启须以仙玉解封。',
+    describe: '封印已久的秘藏，隐隐透出紫光。',
   },
   {
     id: 260004,
@@ -100,9 +100,9 @@ export const gift = [
     icon: 'chest_indigo',
     quality: 4,
     random: 1,
-    describe: '从秘境中带出的宝箱，开启后随机获得其中一物。',
+    describe: '从秘境中带出的宝箱，箱面满是苔痕。',
   },
-].map(row => ({ type: 2, typeDescribe: '礼包', batch: 1, redDot: 1, order: row.quality, ...row }));
+].map(row => ({ type: 2, typeDescribe: '礼包', batch: 1, order: row.quality, ...row }));
 
 const content = (packageId: number, id: number, number: number, occupation = 0) => {
   return { packageId, id, number, occupation, sex: 0, binding: 1 };

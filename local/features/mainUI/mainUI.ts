@@ -102,5 +102,7 @@ export const mainUI: Feature = {
     'res/atlas/eff/fx_xuantieling_3.skel': () => prop('explosion-rays', 'light', { size: 150, habit: 'pulse' }),
   },
   redPoints: { nodes, needs },
+  // Its button has no window.
+  functions: () => ({ [F.FUNCTION_JUN_ZHUANG]: false }),
   situations: { mainUIOffline: { about: 'Earnings of three hours away', push: payForAbsence } },
 };

@@ -61,7 +61,6 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_AN_QI, '暗器', 20, STRIP],
   [F.FUNCTION_RUNE, '符文', 22, STRIP],
   [F.FUNCTION_JUNXIAN, '军衔', 24, STRIP],
-  [F.FUNCTION_JUN_ZHUANG, '军装', 26],
   [F.FUNCTION_ZDFS, '飞升', 28, '554,730'],
   [F.FUNCTION_SPECIAL_OFFER_GIFT, '特惠礼包', 10],
 
