@@ -7,6 +7,9 @@ const FIRST_BODY = 1_010_000;
 const FIRST_WOMAN = 2_010_000;
 export const FIRST_FRAME = 1_110_001;
 
+/** What a role may act with. Each has its own equipment, heroes, mount, arts and treasures. */
+export const BODIES = [0, 1, 2];
+
 /** A player as others see him: the role, or one of the made-up people. */
 export class Person {
   readonly userId: string;
@@ -29,7 +32,7 @@ export class Person {
   /** The adventure: the chapter that he is in, and the last stage that he has passed. */
   chapter = 1;
   xChapter = 0;
-  /** The body that is active: 0 to 2. */
+  /** The body that is active. */
   fsId = 0;
   /** The path that he has chosen: 1 or 2, else 0. */
   zdType = 0;

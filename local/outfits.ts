@@ -15,8 +15,6 @@ const FIRST_LEVEL = 11;
 const WORN_ARTS = 4;
 const WORN_TREASURES = 3;
 
-const mountsOf = ({ server }: Player) => server.rows<{ res: number }>('mountSkin').map(({ res }) => res);
-
 /** A piece for each slot, of a quality that suits the level or of the one below. */
 export function madeUpPieces({ server }: Player, { job, level }: Readonly<Person>, chance: Chance): ItemRow[] {
   const best = 1 + Math.floor(level / 10);
@@ -33,7 +31,7 @@ export function madeUpCompany(player: Player, { level }: Readonly<Person>, seed:
   const some = <Row extends object>(table: string, count: number) => chance.some(player.server.rows<Row>(table), count);
   const grown = () => chance.between(1, Math.ceil(level / 10));
   return {
-    logo: { horseId: chance.pick(mountsOf(player)) },
+    logo: { horseId: chance.pick(player.server.rows<{ res: number }>('mountSkin')).res },
     horse: { stage: chance.between(1, 3), level: chance.between(1, 3) },
     horseTid: some<{ id: number }>('mountBasic', 1)[0]?.id,
     petVO: { id: seed, tid: some<{ uId: number }>('pet', 1)[0]?.uId, level },
@@ -44,10 +42,8 @@ export function madeUpCompany(player: Player, { level }: Readonly<Person>, seed:
 }
 
 function ownOutfit(player: Player): Outfit {
-  const { fightPet: petVO, horse, horseTid, lingZhenLv } = entranceOf(player);
-  // A mount that has no look of its own has the first one.
-  const logo = { horseId: horse && mountsOf(player)[0], ...player.role.logo };
-  const own: Outfit = { logo, equipList: bagOf(player).wornPieces, petVO, horse, horseTid, lingZhenLv };
+  const { userVO, fightPet: petVO, horse, horseTid, lingZhenLv } = entranceOf(player);
+  const own: Outfit = { logo: userVO?.logo, equipList: bagOf(player).wornPieces, petVO, horse, horseTid, lingZhenLv };
   return merged([own, ...player.server.features.map(feature => feature.outfit?.(player) ?? {})]);
 }
 

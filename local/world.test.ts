@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { startCore } from '#core/headless';
+import { CommandMap } from '#core/net/CommandMap';
 import { Connection } from '#core/net/Connection';
 import { passTime, until } from '#engine/headless/headless';
 import type { Messages, Part } from '#proto';
@@ -33,6 +34,7 @@ async function play(trial: Feature = {}, situations: string[] = []) {
   const { calls } = vi.spyOn(player, 'send').mock;
   const connection = Connection.getInstance();
   connection.protoRoot = world.game.protocol;
+  CommandMap.init(connection.protoRoot);
 
   /** Gives the names of what was sent in reply. */
   async function ask<Name extends RequestName & CommandName>(name: Name, request: Part<Messages[Name]>) {
@@ -233,6 +235,32 @@ describe('requests', () => {
     expect(replies).toEqual(replies.map(() => ['Exception_C']));
     expect(faults).toEqual([]);
   });
+});
+
+test("the page of each body shows what the features' own windows have for it", async () => {
+  const { ask, sent } = await play({}, ['zdfsChosen']);
+  const latest = <Name extends CommandName>(name: Name) => sent(name).at(-1)!;
+  const windows = [];
+  for (const type of [1, 2, 0]) {
+    await ask('ZdfsPut_S', { type });
+    for (const name of ['HorseMain_S', 'FabaoMain_S', 'ArcaneMain_S'] as const) await ask(name, {});
+    windows.push({
+      type,
+      horse: latest('HorseMain_C').itemVO,
+      fabao: latest('FabaoMain_C')
+        .zuhe.find(({ status }) => status)!
+        .ids.filter(Boolean),
+      arcanes: latest('ArcaneMain_C')
+        .arcanes.filter(({ wear }) => wear)
+        .map(({ id }) => id),
+    });
+  }
+  await ask('ZdfsMain_S', {});
+  const pages = latest('ZdfsMain_C').roleList.map(({ type, horse, fabao, arcanes }) => {
+    return { type, horse, fabao: fabao.map(({ id }) => id), arcanes: arcanes.map(({ id }) => id) };
+  });
+  expect([pages[1], pages[2], pages[0]]).toEqual(windows);
+  expect(windows.map(({ fabao }) => fabao.length)).toEqual([0, 3, 2]);
 });
 
 test('what a feature adds to the role comes with the entrance, and afterwards only what has changed', async () => {

@@ -50,7 +50,8 @@ export const treasuryOf = ({ store, role }: Player) =>
     levels: numberMap(role.isGrown ? GROWN.levels : {}),
     resonances: numberMap(role.isGrown ? GROWN.resonances : {}),
     combinations: GROWN.combinations.map(ids => ids.map(id => (role.isGrown ? id : 0))),
-    active: 1,
+    /** The combination that each body carries. */
+    active: [1, 3, 2],
     untilGuarantee: role.isGrown ? 6 : GUARANTEE.every,
     hasOnePlace: false,
   }));
@@ -59,9 +60,11 @@ const adsOf = (player: Player) => player.today.part('faBaoAds', () => ({ taken: 
 const treasureOf = (id: number) => treasures.find(one => one.id === id);
 const placesOf = (player: Player) => 1 + +isOpen(player, FUNCTION_FABAO_POS2) + +isOpen(player, FUNCTION_FABAO_POS3);
 
+const activeOf = (player: Player) => treasuryOf(player).active[player.role.fsId]!;
+
 function carriedBy(player: Player) {
-  const { combinations, active, levels } = treasuryOf(player);
-  return combinations[active - 1]!.filter(Boolean).map(id => ({ id, level: levels.get(id) ?? 1 }));
+  const { combinations, levels } = treasuryOf(player);
+  return combinations[activeOf(player) - 1]!.filter(Boolean).map(id => ({ id, level: levels.get(id) ?? 1 }));
 }
 
 function attributesAt({ quality }: Treasure, level: number): Attributes {
@@ -157,7 +160,7 @@ export const faBao: Feature = {
     ],
   },
 
-  outfit: player => (player.role.fsId ? {} : { fabao: carriedBy(player) }),
+  outfit: player => ({ fabao: carriedBy(player) }),
 
   fightGear(player, person) {
     if (person === player.role) return { fabao: carriedBy(player) };
@@ -192,10 +195,10 @@ export const faBao: Feature = {
 
   answers: {
     FabaoMain_S(player) {
-      const { levels, resonances, combinations, active } = treasuryOf(player);
+      const { levels, resonances, combinations } = treasuryOf(player);
       player.send('FabaoMain_C', {
         list: [...levels.keys()].map(id => recordOf(player, id)),
-        zuhe: combinations.map((ids, index) => ({ zid: index + 1, ids, status: +(index + 1 === active) })),
+        zuhe: combinations.map((ids, index) => ({ zid: index + 1, ids, status: +(index + 1 === activeOf(player)) })),
         gm: [...resonances].map(([gid, level]) => ({ gid, level })),
         attrs: attributeList(collectionOf(player)),
         call: callOf(player),
@@ -205,16 +208,16 @@ export const faBao: Feature = {
 
     FabaoFight_S(player, { zid }) {
       if (!treasuryOf(player).combinations[zid - 1]) player.refuse('组合不存在');
-      treasuryOf(player).active = zid;
+      treasuryOf(player).active[player.role.fsId] = zid;
       player.send('FabaoFight_C', { zid });
     },
 
     FabaoEdit_S(player, { id: ids }) {
-      const { levels, combinations, active } = treasuryOf(player);
+      const { levels, combinations } = treasuryOf(player);
       const fits = (id: number, place: number) =>
         !id || (levels.has(id) && place < placesOf(player) && ids.indexOf(id) === place);
       if (ids.length !== 3 || !ids.every(fits)) player.refuse('无法这样携带神兵');
-      combinations[active - 1] = [...ids];
+      combinations[activeOf(player) - 1] = [...ids];
       player.send('FabaoEdit_C', { id: ids });
     },
 

@@ -1,6 +1,7 @@
 import { bagOf } from '#local/Bag';
 import type { Feature } from '#local/Feature';
 import { attributesOf } from '#local/itemRows';
+import { BODIES } from '#local/Person';
 import type { Player } from '#local/Player';
 import { type Attributes, amountsOf, powerOf, sumOf } from '#local/power';
 import { clothSoulUp, mountSkin } from '#local/samples/looks';
@@ -14,17 +15,24 @@ const Status = { locked: 0, active: 2, inUse: 3 };
 const USE = 1;
 const RIDDEN = 2;
 
-/** How far the role's mount has grown, and its looks. */
-export const mountOf = ({ store, role }: Player) =>
-  store.part('horse', () => ({
-    /** A new role has it from its first look at the window. */
-    isOwned: role.isGrown,
-    stage: 1,
-    level: role.isGrown ? 2 : 1,
-    exp: role.isGrown ? 5 : 0,
-    looks: new Set([MOUNT.skinId]),
-    inUse: 0,
-  }));
+/** How far the mount of each body has grown, and its looks. */
+export const mountsOf = ({ store, role }: Player) =>
+  store.part('horse', () =>
+    BODIES.map(body => {
+      const isGrown = role.isGrown && body === 0;
+      return {
+        /** Else a body has it from the first look at the window. */
+        isOwned: isGrown,
+        stage: 1,
+        level: isGrown ? 2 : 1,
+        exp: isGrown ? 5 : 0,
+        looks: new Set([MOUNT.skinId]),
+        inUse: 0,
+      };
+    }),
+  );
+
+export const mountOf = (player: Player) => mountsOf(player)[player.role.fsId]!;
 
 type Mount = ReturnType<typeof mountOf>;
 
@@ -90,7 +98,6 @@ export const horse: Feature = {
   firstItems: [[Number(mountSkin[1]!.conParameter), 1]],
 
   entrance(player) {
-    if (player.role.fsId) return {};
     const mount = mountOf(player);
     const owned = { horse: growthOf(mount), userVO: { logo: { horseId: bodyOf(player) } } };
     return { horseTid: MOUNT.id, ...(mount.isOwned && owned) };

@@ -4,7 +4,7 @@ import type { Player } from '#local/Player';
 import { TaskList, type TaskState } from '#local/TaskList';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { insightsOf } from '../fund';
-import { mountOf } from '../horse/horse';
+import { mountsOf } from '../horse/horse';
 import { techniquesOf } from '../jianFa/jianFa';
 import { stepsOf } from '../jianFa/techniqueRows';
 import { goodsFor, WARES, type Ware } from '../offer/wares';
@@ -26,7 +26,8 @@ export const DURATION = 3;
 
 const heroPower = (player: Player) =>
   rosterOf(player).heroes.reduce((sum, { level, star }) => sum + 9000 * level + 30_000 * star, 0);
-const mountPower = (player: Player) => 3000 * mountOf(player).stage + 1000 * mountOf(player).level;
+const mountPower = (player: Player) =>
+  Math.max(...mountsOf(player).map(({ stage, level }) => 3000 * stage + 1000 * level));
 const techniqueLevel = (player: Player) => stepsOf(techniquesOf(player).stage, techniquesOf(player).level);
 
 // biome-ignore format: a table

@@ -1,6 +1,7 @@
 import type { MiFaRow } from '#data/skills/MiFaConfig';
 import type { Player } from '#local/Player';
 import { type Attributes, sumOf } from '#local/power';
+import type { Role } from '#local/Role';
 import { amountsIn, GUARANTEE, levels, mifa, SEAL_LEVELS, SEAL_SLOTS, seals, setLevels, sets, stages } from './arts';
 
 export interface Art {
@@ -42,10 +43,13 @@ export class Library {
   readonly seals = new Map<number, number>();
   readonly handbook = new Map<number, number>();
   readonly combinations: number[][];
-  active = 1;
   untilGuarantee = GUARANTEE.every;
 
-  constructor(isGrown: boolean) {
+  /** The combination that each body carries. */
+  readonly #active = [1, 3, 2];
+
+  constructor(private readonly role: Role) {
+    const { isGrown } = role;
     this.combinations = GROWN_COMBINATIONS.map(ids => ids.map(id => (isGrown ? id : 0)));
     if (!isGrown) return;
     for (const [id, level, stage, num, worn = [0, 0]] of GROWN) {
@@ -54,6 +58,14 @@ export class Library {
     this.seals.set(1, 4).set(2, 1).set(4, 2);
     this.handbook.set(1, 1);
     this.untilGuarantee = 14;
+  }
+
+  /** The combination of the active body. */
+  get active(): number {
+    return this.#active[this.role.fsId]!;
+  }
+  set active(id: number) {
+    this.#active[this.role.fsId] = id;
   }
 
   /** The places of the active combination. */
@@ -132,4 +144,4 @@ export class Library {
   }
 }
 
-export const libraryOf = ({ store, role }: Player) => store.part('miFa', () => new Library(role.isGrown));
+export const libraryOf = ({ store, role }: Player) => store.part('miFa', () => new Library(role));

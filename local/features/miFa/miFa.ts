@@ -246,7 +246,7 @@ export const miFa: Feature = {
 
   outfit(player) {
     const library = libraryOf(player);
-    return player.role.fsId ? {} : { arcanes: library.worn.map(({ row }) => library.recordOf(row.id)) };
+    return { arcanes: library.worn.map(({ row }) => library.recordOf(row.id)) };
   },
 
   fightGear(player, person) {

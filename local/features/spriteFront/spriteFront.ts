@@ -16,6 +16,7 @@ export const spriteFront: Feature = {
     equipSuit: steps.map((text, index) => ({ id: SUIT, num: index + 1, txt: '休门', text })),
   },
   firstItems: [[PIECE, 1]],
+  entrance: ({ role }) => ({ lingZhenLv: +role.isGrown }),
   pictures: [
     { name: `res/ui/spriteFront/${SUIT}0${QUALITY}.png`, kind: 'icon', shape: 'yin-yang', material: 'water' },
     { name: 'res/bg/img_spriteFrontBg.png', kind: 'backdrop', place: 'stars', time: 'night' },

@@ -2,6 +2,7 @@ import { bagOf } from '#local/Bag';
 import { Chance } from '#local/Chance';
 import type { Feature } from '#local/Feature';
 import { listOf } from '#local/goods';
+import { BODIES } from '#local/Person';
 import type { Player } from '#local/Player';
 import { amountsOf } from '#local/power';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -27,7 +28,6 @@ interface Law {
 }
 
 const REPLACE = 2;
-const BODIES = [0, 1, 2];
 /** How often the grown role's first body has comprehended the first laws. */
 const GROWN = [6, 6, 4, 2];
 

@@ -1,28 +1,23 @@
 import { bagOf } from '#local/Bag';
 import { Chance } from '#local/Chance';
-import { madeUpCompany, madeUpPieces, type Outfit, outfitOf } from '#local/outfits';
+import { madeUpPieces, outfitOf } from '#local/outfits';
 import type { Player } from '#local/Player';
 import { type Attributes, attributeList, powerOf } from '#local/power';
 import { measure } from '#local/strength';
 import type { Part, ZdfsRoleVO } from '#proto';
 
-/** The first body is what the other features make of the role, the yang body is bare, the yin body made up. */
-export const BODIES = [0, 1, 2];
+/** It is dressed from the beginning, the yang body is bare. */
 const YIN = 2;
 const CLOTHES = [0, 1_023_000, 1_022_000];
 
 const looksOf = ({ store }: Player) => store.part('bodyLooks', () => new Map<number, Player['role']['logo']>());
-
-/** What the active body has with it, unless that is the first one. */
-export const companyOf = (player: Player): Outfit =>
-  player.role.fsId === YIN ? madeUpCompany(player, player.role, 'yin') : {};
 
 /** Returns the attributes that the role has with that body. */
 export function activate(player: Player, type: number): Attributes {
   const { role } = player;
   const looks = looksOf(player).set(role.fsId, role.logo);
   role.fsId = type;
-  role.logo = looks.get(type) ?? { userId: role.userId, clothesId: CLOTHES[type], ...companyOf(player).logo };
+  role.logo = looks.get(type) ?? { userId: role.userId, clothesId: CLOTHES[type] };
   return measure(player);
 }
 

@@ -1,10 +1,11 @@
 import { MoneyType } from '#data/bag/MoneyType';
 import type { Feature, Situation } from '#local/Feature';
 import { money } from '#local/goods';
+import { BODIES } from '#local/Person';
 import type { Player } from '#local/Player';
 import { missionVO, type Task, TaskList } from '#local/TaskList';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { activate, awaken, BODIES, bodyOf, companyOf } from './bodies';
+import { activate, awaken, bodyOf } from './bodies';
 import { artwork } from './pictures';
 
 const RULES = { resetNum: 2, xianYuCsm: 200, xSkillId: 20001, mSkillId: 20003 };
@@ -56,14 +57,6 @@ export const zdfs: Feature = {
   },
   attributes: ({ role }) => PATHS[role.zdType] ?? {},
 
-  entrance(player) {
-    const { horse, horseTid, lingZhenLv } = companyOf(player);
-    return { horse, horseTid, lingZhenLv };
-  },
-  outfit(player) {
-    const { fabao, arcanes } = companyOf(player);
-    return { fabao, arcanes };
-  },
   greet(player) {
     const { fsId: type, zdType } = player.role;
     if (zdType) player.send('ZdfsIcon_C', { type, zdType });
@@ -94,8 +87,9 @@ export const zdfs: Feature = {
       const { role } = player;
       if (!role.zdType || !BODIES.includes(type)) player.refuse('该化身尚未觉醒');
       activate(player, type);
-      player.send('ChangeUserLogo_C', { userId: role.userId, logo: role.logo });
-      player.send('ZdfsPut_C', { type, roleVO: bodyOf(player, type) });
+      const roleVO = bodyOf(player, type);
+      player.send('ChangeUserLogo_C', { userId: role.userId, logo: roleVO.logo });
+      player.send('ZdfsPut_C', { type, roleVO });
     },
   },
 
