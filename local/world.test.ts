@@ -237,6 +237,23 @@ describe('requests', () => {
   });
 });
 
+test('every window tells the same of a person', async () => {
+  const { player, ask, sent } = await play();
+  for (const name of ['LegionFightPanel_S', 'HuntingPVPMain_S', 'DoufaChallengeList_S'] as const) await ask(name, {});
+  const rivals = [sent('LegionFightPanel_C'), sent('HuntingPVPMain_C'), sent('DoufaChallengeList_C')].flatMap(
+    ([reply]): readonly { userId: string; power: string }[] => reply!.list,
+  );
+  expect(rivals.length).toBe(12);
+  expect(rivals.map(({ power }) => power)).toEqual(rivals.map(({ userId }) => `${personOf(player, userId).power}`));
+
+  await ask('GuildTrialRewardList_S', {});
+  await ask('GuildTrialRanking_S', {});
+  const linesOf = (rows: readonly { name: string; dmg: string }[]) => rows.map(({ name, dmg }) => `${name} ${dmg}`);
+  const [ranking, reports] = [sent('GuildTrialRanking_C')[0]!.rankList, sent('GuildTrialRewardList_C')[0]!.logs];
+  const others = ranking.filter(({ userId }) => userId !== player.role.userId);
+  expect(linesOf(others).sort()).toEqual(linesOf(reports).sort());
+});
+
 test("the page of each body shows what the features' own windows have for it", async () => {
   const { ask, sent } = await play({}, ['zdfsChosen']);
   const latest = <Name extends CommandName>(name: Name) => sent(name).at(-1)!;

@@ -5,10 +5,10 @@ import { personFighter } from '#local/fights/fighters';
 import { money } from '#local/goods';
 import { stacksOf } from '#local/itemRows';
 import type { Player } from '#local/Player';
-import { people, personOf } from '#local/people';
-import { attributesWorth } from '#local/power';
+import { personOf } from '#local/people';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { drawRivals } from '../contest/rivals';
 import { FUR } from '../hunt/grounds';
 import { addPiece, lWZDTuJian } from '../huntTuJian/huntTuJian';
 import { MATERIAL } from '../items/consumables';
@@ -20,17 +20,18 @@ const TICKET = 232904;
 const REFRESHES = [0, 20, 50];
 const RULES = { refreshPrice: REFRESHES.join(), fightConsume: `${TICKET},1`, fightNum: 3, condition: 15 };
 const LIST_LASTS = 2 * HOUR;
-/** The rivals of a list, by their power against the role's. */
+/** The rivals' power, in shares of the role's. */
 const STRENGTHS = [0.5, 0.7, 0.95, 1.4];
 
 const dayOf = (player: Player) => player.today.part('rivalryDay', () => ({ left: RULES.fightNum, refreshes: 0 }));
 
-function drawList({ chance, role, clock }: Player) {
-  const list = chance.some(people, STRENGTHS.length).map(({ userId, nickName: name, head }, place) => ({
+function drawList(player: Player) {
+  const { chance, clock } = player;
+  const list = drawRivals(player, STRENGTHS).map(({ userId, nickName: name, head, power }, place) => ({
     userId,
     name,
     head,
-    power: `${Math.round(role.power * STRENGTHS[place]!)}`,
+    power: `${power}`,
     props: stacksOf(`${FUR},${4 + 3 * place}|232001,${10 + 10 * place}`),
     rare: place === 1 ? 0 : chance.pick(lWZDTuJian).id,
     win: false,
@@ -48,7 +49,7 @@ function listOfRivals(player: Player) {
   return { list, time: Math.floor(until / SECOND) };
 }
 
-/** The rivalry. Its rivals are made as strong as suits the role. */
+/** The rivalry. */
 export const huntZd: Feature = {
   tables: {
     lWZDBase: [RULES],
@@ -110,10 +111,7 @@ export const huntZd: Feature = {
         rivalsOf(player).list.find(({ userId, win }) => userId === uid && !win) ?? player.refuse('对手已离开');
       if (day.left <= 0) player.refuse('今日次数已用完');
       return {
-        opponents: {
-          ...personFighter(player, personOf(player, uid)),
-          attributes: attributesWorth(Number(rival.power)),
-        },
+        opponents: personFighter(player, personOf(player, uid)),
         rounds: RULES.condition,
         settle({ isWin }) {
           player.send('HuntingPVPRefreshNum_C', { num: --day.left });

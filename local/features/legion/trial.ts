@@ -2,6 +2,7 @@ import type { Feature } from '#local/Feature';
 import { monsterFighter, personFighter } from '#local/fights/fighters';
 import { type FightOutcome, type Settlement, startFight } from '#local/fights/startFight';
 import { type Given, listOf } from '#local/goods';
+import type { Person } from '#local/Person';
 import type { Player } from '#local/Player';
 import { madeUpScore, ranking } from '#local/people';
 import { scaled, WHOLE } from '#local/power';
@@ -21,15 +22,12 @@ const Entry = { REWARDED: 1, DRIVEN_OFF: 2 };
 
 /** Each of them has brought a box back. */
 const blowsOf = (mates: ReturnType<typeof matesOf>, { row, hpMax }: (typeof BOSSES)[number]) =>
-  mates.map(
-    ({ person }): Part<GuildTrialLogVO> => ({
-      name: person.nickName,
-      monsterName: row.name,
-      type: Entry.REWARDED,
-      num: 1,
-      dmg: `${hpMax / 5}`,
-    }),
-  );
+  mates.map(({ person }): Part<GuildTrialLogVO> => {
+    const dmg = `${hpMax / 5 + madeUpScore(person, 'trial', hpMax / 12)}`;
+    return { name: person.nickName, monsterName: row.name, type: Entry.REWARDED, num: 1, dmg };
+  });
+
+const damageIn = (logs: readonly Part<GuildTrialLogVO>[]) => logs.reduce((sum, { dmg = '0' }) => sum + Number(dmg), 0);
 
 /** Each day has its own trial, in which the role's mates have dealt the first blows. The log goes back to the last one. */
 function trialOf(player: Player) {
@@ -37,13 +35,14 @@ function trialOf(player: Player) {
     const { hpMax } = BOSSES[0]!;
     const mates = matesOf(player);
     const first = mates.slice(0, 2);
-    const logs = [...blowsOf(first, BOSSES[0]!), ...blowsOf(mates.slice(2, 6), BOSSES[1]!)];
+    const blows = blowsOf(first, BOSSES[0]!);
+    const logs = [...blows, ...blowsOf(mates.slice(2, 6), BOSSES[1]!)];
     const pending: Given[] = first.length ? [...listOf(BOX, first.length), ...listOf(BOSSES[0]!.reward)] : [];
     const damage = player.role.isGrown && player.role.day === player.role.firstDay ? 26_000 : 0;
     return {
       isOff: false,
       boss: 0,
-      hp: hpMax - (first.length * hpMax) / 5,
+      hp: hpMax - damageIn(blows),
       left: CHALLENGES,
       joinedAt: 0,
       damage,
@@ -212,11 +211,12 @@ export const legionTrial: Feature = {
     },
 
     GuildTrialRanking_S(player) {
-      const among = matesOf(player).map(({ person }) => person);
-      const { rows, own } = ranking(player, person => madeUpScore(person, 'trial', 160_000), {
-        own: trialOf(player).damage,
-        among,
-      });
+      const { damage, logs } = trialOf(player);
+      const damageOf = ({ nickName }: Readonly<Person>) => damageIn(logs.filter(({ name }) => name === nickName));
+      const among = matesOf(player)
+        .map(({ person }) => person)
+        .filter(damageOf);
+      const { rows, own } = ranking(player, damageOf, { own: damage, among });
       const rankList = rows.map(({ rank, score, person: { userId, nickName, logo, head, stageVO } }) => ({
         ranking: rank,
         dmg: `${score}`,

@@ -3,7 +3,7 @@ import { type Fighter, personFighter } from '#local/fights/fighters';
 import type { FightOutcome, FightPlan, Settlement } from '#local/fights/startFight';
 import type { Person } from '#local/Person';
 import type { Player } from '#local/Player';
-import { attributeList, attributesWorth, powerOf, scaled, WHOLE } from '#local/power';
+import { attributeList, powerOf, scaled, WHOLE } from '#local/power';
 import { attributeTotals } from '#local/strength';
 import { Phase, ROUNDS, Side } from '#modules/legionFight/warRules';
 import { ClientConst } from '#tables/ClientConst';
@@ -12,12 +12,8 @@ import { guildWith, membership } from '../legion/guilds';
 import { type Attack, MATCH_MS, matchesOf, rivalsOf, serverOfGuild, warOf } from './war';
 import { ATTACK_COSTS, BONUSES, DECAY, MERIT, warBase } from './warRows';
 
-/** The opponents of an attack: their share of the role's power, and what each is worth. */
-const OPPONENTS = [
-  { share: 0.6, points: 20 },
-  { share: 0.5, points: 15 },
-  { share: 0.4, points: 10 },
-];
+/** What each opponent of an attack is worth, the strongest first. */
+const POINTS = [20, 15, 10];
 const ENERGY = { most: 100, perFight: 10 };
 /** After so many victories in a row so much life comes back. */
 const STREAK = { length: 2, heals: 3000 };
@@ -44,19 +40,17 @@ function conditionOf(player: Player, attack: Attack) {
 }
 
 /** Those who still stand, the strongest first. */
-function standing(player: Player, { opponents, beaten }: Attack) {
+function standing({ opponents, beaten }: Attack) {
   return opponents
-    .map((person, place) => ({
-      person,
-      points: OPPONENTS[place]!.points,
-      power: Math.round(player.role.power * OPPONENTS[place]!.share),
-    }))
+    .map((person, place) => ({ person, points: POINTS[place]! }))
     .filter(({ person }) => !beaten.has(person.userId));
 }
 
+/** A guild leaves its defence to its weakest members. */
 export function beginAttack(player: Player, guild: Guild): Attack {
   const war = warOf(player);
-  const opponents = guild.members.slice(0, OPPONENTS.length).map(({ person }) => person);
+  const members = guild.members.map(({ person }) => person).sort((one, other) => other.power - one.power);
+  const opponents = members.slice(-POINTS.length);
   war.sorties++;
   return (war.attack = { guild, opponents, beaten: new Set(), bonus: 0, energy: ENERGY.most, life: 1, points: 0 });
 }
@@ -147,12 +141,9 @@ function settle(player: Player, opponents: readonly Opponent[], own: Fighter, ou
 export function fightInWar(player: Player, { uid }: { uid: string }): FightPlan {
   const attack = attackOf(player);
   if (uid === '0' && warOf(player).points < warBase.autoFight) player.refuse('一键挑战尚未解锁');
-  const opponents = standing(player, attack)
+  const opponents = standing(attack)
     .filter(({ person }) => uid === '0' || person.userId === uid)
-    .map(one => ({
-      ...one,
-      fighter: { ...personFighter(player, one.person), attributes: attributesWorth(one.power) },
-    }));
+    .map(one => ({ ...one, fighter: personFighter(player, one.person) }));
   if (!opponents.length) player.refuse('对手不存在');
   const attributes = attributesIn(player, attack);
   const own = { ...personFighter(player), attributes, hp: Math.ceil(attributes.hpMax! * attack.life) };
@@ -167,8 +158,8 @@ export const attackAnswers: Answers = {
     if (war.attack && war.attack.guild.id !== legionId) player.refuse('请先完成还未结束的进攻');
     const attack = war.attack ?? newAttack(player, legionId);
     const { guild, beaten, opponents, energy } = attack;
-    const list = standing(player, attack).map(({ person, points, power }) => {
-      const { userId, nickName: name, logo, stageVO: stage } = person;
+    const list = standing(attack).map(({ person, points }) => {
+      const { userId, nickName: name, logo, stageVO: stage, power } = person;
       return { userId, name, logo, stage, point: points, per: 55 * points, power: `${power}` };
     });
     player.send('LegionFightPanel_C', {

@@ -16,12 +16,13 @@ test('a member joins the formation, drives the boss off and claims the rewards',
   await pressEach(LegionModule.getInstance().moduleUI!.boxFight);
   await settle();
   const page = trial.challengePage!;
+  const { hp } = page.dataSource;
   await pressEach(page.btnJiezhen, page.btnFight);
   expect(page.lblParams.text).toContain('基础属性+20%');
   await confirm();
   await finishFight({ played: true });
   expect([trial.fight.bloodBar!.fontBloodNum.text, trial.fight.bloodBar!.fontBoxNum.text]).toEqual(['0x', '5']);
-  expect((VictoryModule.getInstance().moduleUI as GuildTrialFightResult).html.text).toContain('共造成伤害144000');
+  expect((VictoryModule.getInstance().moduleUI as GuildTrialFightResult).html.text).toContain(`共造成伤害${hp}`);
   await closeResult();
   expect([page.lblMonName.text, TurnbaseFightModule.getInstance().moduleUI!.imgStart.skin]).toEqual([
     '穷奇',
