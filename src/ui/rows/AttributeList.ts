@@ -73,6 +73,21 @@ export class AttributeList extends View {
   readonly #lines = this.addChild(new Lines(this));
   #text = '';
   #nextText = '';
+  #owner: unknown;
+
+  constructor() {
+    super();
+    this.on('leave', this, this.#rewind);
+  }
+
+  /** The id of what has the attributes. Those of another begin at the top; new amounts leave the list in its place. */
+  get owner(): unknown {
+    return this.#owner;
+  }
+  set owner(owner: unknown) {
+    if (owner !== this.#owner) this.#rewind();
+    this.#owner = owner;
+  }
 
   /** A line of markup for each attribute, joined by line breaks. */
   get text(): string {
@@ -125,6 +140,10 @@ export class AttributeList extends View {
     const upper = AttrUtil.getAttributeVO(AttrConfig.getLimitKey(entry.key) ?? '', all);
     const style = { separator: '', nameSize: fontSize, valueSize: fontSize };
     return AttrUtil.getAttrDesList(entry, upper, nameColor, valueColor, style)!.join(separator);
+  }
+
+  #rewind(): void {
+    this.#lines.scrollTo(0);
   }
 
   #show(array: readonly string[], isCompared = false): void {

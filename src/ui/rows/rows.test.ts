@@ -107,6 +107,24 @@ test('a list of attributes shares its width among the columns, and scrolls what 
   expect([list.text, list.nextText]).toEqual(['攻击+0\n生命+900\n暴击+3.5%', '攻击+10-20\n生命+950\n暴击+0%']);
 });
 
+test('attributes begin at the top when they are those of another, or come up again', () => {
+  const list = open(Object.assign(new AttributeList(), { width: 200, height: 50, owner: 1 }));
+  const { scrollBar } = list.childAt(0) as List;
+  const show = (amount: number) => {
+    list.show(`hp,${amount}|gongJi,${amount}|baoJi,${amount}`);
+    return scrollBar.value;
+  };
+  show(1);
+  scrollBar.value = 20;
+  const places = [show(2)];
+  list.owner = 2;
+  places.push(show(2));
+  scrollBar.value = 20;
+  list.removeSelf();
+  open(list);
+  expect([...places, show(3)]).toEqual([20, 0, 0]);
+});
+
 test('rows of text are as tall as what they show, and begin at the top again', () => {
   class Row extends View {
     readonly text = this.addChild(Object.assign(new Label(), { width: 60, fontSize: 20, wordWrap: true }));

@@ -104,6 +104,7 @@ export class ClothBody extends ClothBodyUI {
     this.box.visible = !!hero;
     if (hero) this.box.show(hero.name, hero.quality);
     this.txt_name.text = row && !isDisguise ? row.name : '';
+    this._list1.owner = row?.skinId;
     this._list1.show(row && bonusOf(row.skinId));
     this.txt_desc.text = row && !this._list1.text ? '无属性加成' : '';
   }

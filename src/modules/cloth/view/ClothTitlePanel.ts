@@ -40,6 +40,7 @@ export class ClothTitlePanel extends ClothTitlePanelUI {
     if (!entry) return;
     this.movie.source = titleUrl(entry.pzVO);
     this.movie.play();
+    this._list1.owner = entry.pzVO.id;
     this._list1.show(bonusOf(entry.pzVO.id));
     showActions(this, entry, itemCostOf(entry.pzVO));
   }

@@ -62,6 +62,7 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
     this.btn_right.visible = !!this.#neighbour(1);
     const row = this.#config.baseDic.get(companion.id);
     if (!row) return;
+    this.txt_next.owner = this.txt_attr.owner = companion.id;
     this.plate.show(row.name, row.quality);
     this.bodySp.setEquipId(BodyAnimator.CLOTH, row.resourceId);
     this.bodySp.startPlay();

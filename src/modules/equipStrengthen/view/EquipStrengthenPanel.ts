@@ -151,6 +151,7 @@ export class EquipStrengthenPanel extends EquipStrengthenUI {
     const [row, next] = [levelRow(level), levelRow(level + 1)];
     this.costDataSource = row?.itemList;
     this.lblOldStage.text = `${prefix}淬炼${level}级`;
+    this.params.owner = this.currSelect?.name;
     const amountsOf = (one = row) => linesOf(level, index => one?.attrList?.[index]?.value);
     this.params.compare(amountsOf(), next ? amountsOf(next) : this.params.nextText);
     if (next) this.lblNewStage.text = `${prefix}淬炼${level + 1}级`;

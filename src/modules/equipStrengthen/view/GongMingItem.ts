@@ -8,6 +8,7 @@ export class GongMingItem extends GongMingItemUI {
     const { quenchGrade, currStage, attrList } = this.dataSource;
     this.lblStage.text = `淬炼${quenchGrade}阶`;
     this.iconSkill.skin = attrList?.[0] ? iconOf(attrList[0]) : '';
+    this.lblSkill.owner = quenchGrade;
     this.lblSkill.text = (attrList ?? []).map(bonusText).join('<br/>');
 
     const isActive = isActivated(this.dataSource);

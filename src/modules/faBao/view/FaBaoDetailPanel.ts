@@ -79,6 +79,7 @@ export class FaBaoDetailPanel extends FaBaoDetailPanelUI {
     this.btn_shang.visible = !!vo && !isCarried;
     this.btn_xia.visible = !!vo && isCarried;
     this.txt_attr.text = vo ? '' : '神兵未解锁';
+    this._attrList.owner = pzVO.id;
     this._attrList.show(vo?.attrs);
     this.#showTexts();
     this.#showBand(vo?.level ?? 0);

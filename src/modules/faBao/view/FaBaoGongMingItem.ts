@@ -15,6 +15,7 @@ export class FaBaoGongMingItem extends FaBaoGongMingItemUI {
     this._list.cell = FaBaoBaseGrid;
     this._list.array = gridArr;
     this.txt_name.text = pzVO.name + (level ? `&nbsp;${level}级` : progress.text);
+    this.txt_attr.owner = pzVO.id;
     this.txt_attr.text = bonusOf(group, level, level ? ClientConst.GREEN : textDefaults.color);
     this.txt_need.text = this.#condition(progress.text);
     this.btn_jh.visible = nextLevel > 0;

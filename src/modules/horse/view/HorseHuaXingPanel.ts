@@ -55,6 +55,7 @@ export class HorseHuaXingPanel extends HorseHuaXingPanelUI {
     this.body.source = `res/atlas/hum/horse/${pzVO.res}.skel`;
     this.body.play();
     this.txt_name.text = pzVO.name;
+    this.attrList.owner = pzVO.skinId;
     this.attrList.show(attributesOf(pzVO.skinId));
     this.txt_desc.text = skillTextOf(look);
     this.btn_active.visible = isLocked(look);

@@ -26,6 +26,7 @@ export class HuntTuJianItem extends HuntTuJianItemUI {
       `${HtmlUtil.fontColor(`Lv${level}`, color)}&nbsp;${values(level, color)}`;
     const next = isComplete(entry) ? '' : line(lv + 1, GREY);
     this.txt_name.text = `${row.name}${isComplete(entry) ? 'LvMax' : `lv${lv}`}`;
+    this.txt_attr.owner = entry.id;
     this.txt_attr.text = lv ? [line(lv, ClientConst.GREEN), next].filter(Boolean).join('<br/>') : values(lv, GREY);
     this._list.array = piecesOf(entry);
     this.btn_jh.visible = !isComplete(entry);

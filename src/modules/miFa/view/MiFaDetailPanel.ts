@@ -146,6 +146,7 @@ export class MiFaDetailPanel extends MiFaDetailPanelUI {
   #showLevel(): void {
     const color = this._vo ? textDefaults.color : NOT_OWNED;
     const row = this.#config.lvDic.get(this._vo?.level ?? 1);
+    this.txt_equipAttr.owner = this.pzVO?.id;
     this.txt_equipAttr.text = AttrUtil.getAttriDes(row?.att, color, color, true, STYLE);
     this.txt_lv2.text = `等级:${this._vo?.level ?? 0}`;
   }

@@ -31,6 +31,7 @@ export class MiFaTuJianItem extends MiFaTuJianItemUI {
     this.btn_levelUp.visible = !!row && level > 0 && level < maxTuJianLv;
     for (const button of [this.btn_jh, this.btn_levelUp]) RedPointUtil.showRedOn(button, isMet);
     this.txt_name.text = row ? `${row.name}&nbsp;${level ? `${level}级` : progress}` : '';
+    this.txt_attr.owner = entry.id;
     this.txt_attr.text = row ? bonusText(row, level, isMet ? ClientConst.GREEN : textDefaults.color) : '';
     this.txt_desc.text = this.#condition(progress);
   }

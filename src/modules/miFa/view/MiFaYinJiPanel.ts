@@ -43,6 +43,7 @@ export class MiFaYinJiPanel extends MiFaYinJiPanelUI {
     this._markVO = slot;
     this.#artId = artId;
     this.btn_add1.skin = worn ? iconOf(worn) : 'itemRes/img_itemAdd.png';
+    this.txt_attr1.owner = slot.id;
     this.txt_attr1.text = worn ? attributesOf(slot.id) : '';
     this.btn_off.visible = !!worn;
     this.#unselect();
@@ -65,6 +66,7 @@ export class MiFaYinJiPanel extends MiFaYinJiPanelUI {
     const item = sealItemOf(sealId);
     this.icon.skin = item ? iconOf(item) : '';
     this.txt_limit2.text = item ? '' : '暂未\n选中';
+    this.txt_attr2.owner = sealId;
     this.txt_attr2.text = item ? attributesOf(sealId) : '';
     this.btn_zb.visible = !!item;
     this.btn_zb.label = this.btn_off.visible ? '替 换' : '装 备';

@@ -96,6 +96,7 @@ export class PetCall extends PetCallUI {
     this.imgHasGet.visible = !!card?.isBuy;
     if (!template) return;
     this.htmlSkill.text = skillOf(card.petId, 1)?.desc ?? `找不到技能配置${template.skillId}`;
+    this.lblMainAttr.owner = card.petId;
     this.lblMainAttr.text = AttrUtil.getAttrDes2(qualityAttributes(template.quality), '：', '\n');
     this.callCost.dataSource = recruitCostOf(card.petId);
   }

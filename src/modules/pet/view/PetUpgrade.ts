@@ -83,6 +83,7 @@ export class PetUpgrade extends PetUpgradeUI {
     this.btnReset.disabled = hero.level <= 1;
     this.btnFangsheng.disabled = hero.state === IN_BATTLE;
     this.btnLock.skin = hero.lock ? 'pet/btn_lock.png' : 'pet/btn_unlock.png';
+    this.lblMainAttr.owner = hero.id;
     this.lblMainAttr.text = AttrUtil.getAttrDes2(hero.baseAttrs, '+', '\n');
     this.#showCost();
     this.#showSkill(hero);
