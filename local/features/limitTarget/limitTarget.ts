@@ -5,7 +5,7 @@ import { listOf } from '#local/goods';
 import type { Player } from '#local/Player';
 import { madeUpScore, ranking } from '#local/people';
 import { missionVO } from '#local/TaskList';
-import { RechargeType } from '#tables/Enumerations';
+import { MissionType, RechargeType } from '#tables/Enumerations';
 import { RedID } from '#tables/RedID';
 import { sendMail } from '../mail/mail';
 import { ladderLine, ladderStop } from '../offer/offer';
@@ -48,13 +48,14 @@ function mailPrize(player: Player, event: TargetEvent): void {
   sendMail(player, { title: `${event.name}排名奖励`, details, goods: goodsFor(event.ware, band[1]) });
 }
 
-const missionsOf = (player: Player, { missions }: TargetEvent) => missions.of(player).map(task => missionVO(task));
+const recordOf = (task: Parameters<typeof missionVO>[0]) => missionVO(task, MissionType.M_LIMIT_REACH);
+const missionsOf = (player: Player, { missions }: TargetEvent) => missions.of(player).map(recordOf);
 
 /** The events' own gifts count towards these, while their window is open. */
 const topUpMissions = (player: Player) =>
   EVENTS.filter(event => isRunning(player, event))
     .flatMap(({ missions }) => missions.of(player).filter(({ counts }) => counts === 'recharged'))
-    .map(task => missionVO(task));
+    .map(recordOf);
 
 const rungsOf = (player: Player, { rungs }: TargetEvent) =>
   rungs
