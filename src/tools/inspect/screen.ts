@@ -58,7 +58,7 @@ export function obstacle(): string | undefined {
   if (GlobalFlags.isTurnFight) return 'a fight';
   if (LayerManager.hasOpenPanel()) return shownWindows().at(-1)!.constructor.name;
   const isWindow = (node: DisplayNode) => node instanceof Dialog || node instanceof MiniLoading;
-  const window = prompt.children[0] ?? top.children.find(isWindow);
+  const window = prompt.children[0] ?? [...top.children, ...stage.children].find(isWindow);
   if (window) return window.constructor.name;
   if (GuideView.getInstance().focusSpr.displayed)
     return `a guide that points at ${GuideView.getInstance().targetUI?.name}`;

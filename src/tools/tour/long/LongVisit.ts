@@ -1,7 +1,10 @@
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import type { DisplayNode } from '#engine';
 import { click, passTime } from '#engine/headless/headless';
 import { settle } from '#modules/base/headless';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { isReached } from '../../inspect/nodes';
 import { controlsOf, isCloser, isFatal, shownWindows } from '../../inspect/screen';
@@ -21,6 +24,13 @@ function isElsewhere(window: DisplayNode): boolean {
   return WindowRoutes.getInstance().canUseModules.some(({ moduleUI }) => moduleUI && window.contains(moduleUI));
 }
 
+/** A button may have started one. While it lasts no window opens. */
+async function endFight(): Promise<void> {
+  if (!GlobalFlags.isTurnFight) return;
+  DispatchManager.dispatchEvent(ModuleCommand.Close_Fight_Scene);
+  await settle();
+}
+
 /** Opens a window, turns its tabs and presses its controls, and looks at whatever comes up. */
 export class LongVisit {
   /** `pressed` names the controls that need no further press. */
@@ -31,10 +41,13 @@ export class LongVisit {
   ) {}
 
   async run(): Promise<void> {
+    await endFight();
     const others = shownWindows();
     openerOf(this.stop)();
     await settle(MS.toComeUp + MS.toFill);
-    await this.#explore(windowsOf(this.stop, others), []);
+    const windows = windowsOf(this.stop, others);
+    if (!windows.length) this.report('No window comes up', []);
+    await this.#explore(windows, []);
     closeWindows(
       this.stop,
       shownWindows().filter(window => !others.includes(window)),

@@ -17,6 +17,11 @@ const covered = { visible: true };
 test.each<[string, object, string[]]>([
   ['a text on its plate, and a free button', {}, []],
   ['a text that is longer than its plate', { text: long }, ['TrialUI.text sticks out of its plate']],
+  [
+    'a text that is wider than its upright plate',
+    { text: { text: '攻击攻', y: 130 }, plate: { width: 60, height: 90 } },
+    ['TrialUI.text sticks out of its plate'],
+  ],
   ['a text on an icon', { text: { text: '攻击攻' }, plate: { width: 60, height: 60 } }, []],
   ['a covered button', { cover: covered }, ['TrialUI.btn cannot be pressed: TrialUI.cover lies over it']],
   ['a covered button in a disabled group', { cover: covered, holder: { disabled: true } }, []],

@@ -49,8 +49,9 @@ const bears = (plate: Area, { left, top, right, bottom }: Area) =>
   plate.left < (left + right) / 2 &&
   plate.right > (left + right) / 2;
 
-/** Icons and upright lines are no plates. */
-const isPlate = (node: DisplayNode) => node instanceof Picture && node.loaded && node.width > node.height;
+/** Upright lines are no plates, nor are icons, which are as high as wide. */
+const isPlate = (node: DisplayNode) =>
+  node instanceof Picture && node.loaded && node.width > 2 * SLACK && node.width !== node.height;
 
 function areaOf(node: DisplayNode, { x = 0, y = 0, width = node.width, height = node.height } = {}): Area {
   const a = node.toStage({ x, y });

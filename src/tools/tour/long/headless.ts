@@ -38,6 +38,9 @@ async function visit(windows: readonly Window[], found: Map<string, string>): Pr
   for (const fault of takeFaults()) if (!(fault instanceof Mistake)) found.set(`${fault}`, 'a fault');
 }
 
+/** What a situation offers may be used up by one visit. */
+const gameOf = ({ stop, situations }: Window) => (situations.length ? `${stop} ${situations}` : '');
+
 /** Each feature gets a game of its own, so that what is found in it does not depend on the others. */
 async function findingsOf(leg: number): Promise<string[]> {
   const usual = await inGame({ long }, async () => wantedWindows());
@@ -47,8 +50,8 @@ async function findingsOf(leg: number): Promise<string[]> {
   for (const folder of folders) {
     const own = windows.filter(window => folderOf(window) === folder);
     const found = new Map<string, string>();
-    for (const needs of new Set(own.map(({ situations }) => `${situations}`))) {
-      const together = own.filter(({ situations }) => `${situations}` === needs);
+    for (const game of new Set(own.map(gameOf))) {
+      const together = own.filter(window => gameOf(window) === game);
       const { situations } = together[0]!;
       await inGame({ long, situations }, () => visit(together, found));
     }
