@@ -26,6 +26,7 @@ export class CreateRoleModule extends BaseModule {
   onCreateRole(): void {
     const login = LoginModule.getInstance();
     this.#stopWaiting();
+    login.isChoosingRole = false;
     if (login.mayHaveRole) login.startLogin(() => this.#create());
     else this.#create();
   }

@@ -84,7 +84,6 @@ export class LoginModule extends BaseModule {
   ask<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
     this.sendSocketMessage(message, cmd);
     this.isAsking = this.mayHaveRole = true;
-    this.isChoosingRole = false;
     this.#usedSign = GameParams.sign;
     ReportManager.getInstance().startLogin();
   }

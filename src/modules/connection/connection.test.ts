@@ -11,6 +11,7 @@ import { click, passTime, takeFaults, until } from '#engine/headless/headless';
 import { fetchers } from '#engine/loading/fetchers';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
+import { LoginServer } from '#launch/LoginServer';
 import { openWorld } from '#local/headless';
 import { protocolFile } from '#local/protocol';
 import type { World } from '#local/server';
@@ -223,6 +224,23 @@ test.each([
     expect(game.taken()).toEqual(requests);
   },
 );
+
+test('a role that is chosen while the link is away is asked for when it comes back', async () => {
+  const game = await enterGame();
+  GameGlobal.onRebackCreatePage = reason => game.events.push(reason);
+  game.world.game.accounts.forget();
+  await noticeCut(game);
+  await until(() => game.events.length === 2, 'the role page');
+  game.taken();
+  const refresh = vi.spyOn(LoginServer, 'refreshToken').mockImplementationOnce(({ onFail }) => onFail?.());
+  onTestFinished(() => refresh.mockRestore());
+  game.world.game.link.drop();
+  await until(() => !Connection.getInstance().connected, 'the cut');
+  CreateRoleModule.getInstance().onCreateRole();
+  passTime(3000);
+  await until(() => game.isIn, 'the scene');
+  expect(game.taken()).toEqual(['Login_S', 'Create_S', 'EnterScene_S']);
+});
 
 test('a server that opens the link but does not answer the quick login counts as lost', async () => {
   const game = await enterGame();
