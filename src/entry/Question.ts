@@ -35,6 +35,11 @@ export class Question extends Dispatcher {
     (choice === 'yes' ? this.yesHandler : this.noHandler)?.run();
   }
 
+  /** Each asker has a handler of its own. */
+  hasAskerOf({ yesHandler }: Question): boolean {
+    return !!yesHandler && yesHandler === this.yesHandler;
+  }
+
   /** The player would take the two for one. */
   isLike({ text, yesLabel, noLabel }: Question): boolean {
     return this.text === text && this.yesLabel === yesLabel && this.noLabel === noLabel;

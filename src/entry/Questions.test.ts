@@ -93,6 +93,17 @@ test('who asks can withdraw it, shown or waiting, and takes nothing else away', 
   expect([answerAll(), heard]).toEqual([['lost'], ['3']]);
 });
 
+test('who asks anew gives up its last question, and is answered once', () => {
+  const asker = note('1');
+  GameGlobal.showAlert('old', asker);
+  GameGlobal.showAlert('of another', note('2'));
+  for (const text of ['new', 'new']) GameGlobal.showAlert(text, asker);
+  expect([answerAll(), heard]).toEqual([
+    ['of another', 'new'],
+    ['2', '1'],
+  ]);
+});
+
 test('a question hears of its own links only, and lies above what comes later', () => {
   const hear = (id: string) => heard.push(id);
   for (const name of ['first', 'second'])

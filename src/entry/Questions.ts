@@ -28,9 +28,9 @@ class Questions {
   /** After which complaint the player has tried again last, and how often in a row. */
   #retried = { text: '', times: 0 };
 
-  /** A notice gives way to whatever comes after it. */
+  /** A notice gives way to whatever comes after it, a question to the next one of the same asker. */
   add(question: Question): Question {
-    this.#standing = [...this.#standing.filter(({ isNotice }) => !isNotice), question];
+    this.#standing = [...this.#standing.filter(other => !other.isNotice && !other.hasAskerOf(question)), question];
     this.#update();
     return question;
   }
