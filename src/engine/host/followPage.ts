@@ -47,8 +47,12 @@ export function followPage(stage: Stage, renderer: PageRenderer, fit: PageFit): 
       // Not every browser tells that a field has lost the focus when it is gone.
       timers.frameOnce(1, fit, apply);
     }
-    fitStage(stage, renderer, fitScreen(fit.mode, fit, page, turn), density);
-    Object.assign(canvas.style, { width: `${canvas.width / density}px`, height: `${canvas.height / density}px` });
+    // Whoever hears of the stage's new size asks where the page shows it.
+    const resize = (width: number, height: number) => {
+      renderer.resize(width, height);
+      Object.assign(canvas.style, { width: `${width / density}px`, height: `${height / density}px` });
+    };
+    fitStage(stage, { resize }, fitScreen(fit.mode, fit, page, turn), density);
   };
   stage.on('screenMode', fit, (mode: ScreenMode) => {
     fit.mode = mode;

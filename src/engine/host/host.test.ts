@@ -1,10 +1,11 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { Box } from '../controls/Box';
 import { pointer } from '../display/Pointer';
 import { stage } from '../display/Stage';
 import { click } from '../headless/headless';
-import { Browser } from './browser';
+import { Browser, browser, useBrowser } from './browser';
 import { fitStage } from './drawStage';
+import { followPage, type PageRenderer } from './followPage';
 import { LocalStore, type TextStorage } from './localStore';
 import { fitScreen, type Turn, turnOf } from './screen';
 
@@ -98,4 +99,41 @@ test.each<[Turn, number[]]>([
   expect([x, y].map(Math.round)).toEqual(place);
   click(control);
   expect([pointer.x, pointer.y].map(Math.round)).toEqual([110, 130]);
+});
+
+test('whoever hears that the stage has turned can ask where the page shows it', () => {
+  const pc = browser;
+  onTestFinished(() => {
+    useBrowser(pc);
+    vi.unstubAllGlobals();
+  });
+  useBrowser(new Browser({ navigator: { userAgent: 'Android' } }));
+  let pageResized = () => {};
+  class Observer {
+    constructor(changed: () => void) {
+      pageResized = changed;
+    }
+    observe(): void {}
+  }
+  const screen = { orientation: { type: 'portrait-primary' } };
+  vi.stubGlobal('window', { devicePixelRatio: 2, screen, addEventListener: () => {} });
+  vi.stubGlobal('document', {});
+  vi.stubGlobal('matchMedia', () => ({}));
+  vi.stubGlobal('ResizeObserver', Observer);
+  for (const field of ['HTMLInputElement', 'HTMLTextAreaElement']) vi.stubGlobal(field, class {});
+
+  const style = { width: '' };
+  const getBoundingClientRect = () => ({ left: 0, top: 0, width: Number.parseFloat(style.width) });
+  const canvas = { width: 0, height: 0, style, getBoundingClientRect };
+  const resize = (width: number, height: number) => Object.assign(canvas, { width, height });
+  const parent = { clientWidth: 360, clientHeight: 720 };
+  const fit = { parent: parent as HTMLElement, width: 720, height: 1280, mode: 'fill' } as const;
+  followPage(stage, { canvas, resize } as unknown as PageRenderer, fit);
+
+  const pixels: number[] = [];
+  stage.on('resize', pixels, () => pixels.push(stage.frame().pixel));
+  screen.orientation.type = 'landscape-primary';
+  Object.assign(parent, { clientWidth: 720, clientHeight: 360 });
+  pageResized();
+  expect([stage.turn, pixels]).toEqual([-90, [0.5]]);
 });
