@@ -270,11 +270,13 @@ export class LoginModule extends BaseModule {
     LoginServer.refreshToken({ onReply: take, onFail: () => take('') });
   }
 
-  /** Without a token only a new start helps, unless the link is lost anyway: then all of this begins again. */
+  /** Without a token only a new start helps, unless link or network are lost anyway: then all of this begins again. */
   #takeToken(text: string): void {
     const reply = readToken(text);
     if (!reply) {
-      if (Connection.getInstance().connected) leaveGame();
+      if (!Connection.getInstance().connected) return;
+      if (globalThis.navigator?.onLine === false) timers.once(ANSWER_MS, this, this.#abandonLink);
+      else leaveGame();
       return;
     }
     GameParams.time = Number(reply.time) || 0;

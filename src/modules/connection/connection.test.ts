@@ -242,6 +242,22 @@ test('a role that is chosen while the link is away is asked for when it comes ba
   expect(game.taken()).toEqual(['Login_S', 'Create_S', 'EnterScene_S']);
 });
 
+test('without a network a lost token does not bring up the error page of a browser: all begins again', async () => {
+  const game = await enterGame();
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  vi.stubGlobal('navigator', { onLine: false });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const refresh = vi.spyOn(LoginServer, 'refreshToken').mockImplementationOnce(({ onFail }) => onFail?.());
+  onTestFinished(() => refresh.mockRestore());
+  game.world.game.link.refuseReload = true;
+  await noticeCut(game);
+  await until(() => refresh.mock.calls.length, 'the token');
+  passTime(8100);
+  await until(() => game.events.length === 2 && game.isIn, 'the scene');
+  expect(reload).not.toHaveBeenCalled();
+});
+
 test('a server that opens the link but does not answer the quick login counts as lost', async () => {
   const game = await enterGame();
   game.world.game.link.delay = 500;
