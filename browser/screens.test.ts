@@ -98,11 +98,11 @@ test('started from the home screen, the game keeps clear of the clock and the no
   await game.page.goto(world.address);
   await game.enterAsNewPlayer();
   const { y } = await placeOf('img_head');
-  await cover({ bottom: 20 });
+  await cover({ left: 40, bottom: 20 });
   await lay(devTools, 'left');
-  await comesTo('img_head', { x: y - 40 });
-  await cover({ left: 10, right: 40 });
+  await comesTo('img_head', { x: y });
+  await cover({ left: 40, right: 10 });
   await lay(devTools, 'right');
-  await comesTo('img_head', { x: PHONE.height - y });
+  await comesTo('img_head', { x: PHONE.height - (y - 30) });
   expect(game.faults).toEqual([]);
 });
