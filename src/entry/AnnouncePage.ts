@@ -1,7 +1,8 @@
 import { escapeMarkup } from '#engine';
 import { LoginServer } from '#launch/LoginServer';
+import { startAnew } from '#platform/startAnew';
 import { LOST } from './alerts';
-import { followCode } from './lateCode';
+import { followCode, isCodeLate } from './lateCode';
 import { AnnouncePageUI } from './ui/AnnouncePageUI';
 
 /** What the login server announces. Its content is HTML, as editors write it. */
@@ -22,7 +23,7 @@ export class AnnouncePage extends AnnouncePageUI {
   constructor() {
     super();
     this.btnClose.clickHandler = () => this.raise('close', this);
-    this.txtInfo.on('link', this, (link: string) => link === RETRY && this.onSelectChange());
+    this.txtInfo.on('link', this, (link: string) => link === RETRY && this.#tryAgain());
     this.on('enter', this, this.onSelectChange);
   }
 
@@ -42,6 +43,10 @@ export class AnnouncePage extends AnnouncePageUI {
       onReply: text => this.#read(text),
       onFail: () => this.#hasNotice || this.#show(NO_ANSWER),
     });
+  }
+
+  #tryAgain(): void {
+    if (!isCodeLate() || !startAnew()) this.onSelectChange();
   }
 
   #read(text: string): void {

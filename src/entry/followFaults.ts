@@ -2,8 +2,8 @@ import { Handler, loader, onFault, reportFault } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { startAnew } from '#platform/startAnew';
 
-function tell(): void {
-  const again = new Handler(null, () => startAnew() || tell(), ['刷 新']);
+function offerNewStart(): void {
+  const again = new Handler(null, () => startAnew() || offerNewStart(), ['刷 新']);
   GameGlobal.showAlert('程序出错，请刷新页面重试', again, new Handler(null, () => {}, ['继 续']));
 }
 
@@ -19,6 +19,6 @@ export function followFaults(): void {
     console.error(fault);
     if (isTold) return;
     isTold = true;
-    tell();
+    offerNewStart();
   });
 }

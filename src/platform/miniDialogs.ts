@@ -1,7 +1,7 @@
 import { GameGlobal } from '#launch/GameGlobal';
 import type { MiniPlatform } from '#launch/MiniPlatform';
 
-interface Question {
+interface DialogTexts {
   title?: string;
   confirmText?: string;
   /** Without it there is one button. */
@@ -21,7 +21,7 @@ class MiniDialogs {
     this.#platform = platform;
   }
 
-  ask(content: string, { title = '提 示', ...texts }: Question): Promise<boolean> {
+  ask(content: string, { title = '提 示', ...texts }: DialogTexts): Promise<boolean> {
     return new Promise(resolve => {
       const success = ({ confirm }: { confirm?: boolean }) => {
         this.#questions.shift();
@@ -58,8 +58,7 @@ function dialogsOf(platform: MiniPlatform = {}): MiniDialogs {
 }
 
 /** Asks in the mini-game platform's own dialog. True stands for the confirming button. */
-export const askPlayer = (content: string, question: Question = {}) =>
-  dialogsOf(GameGlobal.swan).ask(content, question);
+export const askPlayer = (content: string, texts: DialogTexts = {}) => dialogsOf(GameGlobal.swan).ask(content, texts);
 
 /** Says in the platform's own way what the player waits for; without a text, that the wait is over. */
 export const tellWait = (text = '') => dialogsOf(GameGlobal.swan).tell(text);
