@@ -5,6 +5,6 @@ export function reloadPage(): boolean {
   if (globalThis.navigator?.onLine === false && !inAppShell()) return false;
   // Files that hang hold all connections to their server, and the new page would wait for one of them.
   globalThis.stop?.();
-  location.reload();
+  globalThis.location?.reload();
   return true;
 }
