@@ -213,6 +213,7 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
 
   #showBonuses(level: number): void {
     const bonuses = AttrUtil.getAttrVoList(config().baoJiaLevelUp.get(level)?.attUp) ?? [];
+    this.baseBox.owner = this.page;
     this.baseBox.text = bonuses
       .map(({ key, value }) => `${AttrConfig.getAttrName(key)}+${NumberUtil.performat(Number(value))}`)
       .join('\n');

@@ -9,7 +9,7 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { isReached } from '../../inspect/nodes';
 import { controlsOf, isCloser, isFatal, shownWindows } from '../../inspect/screen';
 import { openerOf, type Stop } from '../stops';
-import { closeWindows, showTabs, windowsOf } from '../windows';
+import { closeWindows, hasComeUp, showTabs, windowsOf } from '../windows';
 import { crowdingIn, fieldOf } from './crowding';
 
 /** A popup's buttons are pressed too, but not those of what they open. */
@@ -46,7 +46,7 @@ export class LongVisit {
     openerOf(this.stop)();
     await settle(MS.toComeUp + MS.toFill);
     const windows = windowsOf(this.stop, others);
-    if (!windows.length) this.report('No window comes up', []);
+    if (!hasComeUp(this.stop, others)) this.report('No window comes up', []);
     await this.#explore(windows, []);
     closeWindows(
       this.stop,

@@ -22,6 +22,11 @@ test.each<[string, object, string[]]>([
     { text: { text: '攻击攻', y: 130 }, plate: { width: 60, height: 90 } },
     ['TrialUI.text sticks out of its plate'],
   ],
+  [
+    'a text that is higher than its upright plate',
+    { text: { text: '攻\n击\n攻\n击\n攻', x: 115, y: 60 }, plate: { width: 60, height: 90 } },
+    ['TrialUI.text sticks out of its plate'],
+  ],
   ['a text on an icon', { text: { text: '攻击攻' }, plate: { width: 60, height: 60 } }, []],
   ['a covered button', { cover: covered }, ['TrialUI.btn cannot be pressed: TrialUI.cover lies over it']],
   ['a covered button in a disabled group', { cover: covered, holder: { disabled: true } }, []],

@@ -42,12 +42,12 @@ const holds = (outer: Area, inner: Area) =>
 
 const widthOf = ({ left, right }: Area) => right - left;
 
-/** Whether a text of that height can stand there, and its middle does. */
-const bears = (plate: Area, { left, top, right, bottom }: Area) =>
-  plate.top <= top + SLACK &&
-  plate.bottom >= bottom - SLACK &&
-  plate.left < (left + right) / 2 &&
-  plate.right > (left + right) / 2;
+/** Whether a text has room there in its short direction, and its middle in the long one. */
+function bears(plate: Area, { left, top, right, bottom }: Area): boolean {
+  const [x, y] = [(left + right) / 2, (top + bottom) / 2];
+  const isUpright = bottom - top > right - left;
+  return holds(plate, isUpright ? { left, right, top: y, bottom: y } : { left: x, right: x, top, bottom });
+}
 
 /** Upright lines are no plates, nor are icons, which are as high as wide. */
 const isPlate = (node: DisplayNode) =>
