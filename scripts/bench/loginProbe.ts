@@ -15,10 +15,15 @@ declare global {
 
 let fontsAwaited = 0;
 
+/** A font is awaited from the request for its file until the page can draw with it. */
 function countFonts(): void {
+  const { fetch } = globalThis;
   const { load } = FontFace.prototype;
+  globalThis.fetch = (...request) => {
+    if (String(request[0]).endsWith('.woff2')) fontsAwaited++;
+    return fetch(...request);
+  };
   FontFace.prototype.load = function () {
-    fontsAwaited++;
     return load.call(this).finally(() => fontsAwaited--);
   };
 }

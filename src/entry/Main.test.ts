@@ -12,6 +12,7 @@ import { CreateRolePage1 } from './CreateRolePage1';
 import { LoadBar2 } from './LoadBar2';
 import { LoginPage } from './LoginPage';
 import { askLastServerAhead } from './lastServer';
+import { followCode } from './lateCode';
 import { Main } from './Main';
 import { Prompt } from './Prompt';
 import { openQuestions } from './Questions';
@@ -223,6 +224,27 @@ test('what the login server cannot answer is asked for again when the player wan
   answers = {};
   await answerPrompt();
   await until(() => games, 'the game');
+});
+
+test('a start that fails while code hangs can be tried again at once, which is a new start then', async () => {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  let arrive = () => {};
+  const code = followCode(new Promise<void>(resolve => (arrive = resolve)));
+  vi.advanceTimersByTime(15_000);
+  onTestFinished(async () => {
+    arrive();
+    await code;
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
+  answers['h5/startGame'] = undefined;
+  await start();
+  (await shown(LoginPage)).raise('startGame', { sid: 1, name: '1服' });
+  expect((await shown(Prompt)).btnYes.label).toBe('重 试');
+  await answerPrompt();
+  expect(reload).toHaveBeenCalledOnce();
 });
 
 test('the last server that was asked for ahead is not asked for again, unless that answer was damaged', async () => {
