@@ -48,6 +48,7 @@ test.each<[string, number[], number[], boolean]>([
   ['is that of a request before it, whatever was pushed', [Cmd.BackpackList_S], [Cmd.ServerTime_C, REFUSAL], false],
   ['is that of the second of two alike', [Cmd.Idle_S, Cmd.Idle_S], [Cmd.Idle_C, REFUSAL], false],
   ['follows the refusal of the one before', [Cmd.BackpackList_S], [REFUSAL, REFUSAL], true],
+  ['passes over a farewell, which nobody answers', [Cmd.DongtianClose_S], [REFUSAL], true],
   ['follows the reply to the one before', [Cmd.BackpackList_S], [Cmd.BackpackList_C, REFUSAL], true],
   ['follows a reply of another name', [Cmd.TurnbaseFight_S], [Cmd.TurnbaseMultiFight_C, REFUSAL], true],
   ['follows a reply that has passed one over', [Cmd.BackpackList_S, Cmd.Idle_S], [Cmd.Idle_C, REFUSAL], true],

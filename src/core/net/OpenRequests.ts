@@ -13,6 +13,17 @@ const ENDS_ALL: ReadonlySet<SocketKey> = new Set([SocketEvent.CLOSE, SocketEvent
 /** These use something up, but may go out as often as the player likes. */
 const USES: ReadonlySet<number> = new Set([Cmd.UseProps_S, Cmd.UseExpItem_S, Cmd.UseOptionalProps_S]);
 
+/** The server neither answers nor refuses these. */
+const FOR_ITS_INFORMATION: ReadonlySet<number> = new Set([
+  Cmd.ArcaneNew_S,
+  Cmd.DongtianClose_S,
+  Cmd.FinishFunctionGuide_S,
+  Cmd.GuildTreasureShopClose_S,
+  Cmd.HuntingDie_S,
+  Cmd.HuntingTime_S,
+  Cmd.QxhClose_S,
+]);
+
 interface Request {
   readonly cmd: number;
   /** None where they are not known: then anything that nobody else expects may be the reply. */
@@ -55,6 +66,7 @@ export class OpenRequests {
   }
 
   add(cmd: number): void {
+    if (FOR_ITS_INFORMATION.has(cmd)) return;
     this.#open = [...this.#open, { cmd, replies: namesakesOf(cmd), due: clock.steady() + REPLY_LIMIT }];
   }
 
