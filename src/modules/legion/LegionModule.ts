@@ -131,7 +131,7 @@ export class LegionModule extends LegionRequests {
     const isOwn = reply.guild.id === GameData.roleVO.corpsId;
     if (isOwn) this.myLegionInfo = reply;
     if (isOwn && this.#windows?.hall.onStage) this.#windows.hall.panelView.showMembers(reply.lists);
-    else this.#windows?.openDetails(reply);
+    else if (!isOwn || this.wantsOwnDetails) this.#windows?.openDetails(reply);
   }
 
   private onGuildPutIn_C(reply: GuildPutIn_C): void {

@@ -16,6 +16,9 @@ const OWN_POSITION_MS = 2000;
 
 /** What the guild's windows ask of the server. */
 export abstract class LegionRequests extends BaseModule<LegionMainView> {
+  /** The details of the own guild were asked for. Its hall asks for the same, to show its members. */
+  protected wantsOwnDetails = false;
+
   onCorpsList_S(): void {
     this.sendSocketMessage({}, Cmd.GuildSelectMain_S);
   }
@@ -25,11 +28,13 @@ export abstract class LegionRequests extends BaseModule<LegionMainView> {
   }
 
   onGuildQuery_S(id: number): void {
+    this.wantsOwnDetails ||= id === GameData.roleVO.corpsId;
     this.sendSocketMessage({ id }, Cmd.GuildQuery_S);
   }
 
   onCorpsMemberList_S(): void {
-    this.onGuildQuery_S(GameData.roleVO.corpsId);
+    this.wantsOwnDetails = false;
+    this.sendSocketMessage({ id: GameData.roleVO.corpsId }, Cmd.GuildQuery_S);
   }
 
   onCorpsCreate_S(guild: GuildCreate_S): void {

@@ -5,7 +5,7 @@ import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
 import { LegionConfig } from '#data/guild/LegionConfig';
 import { DailyActivityConfig } from '#data/progress/DailyActivityConfig';
-import { drag, passTime, type } from '#engine/headless/headless';
+import { click, drag, passTime, type } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { bagOf } from '#local/Bag';
 import { HOUR, MINUTE } from '#local/Clock';
@@ -161,6 +161,19 @@ test('a vice leader expels only those below him, also in a hall that was opened 
   expect(ownGuild(player)!.memberOf(id)).toBeUndefined();
   await pressEach(windows().hall.btnClose);
   expect(LegionModule.getInstance()._uiId).toBe(0);
+});
+
+test('who closes the hall at once gets no details of the own guild, who picks it in the ranking does', async () => {
+  await playWith(UI.UI_LEGION_MAIN);
+  const { hall, details, ranking } = windows();
+  click(scene().boxHall);
+  click(hall.btnClose);
+  await settle();
+  expect([hall.onStage, details.onStage]).toEqual([false, false]);
+  await pressEach(scene().btnRank);
+  const rows = ranking.panelView.list.cells;
+  await pressEach(rows.find(({ dataSource }) => dataSource!.id === GameData.roleVO.corpsId)!);
+  expect(details.onStage).toBe(true);
 });
 
 test('a member claims tasks and goals, helps, and bargains', async () => {
