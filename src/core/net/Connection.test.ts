@@ -152,7 +152,7 @@ test('all hear a message before the next one comes, also when it makes one of th
   connection.addSocketListener(Cmd.ServerTime_C, client.onTime, client);
   frames.elapsed = () => 60;
   for (const openDay of [1, 2]) player.send('ServerTime_C', { time: '1', openDay });
-  await until(() => connection.delayMesgList.length === 2);
+  await vi.waitFor(() => expect(connection.delayMesgList).toHaveLength(2));
   frames.elapsed = () => 0;
   SeparateFrame.execute();
   expect(client.heard).toEqual(['day 1', 'day 2']);

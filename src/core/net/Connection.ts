@@ -216,13 +216,16 @@ export class Connection {
     while (this.dispatcher && this.delayMesgList.length) this.#handOn(this.delayMesgList.shift()!, this.dispatcher);
   }
 
-  /** Hands on the messages that wait, as long as the frame has time. Nobody watches a hidden stage, so it has. */
-  onHandDelayMessage(): void {
+  /**
+   * Hands on the messages that wait, as long as the frame has time. Nobody watches a hidden stage, so it has. So many come
+   * in any case: where every frame is slow, they would wait for ever.
+   */
+  onHandDelayMessage(inAnyCase = 0): void {
     const end = clock.steady() + PASS_BUDGET;
-    const mustWait = () => this.#isSuspended || frames.elapsed() > FRAME_BUDGET || clock.steady() > end;
-    while (this.dispatcher && this.delayMesgList.length) {
-      if (GlobalFlags.stageVisible && mustWait()) {
-        SeparateFrame.pushOnceNextFrame(this.onHandDelayMessage, this);
+    const isLate = () => frames.elapsed() > FRAME_BUDGET || clock.steady() > end;
+    for (let count = 0; this.dispatcher && this.delayMesgList.length; count++) {
+      if (GlobalFlags.stageVisible && (this.#isSuspended || (count >= inAnyCase && isLate()))) {
+        SeparateFrame.pushOnceNextFrame(this.onHandDelayMessage, this, [1]);
         return;
       }
       this.#handOn(this.delayMesgList.shift()!, this.dispatcher);

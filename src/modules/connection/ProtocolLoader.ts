@@ -64,12 +64,12 @@ export class ProtocolLoader {
   /** Goes on in the next frame when this one has no more time. */
   #compile(library: ProtocolLibrary): void {
     while (this.#sections.length) {
+      // One that is damaged costs its feature, not the game.
+      attempt(() => library.compile(this.#sections.shift()!));
       if (frames.elapsed() > FRAME_BUDGET) {
         SeparateFrame.pushOnceNextFrame(this.#compile, this, [library]);
         return;
       }
-      // One that is damaged costs its feature, not the game.
-      attempt(() => library.compile(this.#sections.shift()!));
     }
     console.log(`${Math.round(clock.steady() - this.#readAt)}解析完proto`);
     this.library = library;

@@ -6,7 +6,7 @@ import { unscramble } from '#core/resources/scramble';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { startGameData } from '#data/startGameData';
-import { Box, stage } from '#engine';
+import { Box, frames, stage } from '#engine';
 import { click, passTime, takeFaults, until } from '#engine/headless/headless';
 import { fetchers } from '#engine/loading/fetchers';
 import { GameGlobal } from '#launch/GameGlobal';
@@ -125,6 +125,12 @@ test('the client comes back by itself after every cut, hears on and sends nothin
   }
   expect(game.heard).toEqual([1, 2, 3, 4, 5]);
   expect(game.events).toEqual(['login', ...Array(5).fill('quick login')]);
+});
+
+test('a role enters its scene also where every frame is slow', async () => {
+  const spy = vi.spyOn(frames, 'elapsed').mockReturnValue(60);
+  onTestFinished(() => spy.mockRestore());
+  await enterGame();
 });
 
 test('a link that fell silent is noticed, also after a quick login, and opened anew until the server answers', async () => {
