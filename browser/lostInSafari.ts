@@ -33,14 +33,9 @@ export function lostInSafari15(code: string): string[] {
 
 /** Functions of a script that Safari 10 refuses, since they share their name with one of their parameters. */
 export function lostInSafari10(code: string): string[] {
-  const functions = [...within(parse(code, { ecmaVersion: 5 }) as Node as Syntax)].filter(isFunction);
-  const nameOf = (node?: Syntax) => node?.name;
-  return functions
-    .filter(one => one.type === 'FunctionExpression')
-    .filter(one =>
-      partsOf(one, ['params'])
-        .map(nameOf)
-        .includes(nameOf(partsOf(one, ['id'])[0]) ?? ''),
-    )
+  const namesIn = (node: Syntax, part: string) => partsOf(node, [part]).map(({ name }) => name);
+  return [...within(parse(code, { ecmaVersion: 5 }) as Node as Syntax)]
+    .filter(({ type }) => type === 'FunctionExpression')
+    .filter(one => namesIn(one, 'id').some(name => namesIn(one, 'params').includes(name)))
     .map(({ start }) => code.slice(start, start + 60));
 }
