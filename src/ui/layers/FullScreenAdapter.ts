@@ -36,6 +36,6 @@ export class FullScreenAdapter {
     const height = Math.min(stage.height, GameParams.designMaxHeight);
     const y = Math.floor((stage.height - height) / 2);
     Object.assign(this.#view, { height, y });
-    if (boxTop && y < LayerManager.cutTop) boxTop.top = LayerManager.cutTop;
+    if (boxTop) boxTop.top = y < LayerManager.cutTop ? LayerManager.cutTop : 0;
   }
 }

@@ -167,5 +167,5 @@ test('a full-screen view keeps to the height that it is made for', () => {
   expect([view.y, view.height, view.boxTop.y]).toEqual([0, 1280, 50]);
   stage.resize(720, 1701);
   passTime();
-  expect([view.y, view.height]).toEqual([70, 1560]);
+  expect([view.y, view.height, view.boxTop.y]).toEqual([70, 1560, 0]);
 });

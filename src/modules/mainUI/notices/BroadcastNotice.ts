@@ -5,6 +5,7 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { Banner } from './Banner';
 
 const SIZE = { width: 720, height: 40 };
+const BELOW_NOTCH = 90;
 const MOST_WAITING = 5;
 /** In pixels a ms: one pixel for each of 60 frames a second. */
 const SPEED = 0.06;
@@ -17,7 +18,7 @@ export class BroadcastNotice extends Banner {
 
   constructor() {
     super();
-    Object.assign(this, { ...SIZE, y: LayerManager.cutTop + 90 });
+    Object.assign(this, SIZE);
     Object.assign(this.ground, { ...SIZE, skin: 'res/ui/mainUI/bgBroadcast.png', sizeGrid: '0,230,0,230' });
     Object.assign(this.html, { fontSize: 22, color: '#fbf9fa' });
     this.slot.clip = { x: 0, y: 0, ...SIZE };
@@ -34,6 +35,7 @@ export class BroadcastNotice extends Banner {
 
   protected override run(): void {
     const { html } = this;
+    this.y = LayerManager.cutTop + BELOW_NOTCH;
     html.move(SIZE.width, (SIZE.height - html.textHeight) >> 1);
     moveTo(html, (SIZE.width + html.textWidth) / SPEED, { x: -html.textWidth }, () => this.showNext());
   }

@@ -58,6 +58,16 @@ test('of the broadcasts that wait the five newest run, the newest first', () => 
   expect(watch(banner).map(([text]) => text)).toEqual([...'076543']);
 });
 
+test('a broadcast runs below the notch, also when a phone that is turned has another', () => {
+  const banner = BroadcastNotice.getInstance();
+  for (const cutTop of [40, 10]) {
+    LayerManager.cutTop = cutTop;
+    banner.DDMessage('1');
+    expect(banner.y).toBe(cutTop + 90);
+    watch(banner);
+  }
+});
+
 test('a broadcast is as fast where frames are slow', () => {
   const banner = BroadcastNotice.getInstance();
   banner.DDMessage('1');
