@@ -30,6 +30,8 @@ export class Entrance extends ModuleMessages {
   /** Work that the first answer would bring otherwise. Each piece gets a frame; the request goes with the last. */
   preparations: (() => void)[] = [];
   readonly #retry = new Retry(() => this.#ask());
+  /** The new role that has been reported. When it comes back, it is one that was there before. */
+  #reportedRole: string | undefined;
 
   /** @param afterwards runs one frame after each entrance */
   constructor(private readonly afterwards: (message: EnterScene_C) => void) {
@@ -94,7 +96,8 @@ export class Entrance extends ModuleMessages {
   #report(): void {
     const reports = ReportManager.getInstance();
     reports.onEnterGame();
-    if (GameParams.isCreate) {
+    if (GameParams.isCreate && this.#reportedRole !== GameData.roleUUID) {
+      this.#reportedRole = GameData.roleUUID;
       reports.onReportCreateRole();
       GameGlobal.writeLog(ENTERED_STEP);
     } else {

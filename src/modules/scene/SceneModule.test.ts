@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { DebugAlert } from '#core/DebugAlert';
 import { hear } from '#core/headless';
 import { wqResManager } from '#core/resources/wqResManager';
@@ -94,6 +94,18 @@ test('an entrance that is not answered is offered again', async () => {
   expect(withdraw).toHaveBeenCalledWith(retry);
   await settle();
   expect([asked.length - tries, GameData.leadRole!.owners.length]).toEqual([1, 3]);
+});
+
+test('a new role is reported once; after another login it is one that was there before', async () => {
+  const told: string[] = [];
+  vi.stubGlobal('wqreportCreate', () => told.push('created'));
+  vi.stubGlobal('wqreportLogin', () => told.push('back'));
+  onTestFinished(() => void vi.unstubAllGlobals());
+  await playGame();
+  GameData.roleVO.isEnterScene = false;
+  DispatchManager.dispatchEvent(ModuleCommand.LOGIN_SUCCESS);
+  await until(() => GameData.roleVO.isEnterScene, 'the entrance');
+  expect(told).toEqual(['created', 'back']);
 });
 
 test('a burst of changes of the own role is told once, and keys that are no fields do no harm', async () => {
