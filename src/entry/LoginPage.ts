@@ -7,6 +7,7 @@ import { LoginServer, type ServerRecord } from '#launch/LoginServer';
 import { MainVersion } from '#launch/MainVersion';
 import { Retry } from '#launch/Retry';
 import { reasonIn } from '#platform/readRecord';
+import { startAnew } from '#platform/startAnew';
 import { AnnouncePage } from './AnnouncePage';
 import { LOST } from './alerts';
 import { answerOf } from './answerOf';
@@ -242,6 +243,6 @@ export class LoginPage extends LoginPageUI {
 
   #changeAccount(): void {
     globalThis.callAppMethod?.('sdklogout');
-    timers.once(LOGOUT_MS, location, location.reload);
+    timers.once(LOGOUT_MS, this, startAnew);
   }
 }

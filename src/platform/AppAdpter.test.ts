@@ -56,6 +56,15 @@ test('the shell tells of its notch, and whether it updates its files', () => {
   expect(shell.update).toBeTypeOf('function');
 });
 
+test('who logs out through the shell gets a new page, which need not wait for files that hang', () => {
+  openShell();
+  const done: string[] = [];
+  vi.stubGlobal('stop', () => done.push('stop'));
+  vi.stubGlobal('location', { reload: () => done.push('reload') });
+  AppAdpter.wqlogout();
+  expect(done).toEqual(['stop', 'reload']);
+});
+
 test('a guest logs in under a name that stays', async () => {
   const { httpLoad } = GameGlobal;
   GameGlobal.reset();

@@ -7,6 +7,7 @@ import { LoginServer, type RequestFields } from '#launch/LoginServer';
 import { Retry } from '#launch/Retry';
 import type { UpdateListener } from './Host';
 import { readRecord, reasonIn } from './readRecord';
+import { startAnew } from './startAnew';
 import { UpdatePacks } from './UpdatePacks';
 
 const PLATFORM_LOGIN = 'h5/Androidlogin.php';
@@ -52,7 +53,7 @@ export class AppAdpter {
   }
 
   static wqlogout(): void {
-    location.reload();
+    startAnew();
   }
 
   static getAppLoginVars(replyText: string): void {
