@@ -14,7 +14,7 @@ function collectPictures(below: Container, urls: Set<string>): void {
 }
 
 /** Where the page, or the bare screen of a host, shows the stage. In its own pixels. */
-export interface StageFrame {
+interface StageFrame {
   readonly left: number;
   readonly top: number;
   /** The side of one drawn pixel. */

@@ -9,7 +9,7 @@ import { fitScreen, type ScreenMode, turnOf } from './screen';
 
 export type PageRenderer = WebGLRenderer<HTMLCanvasElement>;
 
-export interface PageFit {
+interface PageFit {
   /** The page element that holds the canvas. */
   readonly parent: HTMLElement;
   /** Design size. */

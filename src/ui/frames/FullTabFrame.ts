@@ -23,13 +23,8 @@ export class FullTabFrame extends FullTabFrameUI {
   refreshTab(tabs: readonly FrameTab[]): void {
     this.#clearRedPoints(tabs);
     const open = tabs.filter(tab => tab.isOpen);
-    const hasPictures = tabs.some(tab => tab.labelSkin);
-    fillTabBar(
-      this,
-      open,
-      open.findIndex(tab => tab.isSelect),
-      hasPictures,
-    );
+    const chosen = open.findIndex(tab => tab.isSelect);
+    fillTabBar(this, open, chosen);
   }
 
   /** The buttons may be going to stand for other tabs. */

@@ -50,7 +50,7 @@ export class TabFrame extends TabFrameUI {
   refreshTab(tabs: readonly FrameTab[]): void {
     const shown = tabs.filter(tab => tab.isOpen || tab.alwaysShow);
     this.#chosen = shown.findIndex(tab => tab.isSelect);
-    fillTabBar(this, shown, this.#chosen, !!tabs.at(-1)?.labelSkin);
+    fillTabBar(this, shown, this.#chosen);
   }
 
   /** Forgets what a tab was opened with. */

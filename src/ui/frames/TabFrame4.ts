@@ -20,7 +20,7 @@ export class TabFrame4 extends TabFrame4UI {
   /** Fills the bar with the tabs that are open, and chooses the last one that is marked. */
   refreshTab(tabs: readonly FrameTab[]): void {
     const open = tabs.filter(tab => tab.isOpen);
-    fillTabBar(this, open, open.map(tab => !!tab.isSelect).lastIndexOf(true), !!tabs.at(-1)?.labelSkin);
+    fillTabBar(this, open, open.map(tab => !!tab.isSelect).lastIndexOf(true));
   }
 
   /** Forgets what a tab was opened with. */

@@ -14,14 +14,14 @@ interface TabWindow {
  * Gives a window its tabs, with pictures for labels or with words, and chooses the one in a place. Where its content is
  * shown already, it stays as the player has left it.
  */
-export function fillTabBar(window: TabWindow, tabs: readonly FrameTab[], place: number, hasPictures: boolean): void {
+export function fillTabBar(window: TabWindow, tabs: readonly FrameTab[], place: number): void {
   const { btnTab: bar, boxUI, currDatas } = window;
-  const labels = tabs.map(tab => tab.labelSkin ?? tab.label ?? '').join();
+  const pictures = tabs.flatMap(tab => tab.labelSkin ?? []).join();
   const isShown = !!boxUI?.numChildren && !!tabs[place] && tabs[place] === currDatas[bar.selectedIndex];
   window.currDatas = tabs;
   bar.intSelectIndex = -1;
-  if (hasPictures) bar.labelSkin = labels;
-  else bar.labels = labels;
+  bar.labelSkin = pictures;
+  if (!pictures) bar.labels = tabs.map(tab => tab.label ?? '');
   registerTabs(tabs, bar.items);
   if (isShown) bar.intSelectIndex = place;
   else bar.selectedIndex = place;

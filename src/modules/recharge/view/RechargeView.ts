@@ -41,7 +41,7 @@ export class RechargeView extends RechargeUI {
 
   refreshTab(tabs: readonly FrameTab[]): void {
     const open = tabs.filter(tab => tab.isOpen);
-    fillTabBar(this, open, open.map(tab => !!tab.isSelect).lastIndexOf(true), !!tabs.at(-1)?.labelSkin);
+    fillTabBar(this, open, open.map(tab => !!tab.isSelect).lastIndexOf(true));
   }
 
   /** Nothing happens when the bar has no tab of this window id. */
