@@ -55,6 +55,14 @@ export class FollowedEntries<T> {
     readonly opening: Opening<T>,
   ) {}
 
+  get knowsNone(): boolean {
+    return !this.#keys.length;
+  }
+
+  forget(): void {
+    this.#keys = [];
+  }
+
   replace(place: number, record: T): void {
     this.#keys[place] = this.#identify(record);
   }

@@ -225,4 +225,17 @@ describe('a list that follows its entries', () => {
     list.array = records(9, 0, 1, 2, 3);
     expect(ids(list)).toEqual([9, 0, 1]);
   });
+
+  test('it draws nothing once it has left, and what comes up again begins at its start', () => {
+    const list = following();
+    list.scrollTo(3);
+    passTime();
+    const drawn: number[] = [];
+    list.renderHandler = (_, index) => void drawn.push(index);
+    list.removeSelf();
+    passTime();
+    expect(drawn).toEqual([]);
+    open(list);
+    expect(state(list)).toEqual([undefined, 1, 2, 3]);
+  });
 });

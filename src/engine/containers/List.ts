@@ -146,7 +146,7 @@ export class List<C extends View = View> extends ScrollBox {
    */
   follow(keyOf: (record: NonNullable<Entry<C>>) => EntryKey, opening: Opening<Entry<C>> = {}): void {
     this.#followed = new FollowedEntries(keyOf, opening);
-    this.on('enter', this, this.startOver).on('leave', this, this.#forget);
+    this.on('enter', this, this.#open).on('leave', this, this.#forget);
   }
 
   /** The next records are an opening, unless the player selects or scrolls in the list before they come. */
@@ -334,10 +334,16 @@ export class List<C extends View = View> extends ScrollBox {
     if (this.#followed) this.#followed.startsOver = false;
   }
 
-  #forget(): void {
+  /** Until other records come it shows those of the last time, from the start on. */
+  #open(): void {
+    if (this.#followed?.knowsNone) this.scrollBar.value = 0;
     this.startOver();
+  }
+
+  /** It does not scroll back yet: off the stage, the cells that this brings in would play for nobody. */
+  #forget(): void {
+    this.#followed?.forget();
     this.intSelectIndex = -1;
-    this.scrollBar.value = 0;
   }
 
   #inSight(): [number, C][] {
