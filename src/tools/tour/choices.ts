@@ -1,5 +1,5 @@
 import { type DisplayNode, HtmlText, Label, List, ScrollBox, TabBar } from '#engine';
-import { click } from '#engine/headless/headless';
+import { click, passTime } from '#engine/headless/headless';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { isReached, pathOf, shownNodesOf } from '../inspect/nodes';
 import { shownWindows } from '../inspect/screen';
@@ -39,6 +39,15 @@ export function* chooseEntries(windows: readonly DisplayNode[]): Generator<void>
     yield;
     closeAllBut(others);
   }
+}
+
+/** To the end of all that scrolls, where no window goes by itself. */
+export function scrollOn(windows: readonly DisplayNode[]): void {
+  for (const node of shownIn(windows)) {
+    if (!(node instanceof ScrollBox)) continue;
+    for (const bar of [node.hScrollBar, node.vScrollBar]) bar.value = bar.value < bar.max ? bar.max : 0;
+  }
+  passTime();
 }
 
 function lookOf(node: DisplayNode): string | undefined {

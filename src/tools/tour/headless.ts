@@ -7,7 +7,7 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { checkSkins, checkTexts } from '../inspect/looks';
 import { nodesOf } from '../inspect/nodes';
 import { shownWindows } from '../inspect/screen';
-import { changeSince, chooseEntries, looksIn } from './choices';
+import { changeSince, chooseEntries, looksIn, scrollOn } from './choices';
 import type { Treatment } from './Exception';
 import { exceptions } from './exceptions';
 import { misplacement } from './placement';
@@ -114,6 +114,7 @@ export class Visit {
   /** Contents that come again change nothing that the player has chosen. */
   async #keepChoices(): Promise<void> {
     for (const _ of chooseEntries(this.#windows)) await settle(CHOICE_MS);
+    scrollOn(this.#windows);
     const before = looksIn(this.#windows);
     await regainLink();
     const change = changeSince(before, this.#windows);

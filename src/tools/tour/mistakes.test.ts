@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { catalogText } from '#core/globals';
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { TimerManager } from '#core/schedule/TimerManager';
-import { Dialog, HtmlText, image, label, layoutOf, stage, tabBar } from '#engine';
+import { box, Dialog, HtmlText, image, label, layoutOf, panel, stage, tabBar } from '#engine';
 import { takeFaults } from '#engine/headless/headless';
 import { enterWorld } from '#local/headless';
 import { MARKUP_NAME } from '#local/people';
@@ -21,6 +21,7 @@ class TrialUI extends layoutOf(Dialog)(
   image('picture', {}),
   label('text', {}),
   tabBar('tabs', { labels: 'one,two', selectedIndex: 0 }),
+  panel('road', { y: 200, width: 100, height: 50, vScrollBarSkin: '' }, box('', { height: 100 })),
 ) {}
 
 type Deed = (view: TrialUI, module: BaseModule) => unknown;
@@ -63,6 +64,7 @@ test.each<[string, Deed]>([
   ['reads "undefined级"', view => (view.tabs.selectHandler = () => spoil(view))],
   ['obeys the markup', view => view.addChild(Object.assign(new HtmlText(), { text: MARKUP_NAME }))],
   ['a choice is lost with the link', (view, module) => module['keepFresh'](() => (view.tabs.selectedIndex = 0))],
+  ['now its content, scrolled by 0', (view, module) => module['keepFresh'](() => view.road.scrollTo(0, 0))],
   ['No window came up', (_, module) => (module.parentLayer = undefined)],
   ['is not centred', view => view.move(0, 0)],
   ['reaches beyond the stage', view => view.move(160, 1100)],

@@ -35,8 +35,18 @@ export class RewardTrack extends layout(
   peekHandler: Callback<[index: number]> = null;
 
   readonly stops: TrackStop[] = [];
+  /** The step to which it has scrolled by itself. */
+  #interest = -1;
 
-  /** The steps stand by rising goal. It scrolls to the first that can be claimed, else to the next one to reach. */
+  constructor() {
+    super();
+    this.on('leave', this, () => (this.#interest = -1));
+  }
+
+  /**
+   * The steps stand by rising goal. It scrolls to the first that can be claimed, else to the next one to reach, and then
+   * stays where the player scrolls it until that is another one.
+   */
   show(steps: readonly TrackStep[], points: number): void {
     const endX = this.width - END / 2;
     const gap = Math.max(endX / steps.length, LEAST_GAP);
@@ -52,7 +62,8 @@ export class RewardTrack extends layout(
     });
     this.#fillBar(steps.length, gap, stepsGone(steps, points));
     const first = this.#firstOfInterest(steps);
-    this.road.scrollTo(first && gap * first + END / 2, 0);
+    if (first !== this.#interest) this.road.scrollTo(first && gap * first + END / 2, 0);
+    this.#interest = first;
   }
 
   /** The last stretch is shorter: it ends at the plate. */

@@ -68,6 +68,22 @@ test('a long track brings the first reward to claim into sight, and only such re
   expect([claimed, track.stops.length]).toEqual([[10, 0], 1]);
 });
 
+test('a long track stays where the player has scrolled it, until another reward waits', () => {
+  const track = open(RewardTrack);
+  const goals = Array.from({ length: 20 }, (_, index) => 10 * (index + 1));
+  const shown = (points: number, claimed: number) => {
+    track.show(steps(goals, points, claimed), points);
+    return track.road.hScrollBar.value > 0;
+  };
+  const places = [shown(115, 10)];
+  track.road.scrollTo(0, 0);
+  places.push(shown(118, 10), shown(118, 11));
+  track.road.scrollTo(0, 0);
+  track.removeSelf();
+  open(track);
+  expect([...places, shown(118, 11)]).toEqual([true, false, true, true]);
+});
+
 test('tasks stand in the order of their states, each with the one button that fits', () => {
   class Row extends layoutOf(TaskRow)({}, data<{ id: number; status: number }>()) {
     protected override onData(): void {

@@ -45,7 +45,6 @@ export class LegionMainView extends LegionUI {
   refreshLegionInfo({ guild, trialTime }: GuildMain_C): void {
     const functions = FuncOpenManager.getInstance();
     const id = FunctionConst.FUNCTION_LEGION_TRIAL;
-    this.panel.scrollTo(START_X, 0);
     this.imgFightingBg.visible = trialTime > 0;
     this.timeFight.countDown(trialTime);
     if (trialTime > 0) functions.addFuncOpen([{ id }]);
