@@ -295,7 +295,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
       for (const tier of page?.dataSource ?? []) if (tier.id === typeId) markBought(tier);
       page?.showPage();
     } else if (type === RechargeType.DONG_TIAN) {
-      this.goTo(OWN_LAND);
+      this.#askLand(OWN_LAND);
       goodNews('续费成功');
       this.openManager();
     }
@@ -309,6 +309,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   private onLinkBack(): void {
     this.#isGoing = false;
     this.#askLand(this.#data._nowMsg?.userId ?? OWN_LAND);
+    this.#renewWorkers();
     if (this.windows.bowl.shown) this.askBowl();
   }
 

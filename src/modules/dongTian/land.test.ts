@@ -202,7 +202,11 @@ test('a land that something else takes off stays closed, and a lost link brings 
 });
 
 test('what stands open over the land outlasts a lost link, and closes when he goes to another', async () => {
-  await enterLand();
+  const { player } = await enterLand();
+  await press(land().gl);
+  await regainLink();
+  expect([windows().workers.shown?.onStage, player.deeds.total('DongtianWufa_S')]).toEqual([true, 2]);
+  windows().workers.close();
   await press(land().btn_record);
   await regainLink();
   expect(windows().log.shown).toBeDefined();
