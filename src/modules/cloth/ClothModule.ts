@@ -76,7 +76,7 @@ export class ClothModule extends BaseModule<ClothPanel> {
   }
 
   private onClothSoulGet_C(reply: ClothSoulGet_C): void {
-    this.#take(reply.vo);
+    this.#take(reply.vo, true);
     if (this.isLoaded) this.#celebrate(reply);
     else this.startLoadModule(this.UIResUrls, this.#celebrate, [reply]);
   }
@@ -90,11 +90,11 @@ export class ClothModule extends BaseModule<ClothPanel> {
   }
 
   /** Records take the place of those of the same look. */
-  #take(records: readonly ClothSoulInfoVO[]): void {
+  #take(records: readonly ClothSoulInfoVO[], hasActivated = false): void {
     const { msg } = ClothConfig.getInstance();
     if (!msg) return;
     msg.list = [...new Map([...msg.list, ...records].map(record => [record.tempId, record])).values()];
-    if (this.isPop) this.moduleUI!.showInfo();
+    if (this.isPop) this.moduleUI!.showInfo(hasActivated);
   }
 
   #celebrate(reply: ClothSoulGet_C): void {

@@ -106,6 +106,7 @@ test('heads, frames and bubbles that are worn reach the role and what others see
     expect([page, ...page.groups].filter(({ _list }) => _list.selectedIndex >= 0)).toHaveLength(1);
     await press(page.btn_jh);
     popup()!.close();
+    expect(page.btn_use.visible).toBe(true);
     await press(cell()!);
     await press(page.btn_hh);
     expect(page.btn_use.visible).toBe(true);

@@ -38,13 +38,13 @@ export class ClothHeadPanel extends ClothHeadPanelUI {
     this.on('leave', this, this.#forget);
   }
 
-  /** What the player has chosen stays selected; before that, what is worn, else the first. */
-  showInfo(): void {
+  /** What the player has chosen stays selected. At an opening and after an activation it is what he wears, else the first. */
+  showInfo(hasActivated = false): void {
     const tab = (this.btnTab.intSelectIndex = Math.max(0, this.btnTab.selectedIndex));
     const hasBubbles = KINDS[tab] === ClothConfig.POP;
     this._list.visible = hasBubbles;
     this.infoPanel.visible = !hasBubbles;
-    const chosen = this.selectItem?.pzVO;
+    const chosen = hasActivated ? undefined : this.selectItem?.pzVO;
     const shown = hasBubbles ? this.#showBubbles(entriesOf(tab)) : this.#showGroups(entriesOf(tab));
     showOwned(this, shown);
     const kept = shown.find(({ pzVO }) => pzVO === chosen);

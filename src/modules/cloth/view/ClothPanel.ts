@@ -28,14 +28,14 @@ export class ClothPanel extends ClothPanelUI {
     return this.infoBox.children[0] as Page | undefined;
   }
 
-  /** A page that is shown already keeps its sub-tab. */
-  showInfo(): void {
+  /** A page that is shown already keeps its sub-tab. After an activation, heads and titles choose anew. */
+  showInfo(hasActivated = false): void {
     const { _type } = this.module;
     const page = (this.#pages[_type] ??= new PAGES[_type]!(this.module));
     if (page !== this.page) {
       this.infoBox.removeChildren();
       this.infoBox.addChild(page);
     }
-    page.showInfo();
+    page.showInfo(hasActivated);
   }
 }

@@ -22,7 +22,8 @@ export class ClothTitlePanel extends ClothTitlePanelUI {
     this.jcBox.on('click', this, () => module.onClothSoulGetAttr_S(ClothConfig.TITLE));
   }
 
-  showInfo(): void {
+  showInfo(hasActivated = false): void {
+    if (hasActivated) this._list.startOver();
     const entries = ClothConfig.getInstance().onGetTitleInfo(SHOW_TYPE);
     this._list.array = entries;
     showOwned(this, entries);
