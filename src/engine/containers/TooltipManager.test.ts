@@ -33,6 +33,11 @@ test('a click opens the tooltip of a control, which stays inside the stage when 
   click(control);
   expect(tips.currTip).toBe(tip);
   control.removeSelf();
+  stage.addChild(control);
+  passTime();
+  expect(tips.currTip).toBe(tip);
+  control.removeSelf();
+  passTime();
   expect(tips.currTip).toBe(null);
   beside.tooltip = '<span color="#fff">text</span><br/>';
   click(beside);

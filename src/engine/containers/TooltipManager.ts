@@ -5,6 +5,7 @@ import { type PointerInfo, pointer } from '../display/Pointer';
 import type { Rect } from '../display/Rect';
 import { type Stage, stage } from '../display/Stage';
 import { Handler } from '../events/Handler';
+import { later } from '../time/Later';
 import { TextTip } from './TextTip';
 
 /** On which side of its control a tooltip stands: -1 left or above, 0 in line with it, 1 right or below. */
@@ -137,11 +138,19 @@ export class TooltipManager extends Box {
     if (!this.#tip?.contains(target)) this.closeAll();
   }
 
-  /** A tooltip leaves together with its control. */
   #follow(control: DisplayNode | null): void {
-    this.#control?.off('leave', this, this.closeAll);
+    this.#control?.off('leave', this, this.#controlLeft);
     this.#control = control;
-    control?.on('leave', this, this.closeAll);
+    control?.on('leave', this, this.#controlLeft);
+  }
+
+  #controlLeft(): void {
+    later.add(this, this.#leaveWithControl);
+  }
+
+  /** Who shows his contents again may take a control off and put it back: its tooltip stays. */
+  #leaveWithControl(): void {
+    if (this.#control?.onStage === false) this.closeAll();
   }
 
   #drop(): void {
