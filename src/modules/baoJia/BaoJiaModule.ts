@@ -94,8 +94,9 @@ export class BaoJiaModule extends BaseModule<BaoJiaWindow> {
   }
 
   private onBaojiaMain_C(reply: BaojiaMain_C): void {
-    this.moduleUI!.panelView.showInfo(reply);
-    this.forge.windowShown();
+    const panel = this.moduleUI!.panelView;
+    panel.showInfo(reply);
+    if (panel.isOnWorn) this.forge.windowShown();
   }
 
   private onBaojiaExp_C(reply: BaojiaExp_C): void {
@@ -133,8 +134,12 @@ export class BaoJiaModule extends BaseModule<BaoJiaWindow> {
   }
 
   #showBoxed(): void {
-    if (this.isPop) this.forge.windowShown();
-    else this.show();
+    if (!this.isPop) {
+      this.show();
+      return;
+    }
+    this.moduleUI!.panelView.turnToWorn();
+    this.forge.windowShown();
   }
 
   #keepChances(told: readonly BaojiaWxVO[], field: 'per' | 'nextPer'): void {

@@ -21,7 +21,7 @@ import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, settle, startModules } from '../base/headless';
+import { openWindow, regainLink, settle, startModules } from '../base/headless';
 import { MainUIModule } from '../mainUI/MainUIModule';
 import { PropsGetWayModule } from '../propsGetWay/PropsGetWayModule';
 import { RoleWindowModule } from '../roleWindow/RoleWindowModule';
@@ -135,7 +135,7 @@ test('a piece that reaches the bag after the reply is offered all the same', asy
   await until(() => offer().onStage, 'the piece');
 });
 
-test('the page stays on the worn armour until the forged piece is decided on or put aside', async () => {
+test('the page stays on the worn armour until the forged piece is decided on or put aside, and on the other over a lost link', async () => {
   await open();
   click(view().btn_cui);
   click(view().btn_right);
@@ -144,7 +144,12 @@ test('the page stays on the worn armour until the forged piece is decided on or 
 
   tapBeside();
   click(view().btn_right);
-  expect(view().page).toBe(2);
+  await regainLink();
+  await settle();
+  expect([view().page, offer().onStage]).toEqual([2, false]);
+  DispatchManager.dispatchEventN(ModuleCommand.GET_BAO_JIA_EQUIP);
+  await settle();
+  expect([view().page, offer().onStage]).toEqual([1, true]);
 });
 
 test('the worse choice is asked about; a tick only stops the asking; what is decomposed raises the level', async () => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { GameData } from '#data/GameData';
 import { click, until } from '#engine/headless/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { openWindow, rewardPopup, settle } from '../base/headless';
+import { openWindow, regainLink, rewardPopup, settle } from '../base/headless';
 import { enterOffer, jump, take } from '../offer/headless';
 import { MonthCardModule } from './MonthCardModule';
 
@@ -40,6 +40,13 @@ test('a change that comes before the cards themselves hides none for good', asyn
   openWindow(UI_MONTH_CARD);
   await settle();
   expect([view().box1.onStage, view().cards.children.indexOf(view().box1)]).toEqual([true, 0]);
+});
+
+test('a lost link leaves the card that the player has chosen', async () => {
+  await enterOffer(MonthCardModule, UI_MONTH_CARD);
+  click(view().box3);
+  await regainLink();
+  expect([view().page, view().fontPrice.text]).toEqual([3, '¥98']);
 });
 
 test('a payment that ends after closing still brings the privilege', async () => {

@@ -79,10 +79,12 @@ test('a rare card is dealt away only after a yes, and nothing is sent without le
   expect(sources).toEqual([LETTER, LETTER]);
 });
 
-test('the life card brings the target when both counts run out; a target of none empties the cell', async () => {
+test('a lost link leaves the chosen target, the life card brings it when both counts run out, and none empties the cell', async () => {
   await open('petLifeCard');
   await press(page().itemGodPet);
-  await press(targets().list.cellAt(1)!, targets().btnSubmit);
+  await press(targets().list.cellAt(1)!);
+  await regainLink();
+  await press(targets().btnSubmit);
   expect([plain(page().htmlGodPet), page().itemGodPet.rbLab.text]).toEqual([
     expect.stringContaining('必出花弄影'),
     '0/3',

@@ -45,6 +45,8 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
   /** The id of the armour on show. */
   page = 1;
 
+  /** The player has turned to it since the window was opened. */
+  #isChosen = false;
   readonly #cells = this.gridBox.children.filter(child => child instanceof ItemGrid);
   readonly #suitNames = this.gridBox.children.filter(child => child instanceof Label);
   readonly #orbs = new Orbs(this);
@@ -69,10 +71,16 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
     this.on('enter', this, this.showPage).on('leave', this, this.#leave);
   }
 
-  /** Takes all armours, and turns to the one that is worn. */
+  /** Takes all armours. The window opens with the one that is worn. */
   showInfo(message: BaojiaMain_C): void {
     config().msg = message;
-    this.page = config().wornArmour?.id ?? 1;
+    if (this.#isChosen) this.showPage();
+    else this.turnToWorn();
+  }
+
+  turnToWorn(): void {
+    this.#isChosen = false;
+    this.page = this.#wornPage;
     this.showPage();
   }
 
@@ -175,6 +183,15 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
     this.#orbs.burst({ ...ORBS, to: progresBar, isQuick: isQuick(), arrived });
   }
 
+  /** Whether a piece can be offered: it is compared with the armour on show, but goes onto the one that is worn. */
+  get isOnWorn(): boolean {
+    return this.page === this.#wornPage;
+  }
+
+  get #wornPage(): number {
+    return config().wornArmour?.id ?? 1;
+  }
+
   get #armour(): BaojiaVO | undefined {
     return config().getArmour(this.page);
   }
@@ -237,9 +254,10 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
     const goesFurther = step > 0 ? this.page > 1 : this.page === 1;
     if (!config().msg || (goesFurther && !config().getArmour(2)?.isUnLock)) return;
     if (this.box.isMoving || this.btn_cui.isStriking || SettingManager.autoActiveBJ) return;
-    // A piece that is on its way is compared with the armour on show, but goes onto the one that is worn.
+    // A piece that is on its way would be compared with another armour.
     if (GlobalFlags.baoJiaActiveing) return;
     this.module.dispatch(ModuleCommand.CLOSE_BAO_JIA_AUTO);
+    this.#isChosen = true;
     this.page = pageAt(this.page, step);
     this.box.turn(step);
     this.showPage();
@@ -257,6 +275,7 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
   }
 
   #leave(): void {
+    this.#isChosen = false;
     timers.clear(this, this.showPage);
     TweenMin.kill(this.centerItem);
     this.centerItem.visible = false;

@@ -33,12 +33,14 @@ function benefitsOf({ text2, openRew, everydayRew }: PrivilegeCardRow): string {
 export class MonthCard2 extends MonthCard2UI {
   page = GameData.roleVO.monthPrivilege ? 2 : 1;
   readonly #boxes = [this.box1, this.box2, this.box3];
+  /** The player has just opened the window, and has chosen no card yet. */
+  #isFresh = true;
 
   constructor(module: MonthCardModule) {
     super();
     this.#boxes.forEach((box, place) => {
       box.imgCard.skin = `monthCard2/img_card${place + 1}.png`;
-      box.on('click', this, () => this.#hasCard(place + 1) && this.showPage(place + 1));
+      box.on('click', this, () => this.#choose(place + 1));
       RedPointUtil.regUI(RED_IDS[place]!, box.imgCard);
     });
     this.btnBuy.clickHandler = () => module.onBuy(rowOn(this.page)!);
@@ -46,11 +48,13 @@ export class MonthCard2 extends MonthCard2UI {
     this.txt_time.format = seconds => `秒杀剩余时间：${TimeUtil.getTime9(seconds)}`;
     this.txt_time.endText = '';
     this.txt_time.endHandler = () => this.#showSale();
+    this.on('leave', this, () => (this.#isFresh = true));
     this.#priceBundle();
   }
 
   /** With `choose` it turns to the page that matters most. */
-  showInfo(choose = true): void {
+  showInfo(choose = this.#isFresh): void {
+    if (choose) this.#isFresh = false;
     if (!rowOf(Card.MONTH)?.vo) this.box1.removeSelf();
     else if (!this.box1.parent) this.cards.addChildAt(this.box1, 0);
     const wanted = [...(choose ? this.#urgentPages : []), this.page, ...PAGES];
@@ -75,6 +79,12 @@ export class MonthCard2 extends MonthCard2UI {
     const { monthPrivilege, godPrivilege } = GameData.roleVO;
     const lit = PAGES.filter(page => RedPointUtil.hasRedId(RED_IDS[page - 1]!));
     return [...lit, ...(monthPrivilege ? [] : [1, 2]), ...(godPrivilege ? [] : [LIFE_PAGE])];
+  }
+
+  #choose(page: number): void {
+    if (!this.#hasCard(page)) return;
+    this.#isFresh = false;
+    this.showPage(page);
   }
 
   #hasCard(page: number): boolean {

@@ -21,9 +21,8 @@ const offered = (template: PetModeVO, lock: boolean) =>
 export class PetCallSelectPanel extends PetCallSelectPanelUI {
   readonly #frame = new TabFrame2({ titleSkin: 'pet/img_selectPet.png', panelView: this });
   #heroes: PetModeVO[] = [];
-  #targetId = 0;
-  /** Where the selection returns to from a hero who is locked. */
-  #remembered = 0;
+  /** Stays selected when the page gets other contents, and when a hero is pressed who is locked. */
+  #chosenId = 0;
 
   constructor(private readonly choose: (id: number) => void) {
     super();
@@ -41,7 +40,7 @@ export class PetCallSelectPanel extends PetCallSelectPanelUI {
   }
 
   show(targetId: number): void {
-    this.#targetId = targetId;
+    this.#chosenId = targetId;
     this.rebuild();
     LayerManager.subPanel.addChild(this.#frame);
   }
@@ -58,7 +57,11 @@ export class PetCallSelectPanel extends PetCallSelectPanelUI {
     );
     this.box.visible = isOnSale || activated;
     this.#showGiftRows(added, activated);
-    this.#select(this.#targetId > 0 ? this.#heroes.findIndex(({ uId }) => uId === this.#targetId) : 0);
+    this.#select(this.#chosenId > 0 ? this.#chosenPlace : 0);
+  }
+
+  get #chosenPlace(): number {
+    return this.#heroes.findIndex(({ uId }) => uId === this.#chosenId);
   }
 
   #showGiftRows(heroes: readonly PetModeVO[], activated: boolean): void {
@@ -69,11 +72,11 @@ export class PetCallSelectPanel extends PetCallSelectPanelUI {
 
   #select(wanted: number): void {
     const isFree = (index: number) => this.#heroes[index]?.lock === false;
-    const index = wanted < 0 ? -1 : ([wanted, this.#remembered, ...this.#heroes.keys()].find(isFree) ?? -1);
+    const index = wanted < 0 ? -1 : ([wanted, this.#chosenPlace, ...this.#heroes.keys()].find(isFree) ?? -1);
     const hero = this.#heroes[index];
     this.list.intSelectIndex = index;
     if (!hero) return;
-    this.#remembered = index;
+    this.#chosenId = hero.uId;
     this.itemHead.showItem(hero);
     this.lblName.text = hero.name;
     this.htmlSkill.text = skillOf(hero.uId, 1)?.desc ?? `不存在技能${hero.skillId}`;
