@@ -42,6 +42,11 @@ test('the list opens above everything, chooses, and closes on a press beside it'
   combo.y = stage.height - 50;
   combo.open();
   expect(combo.list.y).toBe(stage.height - 50 - 80);
+  combo.labels = ['     及以上', 'b', 'c'];
+  expect(combo.isOpen).toBe(true);
+  combo.labels = 'b,c';
+  expect(combo.isOpen).toBe(false);
+  combo.open();
   combo.removeSelf();
   expect(combo.list.onStage).toBe(false);
 });

@@ -74,14 +74,15 @@ export class ComboBox extends Button {
     this.#list.vScrollBarSkin = value ?? '';
   }
 
-  /** The entries, joined by commas or as a list. Blanks in them are kept. */
+  /** The entries, joined by commas or as a list. Blanks in them are kept. Others than before close the list. */
   get labels(): string {
     return this.#labels.join();
   }
   set labels(value: string | readonly (string | number)[]) {
     const before = this.selectedLabel;
-    if (value === '') this.#labels = [];
-    else this.#labels = typeof value === 'string' ? value.split(',') : value.map(String);
+    const labels = value === '' ? [] : typeof value === 'string' ? value.split(',') : value.map(String);
+    if (labels.length === this.#labels.length && labels.every((label, index) => label === this.#labels[index])) return;
+    this.#labels = labels;
     if (this.#selected >= this.#labels.length) this.intSelectIndex = -1;
     else if (this.selectedLabel !== before) this.#write();
     this.close();
