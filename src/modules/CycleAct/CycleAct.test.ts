@@ -1,11 +1,14 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { click, passTime } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
+import { RechargeType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { BagModule } from '../bag/BagModule';
@@ -169,11 +172,15 @@ describe('the raffle', () => {
   });
 });
 
-test('the ranking shows vacant places, and names its measure', async () => {
+test('the ranking shows vacant places, counts what is paid meanwhile, and names its measure', async () => {
   const player = await open(ActType.RECHARGE_RANK);
   const { list, myRank, lblNumTitle } = RankActModule.getInstance().moduleUI!;
   expect(list.cellAt(0)!.lblNum.text).toMatch(/^\d+元$/);
   expect([list.cellAt(4)!.lblName.text, myRank.lblRank.text]).toEqual(['虚位以待', '我的排名：未上榜']);
+  DispatchManager.dispatchEventN(ModuleCommand.RECHARGE_ASK, RechargeType.FILL, 200_001, 6);
+  await takeRewards();
+  await settle(100);
+  expect(myRank.lblNum.text).toBe('6元');
 
   await push(player, 'RankingActMain_C', { actType: 15, myRanking: { ranking: 7, num: '6480' } });
   expect([lblNumTitle.text, myRank.lblRank.text, myRank.lblNum.text]).toEqual(['战力', '我的排名：7', '6480']);

@@ -1,6 +1,7 @@
 import { BaseModule } from '#modules/base/BaseModule';
 import type { RankingActMain_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { ActType } from './ActType';
 import { RankActPanel } from './view/RankActPanel';
 
@@ -22,6 +23,7 @@ export class RankActModule extends BaseModule<RankActPanel> {
   }
 
   protected override onOpen(): void {
+    this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#askState);
     this.keepFresh(this.#askState);
   }
 
