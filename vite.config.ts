@@ -5,7 +5,8 @@ export default defineConfig({
   // The pages run from any folder, an app's package included.
   base: './',
   build: {
-    // From iOS 15 on. It keeps private fields, which are slow when translated. The page's probe has the newest that is left.
+    // The scripts run from iOS 15 on, but that target would translate private fields, which makes them slow. The page's
+    // probe has the newest syntax that this one leaves.
     target: 'safari16',
     chunkSizeWarningLimit: 4000,
     modulePreload: { polyfill: false },
