@@ -8,7 +8,10 @@ export interface Opening<T> {
    * this one entry is always selected, without it only what the player selects.
    */
   select?(records: readonly T[], place: number): number;
-  /** The entry to scroll to; below 0 the first. Without this the list scrolls no further than it must to show the selected one. */
+  /**
+   * The entry to scroll to; below 0 the first. Without this a list that selects one scrolls no further than it must to
+   * show that, and others go back to their start.
+   */
   top?(records: readonly T[]): number;
 }
 
@@ -55,27 +58,21 @@ export class FollowedEntries<T> {
     readonly opening: Opening<T>,
   ) {}
 
-  get knowsNone(): boolean {
-    return !this.#keys.length;
-  }
-
-  forget(): void {
-    this.#keys = [];
-  }
-
   replace(place: number, record: T): void {
     this.#keys[place] = this.#identify(record);
   }
 
-  /** Takes the next records. `held` are the places whose entries should stay where they are seen. */
-  take(records: readonly T[], selected: number, held: readonly number[]): Followed {
+  /** Takes the next records. `inSight` are the places that are seen, `isAtStart` tells that the list is not scrolled. */
+  take(records: readonly T[], selected: number, inSight: readonly number[], isAtStart: boolean): Followed {
     const known = this.#keys;
     const keys = (this.#keys = records.map(record => this.#identify(record)));
     const isOpening = this.startsOver || !keys.some(key => key !== undefined && known.includes(key));
     this.startsOver = false;
     const kept = isOpening ? -1 : placeIn(keys, selected, known);
-    const holds = kept >= 0 && held.includes(selected) ? [selected] : held;
-    const moves = holds.map(before => ({ before, now: placeIn(keys, before, known) })).filter(({ now }) => now >= 0);
+    // At its start a list shows what is new there, unless that would push away the selected entry.
+    const beginsThere = isAtStart || (isOpening && !this.opening.select);
+    const held = kept >= 0 && inSight.includes(selected) ? [selected] : beginsThere ? [] : inSight;
+    const moves = held.map(before => ({ before, now: placeIn(keys, before, known) })).filter(({ now }) => now >= 0);
     return {
       selected: kept < 0 ? this.#choose(records, selected) : kept,
       isAnew: kept < 0,

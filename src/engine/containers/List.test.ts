@@ -226,6 +226,23 @@ describe('a list that follows its entries', () => {
     expect(ids(list)).toEqual([9, 0, 1]);
   });
 
+  test('one that selects nothing goes back to its start when it starts over, whatever the player has touched', () => {
+    const list = following({});
+    const seen = [];
+    for (const first of [0, 2]) {
+      list.scrollTo(first);
+      click(list.cellAt(first)!);
+      list.startOver();
+      const [touched, ...others] = list.array.slice();
+      list.array = [...others, touched];
+      seen.push(ids(list));
+    }
+    expect(seen).toEqual([
+      [2, 3, 4],
+      [3, 4, 5],
+    ]);
+  });
+
   test('it draws nothing once it has left, and what comes up again begins at its start', () => {
     const list = following();
     list.scrollTo(3);
@@ -237,5 +254,8 @@ describe('a list that follows its entries', () => {
     expect(drawn).toEqual([]);
     open(list);
     expect(state(list)).toEqual([undefined, 1, 2, 3]);
+    click(list.cellAt(1)!);
+    list.array = records(7, 1, 2, 3, 4);
+    expect(state(list)).toEqual([2, 1, 2, 3]);
   });
 });

@@ -62,6 +62,8 @@ export class List<C extends View = View> extends ScrollBox {
   #spare: C[] = [];
   readonly #buttons: RowButton<C>[] = [];
   #followed: FollowedEntries<Entry<C>> | undefined;
+  /** It stands where the player had scrolled it before it left the stage. */
+  #mustRewind = false;
   /** The cells in sight must get their records again. */
   #stale = false;
   /** Key of the grid that placed the cells in sight. */
@@ -312,13 +314,12 @@ export class List<C extends View = View> extends ScrollBox {
 
   /** Takes other records, and leaves what is selected and what is seen where they are. */
   #followInto(records: readonly Entry<C>[], followed: FollowedEntries<Entry<C>>): void {
+    this.#rewind();
     const { scrollBar: bar, intSelectIndex: before } = this;
     const from = bar.value;
     const { first, end } = this.#range(this.#grid);
     const inSight = Array.from({ length: end - first }, (_, place) => first + place);
-    // At its start a list shows what is new there, unless that would push away the selected entry.
-    const held = from > 0 ? inSight : inSight.filter(place => place === before);
-    const { selected, isAnew, isOpening, anchor } = followed.take(records, before, held);
+    const { selected, isAnew, isOpening, anchor } = followed.take(records, before, inSight, from === 0);
     this.#records = records;
     this.intSelectIndex = selected;
     const grid = this.#grid;
@@ -334,16 +335,21 @@ export class List<C extends View = View> extends ScrollBox {
     if (this.#followed) this.#followed.startsOver = false;
   }
 
-  /** Until other records come it shows those of the last time, from the start on. */
   #open(): void {
-    if (this.#followed?.knowsNone) this.scrollBar.value = 0;
+    this.#rewind();
     this.startOver();
   }
 
-  /** It does not scroll back yet: off the stage, the cells that this brings in would play for nobody. */
+  /** It does not scroll back at once: off the stage, the cells that this brings in would play for nobody. */
   #forget(): void {
-    this.#followed?.forget();
+    this.startOver();
     this.intSelectIndex = -1;
+    this.#mustRewind = true;
+  }
+
+  #rewind(): void {
+    if (this.#mustRewind) this.scrollBar.value = 0;
+    this.#mustRewind = false;
   }
 
   #inSight(): [number, C][] {
