@@ -4,6 +4,7 @@ import { enterWorldIn } from '#local/headless';
 import type { Player } from '#local/Player';
 import type { DragonBoatRacingVO } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { LayerManager } from '#ui/layers/LayerManager';
 import { BagModule } from '../bag/BagModule';
 import { openWindow, settle, startModules, takeRewards } from '../base/headless';
 import { RechargeModule } from '../recharge/RechargeModule';
@@ -59,6 +60,14 @@ test('hasty rows never bare the window, and reach stages that one click claims',
       .boxes.map(box => box.txt_val.text)
       .slice(3),
   ).toEqual(['第9段', '第10段大奖', '第20段终极大奖']);
+});
+
+test('the way out is clear of the notch', async () => {
+  LayerManager.cutTop = 60;
+  await open();
+  expect(view().btn_close.toStage({ x: 0, y: 0 }).y).toBeGreaterThan(60);
+  click(view().btn_close);
+  expect(view().onStage).toBe(false);
 });
 
 test('tasks and packs bring oars', async () => {

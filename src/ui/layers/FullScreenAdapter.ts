@@ -2,8 +2,8 @@ import { type Box, type DisplayNode, stage } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { LayerManager } from './LayerManager';
 
-/** A view that covers the screen, with what stands at its top. */
-type FullScreen = Box & { readonly boxTop?: DisplayNode };
+/** A view that covers the screen, with what stands at its top: its way out above all. */
+type FullScreen = Box & { readonly boxTop: DisplayNode };
 
 const GROUND = '#0b1216';
 
@@ -36,6 +36,6 @@ export class FullScreenAdapter {
     const height = Math.min(stage.height, GameParams.designMaxHeight);
     const y = Math.floor((stage.height - height) / 2);
     Object.assign(this.#view, { height, y });
-    if (boxTop) boxTop.top = y < LayerManager.cutTop ? LayerManager.cutTop : 0;
+    boxTop.top = y < LayerManager.cutTop ? LayerManager.cutTop : 0;
   }
 }

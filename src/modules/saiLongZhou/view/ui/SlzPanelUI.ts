@@ -19,13 +19,17 @@ export class SlzPanelUI extends layoutOf(Dialog)(
   ),
   box('', { centerY: 290, height: 0 }, movieBitmap('effWake', { ...effect, x: 360 })),
   image('lz', { skin: 'saiLongZhou/img_zhou.png', centerX: 0, centerY: -30, width: 240, height: 640 }),
-  image('', { skin: 'saiLongZhou/img_title.png', centerX: 0, y: 14, width: 320, height: 92 }),
-  image(
-    'timgBg',
-    { ...look.darkPlate, centerX: 0, y: 109, width: 280, height: 38 },
-    countdown('txt_time', { ...light, y: 6 }),
+  box(
+    'boxTop',
+    { width: 720, height: 150, mouseThrough: true },
+    image('', { skin: 'saiLongZhou/img_title.png', centerX: 0, y: 14, width: 320, height: 92 }),
+    image(
+      'timgBg',
+      { ...look.darkPlate, centerX: 0, y: 109, width: 280, height: 38 },
+      countdown('txt_time', { ...light, y: 6 }),
+    ),
+    button('btn_close', { skin: 'common/btn_close2.png', x: 16, y: 14, width: 62, height: 62 }),
   ),
-  button('btn_close', { skin: 'common/btn_close2.png', x: 16, y: 14, width: 62, height: 62 }),
   emblemButton('btn_task', 'saiLongZhou/btn_task.png', { x: 24, bottom: 56, width: 104, height: 104 }),
   emblemButton('btn_gift', 'saiLongZhou/btn_gift.png', { x: 144, bottom: 56, width: 104, height: 104 }),
   box(
