@@ -189,7 +189,7 @@ export class Connection {
     this.dispatcher?.dispatchEvent(cmd, message);
   }
 
-  /** Ends the connection without a word. Messages that still wait are lost. */
+  /** Ends the connection without a word. Messages that still wait are lost: see `hearOut`. */
   dispose(): void {
     SeparateFrame.delNextFrame(this.onHandDelayMessage, this);
     this.dispatcher = undefined;
@@ -211,9 +211,14 @@ export class Connection {
 
   /** Hands on at once what `suspend` has held up. A message that is being heard comes to its end before the next one. */
   resume(): void {
-    if (!this.#suspension) return;
+    if (this.#suspension) this.hearOut();
+  }
+
+  /** Hands on at once all that waits. What came before the end of a link counts: it may say why the server has ended it. */
+  hearOut(): void {
+    const dispatcher = this.dispatcher!;
     this.#suspension = undefined;
-    while (this.dispatcher && this.delayMesgList.length) this.#handOn(this.delayMesgList.shift()!, this.dispatcher);
+    for (const message of this.delayMesgList.splice(0)) this.#handOn(message, dispatcher);
   }
 
   /**
@@ -255,13 +260,10 @@ export class Connection {
     this.dispatchEvent(SocketEvent.CONNECT);
   }
 
-  /** What came before the end still counts: it may say why the server has closed. */
   #closeHandler(code: number): void {
     console.log(`socket连接关闭:${code} ${this.#place}`);
     log('socket', `socket连接关闭:${code}`);
-    const dispatcher = this.dispatcher!;
-    this.#suspension = undefined;
-    for (const message of this.delayMesgList.splice(0)) this.#handOn(message, dispatcher);
+    this.hearOut();
     this.dispatchEvent(SocketEvent.CLOSE);
   }
 

@@ -86,6 +86,8 @@ export class ConnectionModule extends BaseModule {
     if (isAlive || !GlobalFlags.stageVisible || this.#isChoosingServer) return;
     log('socket', 'connected=false; start reconnect');
     this.#heartbeat.stop();
+    // What still waits may put the player out.
+    Connection.getInstance().hearOut();
     if (this.needReconnect) this.#attempt.openAnew(force > 0);
     else this.#showLost();
   }

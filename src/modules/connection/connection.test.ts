@@ -150,6 +150,20 @@ test('a link that fell silent is noticed, also after a quick login, and opened a
   expect(game.taken()).toEqual(['Reload_S', 'Reload_S']);
 });
 
+test('what the server has said before its silence is heard before the link is opened anew', async () => {
+  const game = await enterGame();
+  const { link, players } = game.world.game;
+  link.silent = true;
+  passTime(5000 + 5000);
+  link.silent = false;
+  Connection.getInstance().suspend(Cmd.TurnbaseMultiFight_C);
+  for (const player of players) player.send('ServerTime_C', { time: '1', openDay: 77 });
+  link.silent = true;
+  await until(() => Connection.getInstance().delayMesgList.length, 'the message');
+  passTime(1600);
+  expect([GlobalFlags.reconnectNum, GameData.roleVO.serverDay]).toEqual([1, 77]);
+});
+
 test('a server that takes no quick login gets a full one with a new sign, and the role enters its scene again', async () => {
   const game = await enterGame();
   const { sign } = GameParams;
