@@ -11,8 +11,11 @@ import { VideoModule } from './VideoModule';
 
 beforeEach(() => {
   startModules();
-  Object.assign(GameParams, { cdnPath: '/cdn/', pixelRatio: 2, h5vars: { clientVer: '9' } });
+  Object.assign(GameParams, { cdnPath: '/cdn/', h5vars: { clientVer: '9' } });
   VideoModule.getInstance();
+  // The page has a pixel for two of the stage, the device three.
+  vi.stubGlobal('devicePixelRatio', 3);
+  stage.frame = () => ({ left: 0, top: 0, pixel: 0.5 });
 });
 afterEach(() => {
   vi.unstubAllGlobals();
@@ -57,19 +60,19 @@ test('the app shell shows a page with the video, which stays upright on a phone 
   grow();
   expect(shell.setExternalLinkEx).toHaveBeenLastCalledWith(
     '/cdn/video.html?u=%2Fcdn%2Fa%20b.mp4&v=9',
-    140,
-    1100,
-    1160,
-    760,
+    105,
+    825,
+    870,
+    570,
     false,
   );
   turn();
   expect(shell.setExternalLinkEx.mock.lastCall).toEqual([
     expect.stringMatching(/&v=9&turn=-90$/),
-    900,
-    140,
-    760,
-    1160,
+    675,
+    105,
+    570,
+    870,
     false,
   ]);
   VideoModule.getInstance().close();

@@ -1,8 +1,7 @@
 import type { DisplayNode } from '#engine';
-import { GameParams } from '#launch/GameParams';
 import type { MiniPlatform, MiniPlayer } from '#launch/MiniPlatform';
 import { messages } from '../messages';
-import { placeOnScreen } from '../placeOnScreen';
+import { placeOnPage } from '../placeOnPage';
 import type { HostVideo } from './HostVideo';
 
 declare global {
@@ -21,7 +20,7 @@ export class MiniVideo implements HostVideo {
   }
 
   cover(area: DisplayNode): void {
-    if (this.#player) Object.assign(this.#player, placeOnScreen(area, 1 / GameParams.pixelRatio));
+    if (this.#player) Object.assign(this.#player, placeOnPage(area));
   }
 
   destroy(): void {

@@ -1,6 +1,6 @@
 import { type DisplayNode, stage } from '#engine';
 import { GameParams } from '#launch/GameParams';
-import { placeOnScreen } from '../placeOnScreen';
+import { placeOnPage } from '../placeOnPage';
 import type { HostVideo } from './HostVideo';
 
 /** The app shell plays no videos itself: it shows a page of the content server that does. */
@@ -12,7 +12,7 @@ export class ShellVideo implements HostVideo {
   }
 
   cover(area: DisplayNode): void {
-    const { x, y, width, height } = placeOnScreen(area, GameParams.pixelRatio);
+    const { x, y, width, height } = placeOnPage(area, devicePixelRatio);
     const turn = stage.turn ? `&turn=${stage.turn}` : '';
     globalThis.conch?.setExternalLinkEx?.(this.#page + turn, x, y, width, height, false);
   }

@@ -2,7 +2,7 @@ import { type DisplayNode, timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import type { ContactButton } from '#launch/reporters';
-import { placeOnScreen } from '#platform/placeOnScreen';
+import { placeOnPage } from '#platform/placeOnPage';
 import { isClosedBy, ServiceDigit } from '../customerService';
 
 /** These apps let the game open the customer service itself. */
@@ -33,7 +33,7 @@ export class PlatformContact {
   }
 
   #make(): void {
-    const { x, y, width, height } = placeOnScreen(this.own, 1 / GameParams.pixelRatio);
+    const { x, y, width, height } = placeOnPage(this.own);
     const { floor } = Math;
     const style = { left: floor(x), top: floor(y), width: floor(width), height: floor(height), backgroundColor: '' };
     this.#button = globalThis.sdk?.createContactButton?.({ type: 'image', image: 'btn_kf.png', style });
