@@ -53,8 +53,8 @@ async function openPhone(): Promise<CDPSession> {
 }
 
 /** Lays the phone on one of its sides. */
-function lay(devTools: CDPSession, side: 'left' | 'right'): Promise<unknown> {
-  const page = { width: PHONE.height, height: PHONE.width, deviceScaleFactor: 1, mobile: true };
+function lay(devTools: CDPSession, side: 'left' | 'right', deviceScaleFactor = 1): Promise<unknown> {
+  const page = { width: PHONE.height, height: PHONE.width, deviceScaleFactor, mobile: true };
   const held = {
     left: { type: 'landscapePrimary', angle: 90 },
     right: { type: 'landscapeSecondary', angle: 270 },
@@ -88,6 +88,8 @@ test('the game stays upright on a phone that is turned, but does not turn while 
   await game.see('适龄提示');
   await comesTo('iconAge', onLeftSide);
   await game.see('掌上仙');
+  await lay(devTools, 'left', 2);
+  await expect.poll(canvas, { timeout: PATIENCE_MS }).toMatchObject({ height: PHONE.width, pixels: 2 * PHONE.width });
   expect(game.faults).toEqual([]);
 });
 

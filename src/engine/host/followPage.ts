@@ -18,16 +18,6 @@ interface PageFit {
   mode: ScreenMode;
 }
 
-/** A window keeps its size when it comes to a screen of another density. */
-function followDensity(changed: () => void): void {
-  const media = matchMedia(`(resolution: ${window.devicePixelRatio}dppx)`);
-  media.onchange = () => {
-    media.onchange = null;
-    changed();
-    followDensity(changed);
-  };
-}
-
 /** Keeps the stage fitted to its part of the page, and upright on a phone that is turned. */
 export function followPage(stage: Stage, renderer: PageRenderer, fit: PageFit): void {
   const { canvas } = renderer;
@@ -36,9 +26,10 @@ export function followPage(stage: Stage, renderer: PageRenderer, fit: PageFit): 
     return { left, top, pixel: width / canvas.width };
   };
   let isLate = false;
+  let density = 0;
   const apply = () => {
     const page = { width: fit.parent.clientWidth, height: fit.parent.clientHeight };
-    const density = window.devicePixelRatio || 1;
+    density = window.devicePixelRatio;
     let turn = browser.mobile ? turnOf(page, window) : 0;
     // What is being typed stays where the player looks, and so does what he taps to end it.
     isLate = turn !== stage.turn && (isTyping() || (isLate && pointer.pressing));
@@ -61,6 +52,7 @@ export function followPage(stage: Stage, renderer: PageRenderer, fit: PageFit): 
   new ResizeObserver(apply).observe(fit.parent);
   // A phone that is turned from one side to the other leaves the page its size.
   window.addEventListener('orientationchange', apply);
-  followDensity(apply);
+  // A window keeps its size when it comes to a screen of another density. Not every browser tells of that.
+  timers.frameLoop(1, fit, () => window.devicePixelRatio !== density && apply());
   apply();
 }
