@@ -14,9 +14,9 @@ beforeEach(() => {
   startCore();
   fetchers.image = async () => ({ width: 80, height: 80 });
   LayerManager.reset();
-  LayerManager.cutTop = 60;
   layer = new FlyItemLayer();
   LayerManager.createLayers({ flyItem: layer });
+  LayerManager.setBands({ cutTop: 60, cutBottom: 0 });
   passTime();
 });
 

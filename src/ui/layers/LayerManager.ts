@@ -105,7 +105,6 @@ export class LayerManager {
       layer.mouseThrough = !(layer instanceof MaskWindowLayer);
       Object.assign(LayerManager, { [field]: stage.addChild(layer) });
     }
-    LayerManager.setBands(LayerManager);
     LayerManager.maskLayer = LayerManager.#makeMask();
     stage.on('clickBeside', LayerManager, LayerManager.#clickBeside);
   }

@@ -25,9 +25,7 @@ test('the layers stand in order and follow the stage, free of the cut-outs', () 
   expect(stage.children.map(({ name }) => name).join()).toBe(
     'myfix,myFly,myPlot,mypanel,mySubPanel,mySinglePanel,singleSuper,mydialog,myprompt,mytop,mytips,weather1',
   );
-  stage.removeChildren();
-  Object.assign(LayerManager, { cutTop: 60, cutBottom: 40 });
-  LayerManager.createLayers();
+  LayerManager.setBands({ cutTop: 60, cutBottom: 40 });
   stage.resize(720, 1500);
   const { fix, panel } = LayerManager;
   expect([fix.y, fix.height, fix.width, panel.y, panel.height]).toEqual([60, 1400, 720, 0, 1500]);
