@@ -12,7 +12,7 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { Handler, hearMistakes, loader, reportMistake, Socket, type SocketLink } from '#engine';
-import { failOnFaults, reloadPage, until } from '#engine/headless/headless';
+import { failOnFaults, passTime, reloadPage, until } from '#engine/headless/headless';
 import { clock } from '#engine/time/clock';
 import { timers } from '#engine/time/Timers';
 import { configReaders } from '#game/configReaders';
@@ -29,6 +29,9 @@ import type { CommandName, Player } from './Player';
 import { protocolFile } from './protocol';
 import { takePayment } from './purchases';
 import { startWorld, type World, type WorldOptions } from './server';
+
+/** In this time the client begins to open a lost link anew. */
+const RECONNECT_MS = 3000;
 
 /** What a test may ask of its world. */
 export interface Setting extends Pick<WorldOptions, 'features' | 'long'> {
@@ -187,6 +190,17 @@ export async function push<Name extends CommandName>(
   // `settle` waits for the answer to this, which comes behind.
   Connection.getInstance().sendMessage({}, Cmd.Idle_S);
   await settle(50);
+}
+
+/** The link breaks, and its session is gone: the role logs in anew. Settles when it is back in its scene. */
+export async function loseSession({ game }: World): Promise<void> {
+  const lost = Connection.getInstance();
+  game.link.refuseReload = true;
+  game.link.drop();
+  await until(() => !lost.connected, 'the cut');
+  GameData.roleVO.isEnterScene = false;
+  passTime(RECONNECT_MS);
+  await until(() => GameData.roleVO.isEnterScene, 'the scene');
 }
 
 async function readItems(): Promise<void> {

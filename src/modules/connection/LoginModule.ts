@@ -227,8 +227,10 @@ export class LoginModule extends BaseModule {
     );
   }
 
+  /** The role may be another one. What a fight of the last one has brought is no news to it. */
   #leaveScene(): void {
     LayerManager.removeAllWindowLayerHandler();
+    LayerManager.dialog.removeChildren();
     log('socket', `重连后登陆成功${TimeUtil.getClientTime()}`);
     GlobalFlags.isQuickLogin = false;
   }

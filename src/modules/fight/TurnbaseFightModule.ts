@@ -56,6 +56,7 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     this.addMessageListener(ModuleCommand.START_FIGHT_MUTI, this.requestFightMuti);
     this.addMessageListener(ModuleCommand.REPLAY_FIGHT, this.onTurnBaseFight_C);
     this.addMessageListener(ModuleCommand.Close_Fight_Scene, this.close);
+    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.#forget);
     TimerManager.setTimeout(preloadFight, this, PRELOAD_MS);
   }
 
@@ -164,6 +165,12 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     if (this.sendOnce(message, cmd, Cmd.TurnbaseMultiFight_C)) this.awaitFight();
   }
 
+  /** One that still loads is of the last session, as is one that plays. */
+  #forget(): void {
+    this.#fight = undefined;
+    this.close();
+  }
+
   #skipAll(fight: Fight): void {
     Connection.getInstance().resume();
     this.close();
@@ -186,7 +193,8 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     loadField(field.battle.mapId);
     const doorsAreClosed = () => {
       Connection.getInstance().resume();
-      this.#setUp(field);
+      // What has waited may have closed the fight.
+      if (!field.scope.ended) this.#setUp(field);
     };
     const closeDoors = () => ChangeMapEffect.instance.play(doorsAreClosed, () => this.#start(field));
     frame.setJunXian(suppressionIn(field.battle), closeDoors);

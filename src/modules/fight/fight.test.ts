@@ -10,7 +10,7 @@ import { GameParams } from '#launch/GameParams';
 import { showcaseFight } from '#local/features/fight/showcase';
 import { monsterFighter, personFighter } from '#local/fights/fighters';
 import { simulate } from '#local/fights/simulate';
-import { playGame, push } from '#local/headless';
+import { loseSession, playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { people } from '#local/people';
 import type { World } from '#local/server';
@@ -272,6 +272,33 @@ test.each<[string, (file: Telling) => unknown]>([
   expect(told()).toEqual(['第2层 第3关', '500.12万']);
   expect((VictoryModule.getInstance().moduleUI as ResultPanel).btnAttr.displayed).toBe(true);
 });
+
+test.each(['before', 'after'])(
+  'a fight whose files come just %s a new login is over with its session',
+  async moment => {
+    const { world } = await playGame();
+    const { bytes } = fetchers;
+    let comes = () => {};
+    const hasCome = new Promise<void>(resolve => (comes = resolve));
+    fetchers.bytes = async (url, request) => {
+      if (url.includes('fightUI')) await hasCome;
+      return bytes(url, request);
+    };
+    raise(START_FIGHT, MODE, 1, 15);
+    await until(() => fights().isLoading, 'the fight');
+    if (moment === 'before') comes();
+    await loseSession(world);
+    comes();
+    await settle(2000);
+    expect([GlobalFlags.isTurnFight, fights().isPop, GameData.fightSceneVO.playerDic.size]).toEqual([false, false, 0]);
+    raise(START_FIGHT, MODE, 1, 15);
+    await finishFight();
+    await loseSession(world);
+    await settle();
+    expect(VictoryModule.getInstance().isPop).toBe(false);
+    expectMainScene();
+  },
+);
 
 test('a guide that clears the screen leaves the fight to its result', async () => {
   const { player } = await playGame();

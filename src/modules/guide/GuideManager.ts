@@ -154,8 +154,8 @@ export class GuideManager {
   }
 
   #queueSteps(guide: GuideVO): void {
-    // The talk before it may end because all guides do.
-    if (this.#hasEnded) return;
+    // The talk before it may outlast the guide.
+    if (this.currGuideVO !== guide) return;
     this._isGuiding = false;
     this.currStepVO = undefined;
     for (const step of this.#config.stepsOf(guide)) this.#queue(step, guide);

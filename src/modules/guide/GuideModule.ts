@@ -38,6 +38,7 @@ export class GuideModule extends BaseModule {
     this.addMessageListener(ModuleCommand.MISSION_REFRESH_EVENT, this.onMissisonChange);
     this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.onFunctionOpen);
     this.addMessageListener(ModuleCommand.FORCE_START_GUIDE, this.onForceGuide);
+    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.#forgetMission);
   }
 
   requestFinishFunctionGuide_S(id: number, step: number): void {
@@ -67,6 +68,11 @@ export class GuideModule extends BaseModule {
     const manager = GuideManager.getInstance();
     const isTutoring = manager.currGuideVO?.isRepeatable === false && GuideView.getInstance().onStage;
     if (!isTutoring) manager.testGuide(id);
+  }
+
+  /** A new login has cut its guide off, which comes again with the mission. */
+  #forgetMission(): void {
+    this.#acceptMissionId = 0;
   }
 
   /** Waits until the role has made its entrance. */

@@ -9,7 +9,7 @@ import { Box, Button, Dialog, type DisplayNode, fetchers, Panel } from '#engine'
 import { click, passTime, until } from '#engine/headless/headless';
 import { library } from '#local/content/library';
 import { finishedStepsOf } from '#local/features/guide/guide';
-import { playGame } from '#local/headless';
+import { loseSession, playGame } from '#local/headless';
 import { alerts, settle, startModules } from '#modules/base/headless';
 import { ConnectionModule } from '#modules/connection/ConnectionModule';
 import { NpcTalkPanel } from '#modules/mainUI/view/NpcTalkPanel';
@@ -331,4 +331,20 @@ test('the local world remembers the steps of a new role', async () => {
   click(pointedAt()!);
   await settle();
   expect([...finishedStepsOf(player)]).toEqual([`${gid}=${step}`]);
+});
+
+test.each([
+  ['its talk', true],
+  ['its first step', false],
+])('a guide that a new login cuts off at %s comes again with its mission', async (_, talks) => {
+  const { world, player } = await playGame({ situations: ['newRole'] });
+  await settle(3000);
+  const guide = manager().currGuideVO;
+  const talk = NpcTalkPanel.getInstance();
+  if (!talks) talk.forceStop();
+  await settle();
+  expect([!!guide, !!manager().currStepVO, talk.onStage]).toEqual([true, true, talks]);
+  await loseSession(world);
+  await settle(3000);
+  expect([manager().currGuideVO, talk.onStage, finishedStepsOf(player).size]).toEqual([guide, true, 0]);
 });
