@@ -1,8 +1,7 @@
 import { escapeMarkup } from '#engine';
 import { LoginServer } from '#launch/LoginServer';
-import { startAnew } from '#platform/startAnew';
-import { LOST } from './alerts';
-import { followCode, isCodeLate } from './lateCode';
+import { followCode } from './lateCode';
+import { LOST_TEXT, onRetryLink } from './retryLink';
 import { AnnouncePageUI } from './ui/AnnouncePageUI';
 
 /** What the login server announces. Its content is HTML, as editors write it. */
@@ -13,8 +12,6 @@ export interface Notice {
 
 const WELCOME = "<p align='center'>欢迎来到武侠世界！</p>";
 const LOADING = "<p align='center'>加载中，请稍候...</p>";
-const RETRY = 'retry';
-const NO_ANSWER = `<p align='center'>${LOST}<br/><span href='${RETRY}' color='#2f8873'>点击重试</span></p>`;
 
 /** Shows the notice to all players, fetched anew each time. Raises "close". */
 export class AnnouncePage extends AnnouncePageUI {
@@ -23,7 +20,7 @@ export class AnnouncePage extends AnnouncePageUI {
   constructor() {
     super();
     this.btnClose.clickHandler = () => this.raise('close', this);
-    this.txtInfo.on('link', this, (link: string) => link === RETRY && this.#tryAgain());
+    onRetryLink(this.txtInfo, () => this.onSelectChange());
     this.on('enter', this, this.onSelectChange);
   }
 
@@ -41,12 +38,8 @@ export class AnnouncePage extends AnnouncePageUI {
     if (!this.#hasNotice) this.#show(LOADING);
     LoginServer.gameNotice(index + 1, {
       onReply: text => this.#read(text),
-      onFail: () => this.#hasNotice || this.#show(NO_ANSWER),
+      onFail: () => this.#hasNotice || this.#show(LOST_TEXT),
     });
-  }
-
-  #tryAgain(): void {
-    if (!isCodeLate() || !startAnew()) this.onSelectChange();
   }
 
   #read(text: string): void {

@@ -2,9 +2,9 @@ import { loader, timers } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { GameParams } from '#launch/GameParams';
 import { type DocumentId, documentUrl, isDocument, legalDocuments } from '#launch/legalDocuments';
-import { LOST } from './alerts';
 import { OtherTips, type Tips } from './OtherTips';
 import type { OverlayMask } from './OverlayMask';
+import { LOST_TEXT, onRetryLink } from './retryLink';
 
 declare global {
   /** Host pages with documents of their own show one and answer true. */
@@ -52,13 +52,14 @@ export class DocumentReader {
   #makePanel(): OtherTips {
     const panel = new OtherTips();
     panel.btnClose.clickHandler = () => this.#mask.close(panel);
+    onRetryLink(panel.txtHtml, () => this.show(this.#shown!));
     return panel;
   }
 
   /** The player may be reading something else by the time it comes. */
   async #load(id: DocumentId): Promise<void> {
     const text = await loader.request(documentUrl(id), 'text');
-    const tips: Tips = { content: text || LOST };
+    const tips: Tips = { content: text || LOST_TEXT };
     if (this.#shown === id) this.#panel!.dataProvider = tips;
   }
 }

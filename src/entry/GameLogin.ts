@@ -15,7 +15,7 @@ import { insistOnAtlas } from './insist';
 import { ENTERING, type LoadBar2 } from './LoadBar2';
 import { LoginPage } from './LoginPage';
 import { askLastServer } from './lastServer';
-import { isCodeLate } from './lateCode';
+import { isCodeLate, needAnswer } from './lateCode';
 import { RoleCreation } from './RoleCreation';
 import { identifyPlayer, trackHomepage } from './reports';
 import { whenComplete } from './whenComplete';
@@ -83,7 +83,7 @@ export class GameLogin {
 
   /** A damaged answer is asked for once more before the player hears of it. */
   async #askLastServer(signal: AbortSignal): Promise<ServerRecord | undefined> {
-    for (let damaged = 0; ; ) {
+    for (let damaged = 0, tries = 0; ; ) {
       const { bar } = this.#options;
       timers.once(SLOW_MS, bar, bar.tell, [CONNECTING]);
       const last = await askLastServer();
@@ -91,8 +91,8 @@ export class GameLogin {
       if (signal.aborted) return undefined;
       if (last?.sid !== undefined) return last;
       const complaint = last === undefined ? LOST : reasonIn(last);
-      if (complaint) await askAgain(complaint, signal);
-      else if (++damaged > 1) await askAgain('[importServer请求上次登录信息返回出错]', signal);
+      if (!complaint && !damaged++) continue;
+      await askAgain(complaint || '[importServer请求上次登录信息返回出错]', { signal, tries: tries++ });
     }
   }
 
@@ -107,10 +107,10 @@ export class GameLogin {
   }
 
   /** One start at a time. Until it has succeeded or failed, the player sees that it is under way and can press nothing. */
-  async #startGame(server: ServerRecord): Promise<void> {
+  async #startGame(server: ServerRecord, tries = 0): Promise<void> {
     if (this.#starting) return;
     if (this.#startAgain) GameGlobal.hideAlert(this.#startAgain);
-    this.#startAgain = new Retry(() => this.#startGame(server));
+    this.#startAgain = new Retry(() => this.#startGame(server, tries + 1), tries);
     this.#setStarting(true);
     // The login page had to be there soon. From here on it counts more that nothing stalls.
     frames.paced = true;
@@ -137,7 +137,7 @@ export class GameLogin {
     server.id ??= 0;
     this.#remember(server);
     GameGlobal.writeLog(this.#last && hasRole(this.#last) ? 8 : 9);
-    const launch = await answerOf<LaunchVars>(handlers => LoginServer.startGame(server, handlers));
+    const launch = await needAnswer(answerOf<LaunchVars>(handlers => LoginServer.startGame(server, handlers)));
     if (launch === undefined) return LOST;
     if (!launch?.sign || !(await this.#takeLaunch(launch))) {
       return reasonIn(launch) || '[startGame请求登录返回出错]';

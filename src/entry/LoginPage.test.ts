@@ -113,14 +113,14 @@ test('some editions start by themselves, unless something lies over the page', (
   expect(started).toHaveLength(2);
 });
 
-test('a document is shown when it comes, in place of no other', async () => {
+test('a document is shown when it comes, in place of no other; a lost one is asked for again by its link', async () => {
   const texts: Record<string, string> = { privacy: '隐私', service: '服务' };
   const page = openPage();
   const read = (id: string) => page.txtAgree.raise('link', id);
   const panel = () => stage.children.flatMap(({ children }) => children).find(one => one instanceof OtherTips);
   read('privacy');
   passTime(250);
-  await until(() => panel()?.txtLab.text.includes('网络不稳定'), 'the complaint');
+  await until(() => panel()?.txtHtml.text.includes('网络不稳定'), 'the complaint');
 
   let answer = () => {};
   fetchers.bytes = async address => {
@@ -128,7 +128,7 @@ test('a document is shown when it comes, in place of no other', async () => {
     if (id === 'privacy') await new Promise<void>(resolve => (answer = resolve));
     return new TextEncoder().encode(texts[id]);
   };
-  read('privacy');
+  panel()!.txtHtml.raise('link', 'retry');
   passTime(250);
   read('service');
   passTime(250);

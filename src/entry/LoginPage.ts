@@ -51,7 +51,7 @@ export class LoginPage extends LoginPageUI {
   readonly #documents = new DocumentReader(this.#mask);
   readonly #fields = new TestFields(this);
   /** Asks for the servers once more. Only who looks at the list is offered that. */
-  readonly #serversAgain = new Retry(() => this.#askServers());
+  #serversAgain?: Retry;
   #serviceList?: ServiceListPage;
   #announce?: AnnouncePage;
 
@@ -96,7 +96,7 @@ export class LoginPage extends LoginPageUI {
     this.#serviceList ??= new ServiceListPage()
       .on('selectServer', this, this.onSelectedServer)
       .on('close', this.#mask, this.#mask.close)
-      .on('leave', this, () => GameGlobal.hideAlert(this.#serversAgain));
+      .on('leave', this, () => this.#serversAgain && GameGlobal.hideAlert(this.#serversAgain));
     this.#mask.show(this.#serviceList);
     void this.#askServers();
   }
@@ -216,7 +216,7 @@ export class LoginPage extends LoginPageUI {
     if (GameParams.isPlatform(START_AFTER_USE)) this.#countdown.start(START_SECONDS);
   }
 
-  async #askServers(): Promise<void> {
+  async #askServers(tries = 0): Promise<void> {
     const page = this.#serviceList!;
     page.tell('加载中，请稍候...');
     const reply = await answerOf<ServerList>(LoginServer.serverList);
@@ -227,6 +227,7 @@ export class LoginPage extends LoginPageUI {
     const complaint = reply === undefined ? LOST : reasonIn(reply) || '[serverList请求服务器列表返回出错]';
     page.tell(complaint);
     if (!page.onStage) return;
+    this.#serversAgain = new Retry(() => this.#askServers(tries + 1), tries);
     GameGlobal.showAlert(escapeMarkup(complaint), this.#serversAgain, new Handler(null, () => {}, ['返 回']));
   }
 

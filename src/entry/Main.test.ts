@@ -226,7 +226,10 @@ test('what the login server cannot answer is asked for again when the player wan
   await until(() => games, 'the game');
 });
 
-test('a start that fails while code hangs can be tried again at once, which is a new start then', async () => {
+test.each([
+  ['fails', true],
+  ['gets no answer', false],
+])('a start that %s while code hangs can be tried again at once, which is a new start then', async (_, isAnswered) => {
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
@@ -241,7 +244,10 @@ test('a start that fails while code hangs can be tried again at once, which is a
   });
   answers['h5/startGame'] = undefined;
   await start();
-  (await shown(LoginPage)).raise('startGame', { sid: 1, name: '1服' });
+  const login = await shown(LoginPage);
+  if (!isAnswered) GameGlobal.httpLoad = () => {};
+  login.raise('startGame', { sid: 1, name: '1服' });
+  if (!isAnswered) vi.advanceTimersByTime(3000);
   expect((await shown(Prompt)).btnYes.label).toBe('重 试');
   await answerPrompt();
   expect(reload).toHaveBeenCalledOnce();

@@ -168,7 +168,7 @@ export class Main {
   async #takeNewFiles(bar: LoadBar2): Promise<boolean> {
     const { update } = this.#host;
     let hasNewFiles = false;
-    while (update) {
+    for (let tries = 0; update; tries++) {
       bar.show(4);
       const result = await new Promise<string>(onComplete =>
         update.call(this.#host, {
@@ -181,7 +181,7 @@ export class Main {
         }),
       );
       if (!result.includes('fail')) break;
-      await askAgain(`${result},${LOST}`);
+      await askAgain(`${result},${LOST}`, { tries });
     }
     return hasNewFiles;
   }

@@ -19,14 +19,15 @@ const REST_MS = 300;
 /** Who has tried again so often without success gets a new start. */
 const MOST_RETRIES = 2;
 
+const triesInVain = ({ yesHandler }: Question) =>
+  yesHandler instanceof Retry && (yesHandler.tries >= MOST_RETRIES || isCodeLate());
+
 /** What the player has yet to read or answer. The first question is shown, the others wait behind it. */
 class Questions {
   #standing: readonly Question[] = [];
   #shown?: Question;
   #hide = () => {};
   #rests = false;
-  /** After which complaint the player has tried again last, and how often in a row. */
-  #retried = { text: '', times: 0 };
 
   /** A notice gives way to whatever comes after it, a question to the next one of the same asker. */
   add(question: Question): Question {
@@ -48,15 +49,8 @@ class Questions {
     this.#rests = true;
     timers.delay(REST_MS, () => this.#goOn());
     this.withdraw(other => answered.includes(other));
-    if (choice === 'yes' && this.#retriesInVain(question) && startAnew()) return;
+    if (choice === 'yes' && answered.some(triesInVain) && startAnew()) return;
     for (const one of answered) attempt(() => one.answer(choice));
-  }
-
-  #retriesInVain({ text, yesHandler }: Question): boolean {
-    if (!(yesHandler instanceof Retry)) return false;
-    const times = text === this.#retried.text ? this.#retried.times + 1 : 1;
-    this.#retried = { text, times };
-    return times > MOST_RETRIES || isCodeLate();
   }
 
   #goOn(): void {

@@ -23,12 +23,19 @@ export function tellLoss(): void {
   else tellInHost(RELOADING);
 }
 
-/** Says what went wrong and waits until the player wants to try again. The signal takes the question back; then the wait never ends. */
-export function askAgain(complaint: string, signal?: AbortSignal): Promise<void> {
+interface Asking {
+  /** How often the player has tried again already. */
+  readonly tries?: number;
+  /** Takes the question back; then the wait never ends. */
+  readonly signal?: AbortSignal;
+}
+
+/** Says what went wrong and waits until the player wants to try again. */
+export function askAgain(complaint: string, { tries, signal }: Asking = {}): Promise<void> {
   const { appVersion } = GameParams.h5vars;
   const text = appVersion ? `${complaint} ${appVersion}` : complaint;
   return new Promise(resolve => {
-    const again = new Retry(resolve);
+    const again = new Retry(resolve, tries);
     GameGlobal.showAlert(escapeMarkup(text), again);
     signal?.addEventListener('abort', () => GameGlobal.hideAlert(again));
   });

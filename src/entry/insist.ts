@@ -4,6 +4,8 @@ import { askAgain, LOST, tellLoss } from './alerts';
 
 /** A lost file is asked for twice more, each time after a longer pause. */
 const PAUSES_MS = [1000, 3000];
+/** So many attempts the player gets at a time. */
+const ROUND = PAUSES_MS.length + 1;
 
 const pause = (ms: number) => new Promise<void>(resolve => timers.delay(ms, resolve));
 
@@ -13,8 +15,8 @@ export async function insist<T>(get: (attempt: number) => Promise<T | undefined>
     const got = await get(attempt).catch(fault => void console.error(fault));
     if (got !== undefined) return got;
     tellLoss();
-    const ms = PAUSES_MS[attempt % (PAUSES_MS.length + 1)];
-    await (ms ? pause(ms) : askAgain(complaint));
+    const ms = PAUSES_MS[attempt % ROUND];
+    await (ms ? pause(ms) : askAgain(complaint, { tries: Math.floor(attempt / ROUND) }));
   }
 }
 

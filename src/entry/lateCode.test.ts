@@ -4,6 +4,7 @@ import { stage } from '#engine';
 import { click, passTime } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { Retry } from '#launch/Retry';
+import { insist } from './insist';
 import { LoadBar2 } from './LoadBar2';
 import { followCode, needCode } from './lateCode';
 import { Prompt } from './Prompt';
@@ -68,14 +69,24 @@ test('while code that was asked for ahead hangs, every "重 试" starts anew', a
   expect([page.starts, retries]).toEqual([1, 1]);
 });
 
-test('the third "重 试" in a row starts anew', () => {
-  for (const complaint of ['one', 'two', 'two', 'two']) {
-    askToRetry(complaint);
-    retry();
+test('the third "重 试" in a row starts anew, unless what was lost has come in between', async () => {
+  /** Each "重 试" brings three attempts. */
+  async function lose(retries: number): Promise<string> {
+    let losses = 3 * retries;
+    const file = insist(async () => (losses-- > 0 ? undefined : 'file'), 'lost');
+    for (let asked = 0; asked < retries; ) {
+      await vi.advanceTimersByTimeAsync(0);
+      passTime(100);
+      if (prompt()) retry();
+      else continue;
+      asked++;
+    }
+    return file;
   }
-  expect([page.starts, retries]).toEqual([1, 3]);
+  expect([await lose(1), await lose(2), page.starts]).toEqual(['file', 'file', 0]);
   page.onLine = false;
-  askToRetry('two');
-  retry();
-  expect([page.starts, retries]).toEqual([1, 4]);
+  expect(await lose(3)).toBe('file');
+  page.onLine = true;
+  void lose(3);
+  await vi.waitFor(() => expect(page.starts).toBe(1));
 });

@@ -3,6 +3,9 @@ import { GameGlobal } from '#launch/GameGlobal';
 import { Retry } from '#launch/Retry';
 import { LOST } from './alerts';
 
+/** Most answers come sooner, also while code is late. */
+const ANSWER_MS = 3000;
+
 const late = new Set<Promise<unknown>>();
 
 /** Code that hangs cannot be given up and holds a connection: what is asked for after it may wait for ever. */
@@ -19,6 +22,22 @@ export async function followCode<T>(code: Promise<T>, onLate = () => {}): Promis
   } finally {
     rest();
     late.delete(code);
+  }
+}
+
+/** Waits for an answer. When late code may be what holds it up, the player may start anew. */
+export async function needAnswer<T>(answer: Promise<T>): Promise<T> {
+  const again = new Retry(() => {});
+  const check = setInterval(() => {
+    if (!isCodeLate()) return;
+    clearInterval(check);
+    GameGlobal.showAlert(LOST, again);
+  }, ANSWER_MS);
+  try {
+    return await answer;
+  } finally {
+    clearInterval(check);
+    GameGlobal.hideAlert(again);
   }
 }
 

@@ -25,8 +25,7 @@ function showLoginButton(visible: boolean): void {
 export class AppAdpter {
   static initLoginComplete: () => void = () => {};
   /** Sends the newest login request once more. */
-  static #askAgain: () => void = () => {};
-  static readonly #retry = new Retry(() => AppAdpter.#askAgain());
+  static #retry = new Retry(() => {});
 
   /** Runs `complete` when the launch values are complete. In the app shell also at once, while nobody has logged in. */
   static initAppLoginVars(complete: () => void): void {
@@ -81,11 +80,10 @@ export class AppAdpter {
   }
 
   /** A later login makes the answer to this one worthless. */
-  static #ask(path: string, fields: RequestFields): void {
-    const askAgain = () => AppAdpter.#ask(path, fields);
-    const isNewest = () => AppAdpter.#askAgain === askAgain;
-    AppAdpter.#askAgain = askAgain;
+  static #ask(path: string, fields: RequestFields, tries = 0): void {
     GameGlobal.hideAlert(AppAdpter.#retry);
+    const retry = (AppAdpter.#retry = new Retry(() => AppAdpter.#ask(path, fields, tries + 1), tries));
+    const isNewest = () => AppAdpter.#retry === retry;
     showLoginButton(false);
     LoginServer.ask(GameParams.loginUrl + path, fields, {
       onReply: text => isNewest() && AppAdpter.getAppLoginVars(text),

@@ -5,6 +5,8 @@ import { Retry } from '#launch/Retry';
 
 /** How long to wait before the second and the third try, in ms. */
 const PAUSES = [1000, 4000];
+/** So many tries go by without a question. */
+const ROUND = PAUSES.length + 1;
 
 /**
  * Files without which the game cannot go on. A lost one is asked for again after growing pauses, and after the third
@@ -12,23 +14,23 @@ const PAUSES = [1000, 4000];
  */
 export class NeededFiles {
   #lost: (() => void)[] = [];
-  readonly #retry = new Retry(() => this.#tryAgain());
 
   /** `ask` requests the file and calls `lost` when it fails or cannot be read. */
   load(url: string, ask: (lost: () => void) => void, losses = 0): void {
     ask(() => {
       MainVersion.renew(url);
       GameGlobal.loadBar?.tellLoss();
-      const pause = PAUSES[losses];
-      if (pause !== undefined) timers.delay(pause, () => this.load(url, ask, losses + 1));
-      else this.#askPlayer(() => this.load(url, ask));
+      const pause = PAUSES[losses % ROUND];
+      const again = () => this.load(url, ask, losses + 1);
+      if (pause !== undefined) timers.delay(pause, again);
+      else this.#askPlayer(again, Math.floor(losses / ROUND));
     });
   }
 
-  #askPlayer(again: () => void): void {
+  #askPlayer(again: () => void, tries: number): void {
     this.#lost.push(again);
     if (this.#lost.length > 1) return;
-    GameGlobal.showAlert('游戏资源加载失败，请检查网络后重试', this.#retry);
+    GameGlobal.showAlert('游戏资源加载失败，请检查网络后重试', new Retry(() => this.#tryAgain(), tries));
   }
 
   #tryAgain(): void {

@@ -29,7 +29,7 @@ const ENTERED_STEP = 1025;
 export class Entrance extends ModuleMessages {
   /** Work that the first answer would bring otherwise. Each piece gets a frame; the request goes with the last. */
   preparations: (() => void)[] = [];
-  readonly #retry = new Retry(() => this.#ask());
+  #retry?: Retry;
   /** The new role that has been reported. When it comes back, it is one that was there before. */
   #reportedRole: string | undefined;
 
@@ -48,7 +48,7 @@ export class Entrance extends ModuleMessages {
   onNetEnterScene(message: EnterScene_C): void {
     if (message.userId !== GameData.roleUUID) return;
     timers.clear(this, this.#offerAnotherTry);
-    GameGlobal.hideAlert(this.#retry);
+    if (this.#retry) GameGlobal.hideAlert(this.#retry);
     takeEntrance(message);
     RechargeConfig.rechargeRatio = message.rechargeRatio;
     if (message.rechargeRatio <= 0) Alert.show('充值比例不能为空');
@@ -71,10 +71,10 @@ export class Entrance extends ModuleMessages {
     return !GameData.roleVO.isEnterScene && !!LoginModule.getInstance().loginVO;
   }
 
-  #ask(): void {
+  #ask(tries = 0): void {
     if (!this.#mustEnter) return;
     this.sendSocketMessage({ mapId: GameData.roleVO.mapId }, Cmd.EnterScene_S);
-    timers.once(ANSWER_MS, this, this.#offerAnotherTry);
+    timers.once(ANSWER_MS, this, this.#offerAnotherTry, [tries]);
   }
 
   #prepare(): void {
@@ -83,8 +83,10 @@ export class Entrance extends ModuleMessages {
     work?.();
   }
 
-  #offerAnotherTry(): void {
-    if (this.#mustEnter) GameGlobal.showAlert('进入场景超时，请检查网络后重试', this.#retry);
+  #offerAnotherTry(tries: number): void {
+    if (!this.#mustEnter) return;
+    this.#retry = new Retry(() => this.#ask(tries + 1), tries);
+    GameGlobal.showAlert('进入场景超时，请检查网络后重试', this.#retry);
   }
 
   #startMiniGame(): void {
