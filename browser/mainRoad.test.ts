@@ -44,3 +44,17 @@ test('a new player accepts the terms, creates a role and is led to its first pie
   expect([bagOf(player).wornPieces.length, player.deeds.total('dug')]).toEqual([1, 1]);
   expect(game.faults).toEqual([]);
 });
+
+/** How many pictures stand ready to be drawn from. Units that nothing has used share an empty one. */
+function picturesAtHand(): number {
+  const gl = document.querySelector('canvas')!.getContext('webgl2')!;
+  const inUnit = (unit: number) => {
+    gl.activeTexture(gl.TEXTURE0 + unit);
+    return gl.getParameter(gl.TEXTURE_BINDING_2D);
+  };
+  return new Set(Array.from({ length: 16 }, (_, unit) => inUnit(unit))).size;
+}
+
+test('few pictures are drawn from at a time, since without a graphics card each mixture costs a new program', async () => {
+  expect(await game.page.evaluate(picturesAtHand)).toBeLessThanOrEqual(5);
+});

@@ -1,11 +1,11 @@
 import 'pixi.js/unsafe-eval';
 import 'pixi.js/events';
 import 'pixi.js/filters';
-import { type EventSystem, extensions, type Renderer, WebGLRenderer } from 'pixi.js';
+import { type EventSystem, type Renderer, WebGLRenderer } from 'pixi.js';
 import { Stage, useStage } from '../display/Stage';
-import { SkeletonPipe } from '../skeleton/SkeletonPipe';
 import { frames } from '../time/frames';
 import { drawStage, warmUp } from './drawStage';
+import { extendRenderer } from './extendRenderer';
 import { followPage, type PageRenderer } from './followPage';
 import { holdPage } from './holdPage';
 import type { ScreenMode } from './screen';
@@ -80,7 +80,7 @@ function listenBeside(stage: Stage, margins: HTMLElement): void {
 
 /** Left to choose, PixiJS would open a context on trial, and then fetch its renderer and its extensions in turn. */
 async function makeRenderer({ webgl2, antialias, background }: Required<EngineOptions>): Promise<PageRenderer> {
-  extensions.add(SkeletonPipe);
+  extendRenderer();
   const renderer = new WebGLRenderer<HTMLCanvasElement>();
   await renderer.init({ antialias, background, skipExtensionImports: true, preferWebGLVersion: webgl2 ? 2 : 1 });
   return renderer;

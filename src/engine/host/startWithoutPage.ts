@@ -11,9 +11,9 @@ import {
   WebGLRenderer,
 } from 'pixi.js';
 import { Stage, useStage } from '../display/Stage';
-import { SkeletonPipe } from '../skeleton/SkeletonPipe';
 import { frames } from '../time/frames';
 import { drawStage, fitStage } from './drawStage';
+import { extendRenderer } from './extendRenderer';
 import { fitScreen } from './screen';
 
 /** A finger, in the points by which the screen is measured. */
@@ -75,7 +75,7 @@ export async function startWithoutPage(screen: BareScreen, design: { width: numb
   const context = canvas.getContext('webgl', LOOK) as WebGLRenderingContext | null;
   if (!context) throw new Error('The host has no WebGL');
   adapt(screen, context);
-  extensions.add(SkeletonPipe);
+  extendRenderer();
   const renderer = new WebGLRenderer();
   await renderer.init({ canvas, context: context as WebGL2RenderingContext });
   const stage = useStage(new Stage(design.width, design.height));
