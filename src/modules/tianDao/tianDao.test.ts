@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
+import { stage } from '#engine';
 import { click } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { settingsOf } from '#local/features/setting';
@@ -11,6 +12,7 @@ import { enterWorld, enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { LayerManager } from '#ui/layers/LayerManager';
 import { BagModule } from '../bag/BagModule';
 import { alerts, openWindow, plain, press, settle, startModules, topWindow } from '../base/headless';
 import { SettingModule } from '../setting/SettingModule';
@@ -61,6 +63,15 @@ test('slots open with comprehensions, apart for each body, and back leads throug
   await press(view().detailPanel!.btn_back);
   await press(view().btn_back);
   expect(view().onStage).toBe(false);
+});
+
+test('its pages too keep clear of a notch that comes when the phone is turned', async () => {
+  await open();
+  const { btn_back } = await openFirstLaw();
+  const before = btn_back.toStage({ x: 0, y: 0 }).y;
+  LayerManager.cutTop = 60;
+  stage.raise('resize');
+  expect(btn_back.toStage({ x: 0, y: 0 }).y).toBe(before + 60);
 });
 
 test('each opening starts on the rings of the active body, where a locked type tells its condition', async () => {

@@ -123,7 +123,6 @@ export class TianDaoPanel extends TianDaoPanelUI {
     if (!page?.parent) this.pBox.removeChildren();
     if (page && !page.parent) this.pBox.addChild(page);
     this.pBox.visible = !!page;
-    this.pBox.top = this.boxTop.top ?? 0;
     this.infoBox.visible = this.q.visible = !page;
     turnRings(this.#rings, !page);
   }
