@@ -10,7 +10,7 @@ import { GodStoneConfig } from '#data/scene/GodStoneConfig';
 import { click } from '#engine/headless/headless';
 import { StageVisibility } from '#game/StageVisibility';
 import { bagOf } from '#local/Bag';
-import { playGame, push } from '#local/headless';
+import { loseSession, playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { openWindow, settle } from '#modules/base/headless';
 import { finishFight } from '#modules/fight/headless';
@@ -196,8 +196,8 @@ describe('digging automatically', SLOW, () => {
     expect(opened.at(-1)).toEqual([FunctionUIConst.UI_PROPS_GET_WAY, [ClientConst.digProps, 1]]);
   });
 
-  test('goes on through a fight, a hidden page and a change of map', async () => {
-    const { player } = await playGame();
+  test('goes on through a fight, a hidden page and a change of map, but not through a new login', async () => {
+    const { world, player } = await playGame();
     digAutomatically();
     await moreDigs(player, 2);
 
@@ -219,6 +219,10 @@ describe('digging automatically', SLOW, () => {
     await moreDigs(player, 8);
     await settle(200);
     expect([SettingManager.autoDig, piecesInBag().length, drops().length]).toEqual([true, 0, 0]);
+
+    await loseSession(world);
+    await settle(1000);
+    expect([SettingManager.autoDig, GameData.leadRole!.isFight]).toEqual([false, true]);
   });
 
   test('a boss that stands where a jump begins is fought there, and the jump follows', async () => {

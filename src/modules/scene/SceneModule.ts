@@ -247,6 +247,8 @@ export class SceneModule extends SceneRelays {
 
   /** Another login finds the scene as it is now, and may be another role's. */
   private onLoginSuccess(): void {
+    // The hunt begins anew, with no digging that goes on from another map.
+    GlobalFlags.oldMainMapId = 0;
     if (this.inited) this.#changeLand(takeMapOfChapter());
   }
 
