@@ -15,7 +15,7 @@ import { insistOnAtlas } from './insist';
 import { ENTERING, type LoadBar2 } from './LoadBar2';
 import { LoginPage } from './LoginPage';
 import { askLastServer } from './lastServer';
-import { isCodeLate, needAnswer } from './lateCode';
+import { isCodeLate, untilThere } from './lateCode';
 import { RoleCreation } from './RoleCreation';
 import { identifyPlayer, trackHomepage } from './reports';
 import { whenComplete } from './whenComplete';
@@ -137,7 +137,7 @@ export class GameLogin {
     server.id ??= 0;
     this.#remember(server);
     GameGlobal.writeLog(this.#last && hasRole(this.#last) ? 8 : 9);
-    const launch = await needAnswer(answerOf<LaunchVars>(handlers => LoginServer.startGame(server, handlers)));
+    const launch = await untilThere(answerOf<LaunchVars>(handlers => LoginServer.startGame(server, handlers)));
     if (launch === undefined) return LOST;
     if (!launch?.sign || !(await this.#takeLaunch(launch))) {
       return reasonIn(launch) || '[startGame请求登录返回出错]';

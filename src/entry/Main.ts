@@ -15,7 +15,7 @@ import { BottomTip } from './BottomTip';
 import { GameLogin } from './GameLogin';
 import { insist, insistOnAtlas } from './insist';
 import { LoadBar2 } from './LoadBar2';
-import { followCode, needCode } from './lateCode';
+import { followCode, untilThere } from './lateCode';
 import { preloadWords } from './preloadWords';
 import { ScrollPicture } from './ScrollPicture';
 import { whenComplete } from './whenComplete';
@@ -205,7 +205,7 @@ export class Main {
 
   async #gameClass(): Promise<new () => object> {
     for (;;) {
-      await needCode(this.#loadCode()).catch(fault => console.error(fault));
+      await untilThere(this.#loadCode()).catch(fault => console.error(fault));
       if (GameGlobal.GameMainClazz) return GameGlobal.GameMainClazz;
       await askAgain(LOST);
       // A page remembers which scripts failed: only a new start asks for them again.

@@ -8,7 +8,7 @@ import { ROLE_ATLAS, ROLE_PICTURE } from './atlases';
 import type { CreateRolePage1 } from './CreateRolePage1';
 import { insistOnAtlas } from './insist';
 import type { LoadBar2 } from './LoadBar2';
-import { followCode, needCode } from './lateCode';
+import { followCode, untilThere } from './lateCode';
 
 /** The background stays this long after the game was entered, then it fades. */
 const BACKGROUND_MS = 1500;
@@ -29,7 +29,7 @@ const importPage = async () => (await import('./CreateRolePage1')).CreateRolePag
 /** A browser remembers which scripts failed: only a new start asks for them again. */
 async function insistOnPage(): Promise<typeof CreateRolePage1> {
   for (;;) {
-    const Page = await needCode(importPage()).catch(fault => console.error(fault));
+    const Page = await untilThere(followCode(importPage())).catch(fault => console.error(fault));
     if (Page) return Page;
     await askAgain(LOST);
     await awaitNewStart();

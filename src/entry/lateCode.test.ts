@@ -6,7 +6,7 @@ import { GameGlobal } from '#launch/GameGlobal';
 import { Retry } from '#launch/Retry';
 import { insist } from './insist';
 import { LoadBar2 } from './LoadBar2';
-import { followCode, needCode } from './lateCode';
+import { followCode, untilThere } from './lateCode';
 import { Prompt } from './Prompt';
 import { openQuestions } from './Questions';
 
@@ -39,7 +39,7 @@ const askToRetry = (complaint: string) => GameGlobal.showAlert(complaint, new Re
 
 test('while code is late the player may start anew, but not without a network; the question goes when the code comes', async () => {
   let arrive = (_code: string) => {};
-  const code = needCode(new Promise<string>(resolve => (arrive = resolve)));
+  const code = untilThere(followCode(new Promise<string>(resolve => (arrive = resolve))));
   vi.advanceTimersByTime(14_000);
   expect(prompt()).toBeUndefined();
   vi.advanceTimersByTime(1000);

@@ -3,8 +3,8 @@ import { GameGlobal } from '#launch/GameGlobal';
 import { Retry } from '#launch/Retry';
 import { LOST } from './alerts';
 
-/** Most answers come sooner, also while code is late. */
-const ANSWER_MS = 3000;
+/** Most of what is waited for comes sooner, also while code is late. */
+const PATIENCE_MS = 3000;
 
 const late = new Set<Promise<unknown>>();
 
@@ -12,11 +12,8 @@ const late = new Set<Promise<unknown>>();
 export const isCodeLate = () => late.size > 0;
 
 /** Notes when nothing has come of some code for too long. It may still come. */
-export async function followCode<T>(code: Promise<T>, onLate = () => {}): Promise<T> {
-  const rest = whenSilent(() => {
-    late.add(code);
-    onLate();
-  });
+export async function followCode<T>(code: Promise<T>): Promise<T> {
+  const rest = whenSilent(() => late.add(code));
   try {
     return await code;
   } finally {
@@ -25,30 +22,20 @@ export async function followCode<T>(code: Promise<T>, onLate = () => {}): Promis
   }
 }
 
-/** Waits for an answer. When late code may be what holds it up, the player may start anew. */
-export async function needAnswer<T>(answer: Promise<T>): Promise<T> {
-  const again = new Retry(() => {});
-  const check = setInterval(() => {
-    if (!isCodeLate()) return;
-    clearInterval(check);
-    GameGlobal.showAlert(LOST, again);
-  }, ANSWER_MS);
-  try {
-    return await answer;
-  } finally {
-    clearInterval(check);
-    GameGlobal.hideAlert(again);
-  }
-}
-
-/** Waits for code without which the start cannot go on. While it is late, the player may start anew. */
-export async function needCode<T>(code: Promise<T>): Promise<T> {
+/** Waits for what the start cannot go on without. While code is late, be it this or what holds this up, the player may start anew. */
+export async function untilThere<T>(needed: Promise<T>): Promise<T> {
   // The answer is a new start. Only where there cannot be one does it run, and ask again.
   const again: Retry = new Retry(() => ask());
   const ask = () => void GameGlobal.showAlert(LOST, again);
+  const check = setInterval(() => {
+    if (!isCodeLate()) return;
+    clearInterval(check);
+    ask();
+  }, PATIENCE_MS);
   try {
-    return await followCode(code, ask);
+    return await needed;
   } finally {
+    clearInterval(check);
     GameGlobal.hideAlert(again);
   }
 }
