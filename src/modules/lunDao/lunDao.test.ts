@@ -160,8 +160,13 @@ test('a lost link leaves the stage and the group chosen, and a stake reaches the
   await press(btn_gift);
   const { reward } = windows().rewardFrame!;
   await choose(reward.cmbGroup, 0);
+  reward.list.height = 200;
+  reward.list.scrollTo(reward.list.array.length);
+  const { value } = reward.list.scrollBar;
   await regainLink();
-  expect(reward.cmbGroup.selectedIndex).toBe(0);
+  expect([reward.cmbGroup.selectedIndex, reward.list.scrollBar.value]).toEqual([0, value]);
+  await choose(reward.cmbGroup, 1);
+  expect([value > 0, reward.list.scrollBar.value]).toEqual([true, 0]);
 });
 
 test('the guessing page lives on after a refusal, shows what was chosen last, and bears to have no stage', async () => {

@@ -28,7 +28,7 @@ export class LunDaoReward extends LunDaoRewardUI {
   constructor() {
     super();
     this.list.cell = PlaceRewardItem;
-    this.on('enter', this, () => (this.#group = 0));
+    this.on('enter', this, this.#begin);
   }
 
   protected override onData(): void {
@@ -39,8 +39,13 @@ export class LunDaoReward extends LunDaoRewardUI {
     this.#showGroup();
   }
 
-  #choose(group: number): void {
+  #begin(group = 0): void {
     this.#group = group;
+    this.list.scrollTo(0);
+  }
+
+  #choose(group: number): void {
+    this.#begin(group);
     this.#showGroup();
   }
 
