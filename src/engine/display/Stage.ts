@@ -69,6 +69,13 @@ export class Stage extends DisplayNode {
     return hit instanceof Surface ? hit.node : undefined;
   }
 
+  /** Whether a press on the middle of a node would hit it, as both were last drawn. */
+  reaches(node: DisplayNode): boolean {
+    const { x, y } = node.surface.worldTransform.apply({ x: node.width / 2, y: node.height / 2 });
+    const hit = this.boundary.hitTest(x, y);
+    return hit instanceof Surface && node.contains(hit.node);
+  }
+
   /** From the stage's pixels to those that are drawn. */
   toCanvas(point: PointData): PointData {
     this.surface.updateLocalTransform();

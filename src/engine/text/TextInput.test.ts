@@ -1,6 +1,7 @@
 import { expect, it, onTestFinished } from 'vitest';
 import { DisplayNode } from '../display/DisplayNode';
-import { click, open, type } from '../headless/headless';
+import { stage } from '../display/Stage';
+import { click, open, passTime, type } from '../headless/headless';
 import { acceptTyping } from './acceptTyping';
 import { keyboards } from './Keyboard';
 import { TextInput } from './TextInput';
@@ -51,6 +52,21 @@ it('takes typing while it has the focus', () => {
   field.editable = false;
   open(view);
   expect(() => type(field, 'x')).toThrow('takes no typing');
+});
+
+it.each<[string, (view: DisplayNode) => unknown]>([
+  ['hidden', view => (view.visible = false)],
+  ['covered', view => view.parent!.addChild(new TextInput()).size(400, 400)],
+])('keeps its text and leaves the keyboard once it is %s', (_, lose) => {
+  const view = open(new DisplayNode()).size(400, 400);
+  const field = view.addChild(new TextInput()).size(200, 40);
+  type(field, 'ab');
+  stage.resize(stage.width, stage.height + 200);
+  passTime(100);
+  expect(field.focused).toBe(true);
+  lose(view);
+  passTime(100);
+  expect([field.focused, field.text]).toEqual([false, 'ab']);
 });
 
 it('counts a word that is still being composed, and leaves it to the keyboard', () => {

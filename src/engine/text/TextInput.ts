@@ -2,6 +2,7 @@ import { Plate, type SizeGrid } from '../display/Plate';
 import type { PointerInfo } from '../display/Pointer';
 import { stage } from '../display/Stage';
 import { Skin } from '../loading/index';
+import { timers } from '../time/Timers';
 import { acceptTyping } from './acceptTyping';
 import { type KeyInfo, keyboards } from './Keyboard';
 import { linesOf } from './Label';
@@ -116,9 +117,11 @@ export class TextInput extends TextBox {
     this.#isEntering = false;
     if (value) {
       stage.on('press', this, this.#pressedOn);
+      timers.frameLoop(1, this, this.#checkSight);
       keyboards.current?.open(this);
     } else {
       stage.off('press', this, this.#pressedOn);
+      timers.clear(this, this.#checkSight);
       keyboards.current?.close(this);
     }
     this.#showText();
@@ -197,6 +200,11 @@ export class TextInput extends TextBox {
   /** While the keyboard shows the text, only the prompt is drawn here. */
   #showText(): void {
     this.textLayer.visible = !(this.#focused && keyboards.current) || !this.#text;
+  }
+
+  /** The keyboard shows the text above everything, also above a window or a fight that has come up since. */
+  #checkSight(): void {
+    if (!stage.reaches(this)) this.focused = false;
   }
 
   #pressedOn({ target }: PointerInfo): void {

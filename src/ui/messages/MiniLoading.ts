@@ -19,6 +19,8 @@ export class MiniLoading extends Box {
   constructor() {
     super();
     this.size(0, 0);
+    // Whoever writes or reads below it goes on.
+    this.mouseEnabled = false;
     this.#ground.visible = false;
     this.centerX = this.centerY = 0;
     Object.assign(this.#circle, { skin: 'common/uiloading.png', anchorX: 0.5, anchorY: 0.5 });
