@@ -74,12 +74,9 @@ test('the third "重 试" in a row starts anew, unless what was lost has come in
   async function lose(retries: number): Promise<string> {
     let losses = 3 * retries;
     const file = insist(async () => (losses-- > 0 ? undefined : 'file'), 'lost');
-    for (let asked = 0; asked < retries; ) {
-      await vi.advanceTimersByTimeAsync(0);
-      passTime(100);
-      if (prompt()) retry();
-      else continue;
-      asked++;
+    for (let asked = 0; asked < retries; asked++) {
+      for (; !prompt(); passTime(100)) await vi.advanceTimersByTimeAsync(0);
+      retry();
     }
     return file;
   }
