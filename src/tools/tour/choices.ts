@@ -1,11 +1,14 @@
-import { type DisplayNode, HtmlText, Label, List, ScrollBox, TabBar } from '#engine';
-import { click, passTime } from '#engine/headless/headless';
+import { type DisplayNode, HtmlText, Label, List, ScrollBox, TabBar, TextInput } from '#engine';
+import { click, passTime, type } from '#engine/headless/headless';
+import { regainLink, settle } from '#modules/base/headless';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { isReached, pathOf, shownNodesOf } from '../inspect/nodes';
+import { isReached, shownNodesOf } from '../inspect/nodes';
 import { shownWindows } from '../inspect/screen';
 
 /** A list selects the first entry by itself, or none. */
 const SECOND = 1;
+/** In this time the details of an entry are there. */
+const CHOICE_MS = 100;
 /** Times of day and countdowns, which go on by themselves. */
 const CLOCK = /(\d+([:：]|天|时|分|秒|小时))+\d*/g;
 
@@ -28,7 +31,7 @@ function closeAllBut(windows: readonly DisplayNode[]): void {
 }
 
 /** Chooses the second entry of one list at each step, also of those that come up with a choice. */
-export function* chooseEntries(windows: readonly DisplayNode[]): Generator<void> {
+function* chooseEntries(windows: readonly DisplayNode[]): Generator<void> {
   const seen = new Set<DisplayNode>();
   const others = shownWindows();
   for (;;) {
@@ -42,7 +45,7 @@ export function* chooseEntries(windows: readonly DisplayNode[]): Generator<void>
 }
 
 /** To the end of all that scrolls, where no window goes by itself. */
-export function scrollOn(windows: readonly DisplayNode[]): void {
+function scrollOn(windows: readonly DisplayNode[]): void {
   for (const node of shownIn(windows)) {
     if (!(node instanceof ScrollBox)) continue;
     for (const bar of [node.hScrollBar, node.vScrollBar]) bar.value = bar.value < bar.max ? bar.max : 0;
@@ -50,14 +53,21 @@ export function scrollOn(windows: readonly DisplayNode[]): void {
   passTime();
 }
 
+function typeIn(windows: readonly DisplayNode[]): void {
+  for (const node of shownIn(windows)) {
+    if (node instanceof TextInput && node.editable && isReached(node)) type(node, '1');
+  }
+}
+
 function lookOf(node: DisplayNode): string | undefined {
-  if (node instanceof Label || node instanceof HtmlText) return `"${node.text.replace(CLOCK, '…')}"`;
+  if (node instanceof Label || node instanceof HtmlText || node instanceof TextInput)
+    return `"${node.text.replace(CLOCK, '…')}"`;
   const chosen = node instanceof TabBar || node instanceof List ? `entry ${node.selectedIndex}` : undefined;
   if (!(node instanceof ScrollBox)) return chosen;
   return `${chosen ?? 'its content'}, scrolled by ${node.hScrollBar.value + node.vScrollBar.value}`;
 }
 
-export function looksIn(windows: readonly DisplayNode[]): Looks {
+function looksIn(windows: readonly DisplayNode[]): Looks {
   const looks = new Map<DisplayNode, string>();
   for (const node of shownIn(windows)) {
     const look = lookOf(node);
@@ -66,11 +76,28 @@ export function looksIn(windows: readonly DisplayNode[]): Looks {
   return looks;
 }
 
-/** The first control that no longer looks as it did. */
-export function changeSince(before: Looks, windows: readonly DisplayNode[]): string | undefined {
+/** What a control has shown, and what it shows now. */
+export interface Change {
+  readonly node: DisplayNode;
+  readonly was: string;
+  readonly is: string;
+}
+
+/** The first control that no longer looks as it did when a lost link is back. */
+export async function changeByLink(windows: readonly DisplayNode[]): Promise<Change | undefined> {
+  const before = looksIn(windows);
+  await regainLink();
   const now = looksIn(windows);
-  const changed = [...before].find(([node, look]) => now.get(node) !== look);
-  if (!changed) return undefined;
-  const [node, look] = changed;
-  return `${pathOf(node)} showed ${look}, and now ${now.get(node) ?? 'is gone'}`;
+  const changes = [...before].map(([node, was]) => ({ node, was, is: now.get(node) ?? 'gone' }));
+  return changes.find(({ was, is }) => is !== was);
+}
+
+/** Chooses, types and scrolls wherever that can be done in windows, and tells what a lost link takes back. */
+export async function lostChoice(windows: readonly DisplayNode[]): Promise<Change | undefined> {
+  for (const _ of chooseEntries(windows)) await settle(CHOICE_MS);
+  typeIn(windows);
+  scrollOn(windows);
+  const change = await changeByLink(windows);
+  scrollOn(windows);
+  return change;
 }

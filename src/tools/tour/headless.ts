@@ -5,9 +5,9 @@ import { regainLink, settle } from '#modules/base/headless';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { checkSkins, checkTexts } from '../inspect/looks';
-import { nodesOf } from '../inspect/nodes';
+import { nodesOf, pathOf } from '../inspect/nodes';
 import { shownWindows } from '../inspect/screen';
-import { changeSince, chooseEntries, looksIn, scrollOn } from './choices';
+import { lostChoice } from './choices';
 import type { Treatment } from './Exception';
 import { exceptions } from './exceptions';
 import { misplacement } from './placement';
@@ -17,8 +17,6 @@ import { closeWindows, showTabs, windowsOf } from './windows';
 
 /** In this time what a closed window has set in motion comes to rest. */
 const AFTERMATH_MS = 3000;
-/** In this time the details of an entry are there. */
-const CHOICE_MS = 100;
 const ENGINE = 'src/engine/README.md';
 const TABLE = 'src/tools/tour/exceptions.ts';
 
@@ -38,7 +36,7 @@ export async function idleNames(ms: number): Promise<Set<string>> {
 }
 
 /** The names of what the server is asked for meanwhile. The link's sign of life asks for nothing. */
-async function requestsDuring(play: () => Promise<void>): Promise<Set<string>> {
+export async function requestsDuring(play: () => Promise<void>): Promise<Set<string>> {
   const names = new Set<string>();
   globalThis.cmdLog = (_, name) => void (name.endsWith('_S') && name !== 'Idle_S' && names.add(name));
   await play();
@@ -113,13 +111,12 @@ export class Visit {
 
   /** Contents that come again change nothing that the player has chosen. */
   async #keepChoices(): Promise<void> {
-    for (const _ of chooseEntries(this.#windows)) await settle(CHOICE_MS);
-    scrollOn(this.#windows);
-    const before = looksIn(this.#windows);
-    await regainLink();
-    const change = changeSince(before, this.#windows);
-    if (change)
-      reportMistake(`${change}: a choice is lost with the link. See "Contents that come again" in ${ENGINE}.`);
+    const change = await lostChoice(this.#windows);
+    if (!change) return;
+    const { node, was, is } = change;
+    reportMistake(
+      `${pathOf(node)} showed ${was}, and now ${is}: a choice is lost with the link. See "Contents that come again" in ${ENGINE}.`,
+    );
   }
 
   #look(): void {

@@ -8,6 +8,8 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { isReached } from '../../inspect/nodes';
 import { controlsOf, isCloser, isFatal, shownWindows } from '../../inspect/screen';
+import { type Change, changeByLink, lostChoice } from '../choices';
+import { requestsDuring } from '../headless';
 import { openerOf, type Stop } from '../stops';
 import { closeWindows, hasComeUp, showTabs, windowsOf } from '../windows';
 import { crowdingIn, fieldOf } from './crowding';
@@ -60,6 +62,8 @@ export class LongVisit {
       for (const window of windows.filter(({ onStage }) => onStage)) {
         for (const finding of crowdingIn(window)) this.report(finding, presses);
       }
+      // The other tour has the link return in the windows that have an id.
+      if (presses.length) this.#tellLoss(await lostChoice(windows), presses);
       if (presses.length < DEPTH) await this.#press(windows, presses);
     };
     await look();
@@ -73,17 +77,28 @@ export class LongVisit {
       if (!control.displayed || !isReached(control)) continue;
       this.pressed.add(name);
       const others = shownWindows();
-      click(control);
-      await settle(MS.toComeUp);
+      const asked = await requestsDuring(async () => {
+        click(control);
+        await settle(MS.toComeUp);
+      });
       const fresh = shownWindows().filter(window => !others.includes(window));
       const popups = fresh.filter(window => !isElsewhere(window));
       if (popups.length) {
         await settle(MS.toFill);
         await this.#explore(popups, [...presses, name]);
+      } else if (!fresh.length && !asked.size) {
+        // What it has asked for may still change the window.
+        this.#tellLoss(await changeByLink(windows), [...presses, name]);
       }
       for (const window of fresh) window.removeSelf();
       LayerManager.tip.closeAll();
       passTime();
     }
+  }
+
+  #tellLoss(change: Change | undefined, presses: readonly string[]): void {
+    if (!change) return;
+    const { node, was, is } = change;
+    this.report(`${fieldOf(node)} changes when a lost link is back`, [...presses, `${was}, then ${is}`]);
   }
 }

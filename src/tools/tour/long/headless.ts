@@ -73,7 +73,7 @@ function print(findings: readonly string[]): void {
 /** Declares the test of one leg, counted from 1. */
 export function walkLongLeg(leg: number): void {
   test.skipIf(isChosen && leg > 1)(
-    'with long data all can be seen, read and pressed',
+    'with long data all can be seen, read and pressed, and stays as it is when a lost link is back',
     async () => {
       const clipboard = vi.spyOn(SystemUtil, 'setClipboard').mockReturnValue();
       onTestFinished(() => clipboard.mockRestore());
