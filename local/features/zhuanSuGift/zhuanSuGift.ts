@@ -67,6 +67,7 @@ export const zhuanSuGift: Feature = {
     { name: 'zhuanSuGift/img_shade.png', paint: dusk },
     { name: 'zhuanSuGift/img_dk.png', kind: 'ring' },
     { name: 'zhuanSuGift/btn_an2.png', kind: 'fightButton' },
+    { name: 'zhuanSuGift/img_hd.png', kind: 'veil', width: 110, height: 44 },
   ],
   ...timedIcon(FUNCTION_XIA_KE_GIFT, onSale),
   greet: player => player.send('XiaKeGiftList_C', { list: packsOf(player).map(({ type }) => type) }),

@@ -16,7 +16,7 @@ test('a type that is sold out moves to the end, and quotas count down', async ()
   await pressEach(panel._priceList.cellAt(0)!);
   expect([panel.ylq.visible, panel.btnBox.visible, plain(panel.txt_count)]).toEqual([true, false, '限购:0/1']);
   await pressEach(panel._priceList.cellAt(3)!);
-  expect([panel.ylq.visible, panel.tier?.rmb]).toEqual([false, 128]);
+  expect([panel.ylq.visible, panel._priceList.selectedItem?.rmb]).toEqual([false, 128]);
 });
 
 test('the quotas are asked for again a minute after midnight', () => {

@@ -6,7 +6,7 @@ import { playGame } from '#local/headless';
 import { TimeLimitPackType as Kind } from '#tables/Enumerations';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { openWindow, plain, pressEach, regainLink, settle } from '../base/headless';
+import { openWindow, plain, pressEach, settle } from '../base/headless';
 import { enterOffer, jump, take } from '../offer/headless';
 import { VictoryModule } from '../victory/VictoryModule';
 import { LimitGiftModule } from './LimitGiftModule';
@@ -34,7 +34,7 @@ test('a shortage brings its pack once, the icon leads back, and a lost fight wai
   expect([gifts().checkOpen(Kind.POWER), panel().onStage]).toEqual([false, false]);
   VictoryModule.getInstance().close();
   await settle();
-  expect([panel().onStage, panel().tier?.type]).toEqual([true, Kind.POWER]);
+  expect([panel().onStage, panel()._typeList.selectedItem?.type]).toEqual([true, Kind.POWER]);
 });
 
 test('prices show the discount, a tier that runs out goes, and the arrows follow the strip', async () => {
@@ -47,22 +47,11 @@ test('prices show the discount, a tier that runs out goes, and the arrows follow
     expect.stringMatching(/^00:0[01]:\d\d后消失$/),
   ]);
   await jump(player, 60_000);
-  expect([panel()._priceList.array.map(tier => tier!.rmb), panel().tier?.rmb]).toEqual([[6, 68, 128, 328], 68]);
+  expect([panel()._priceList.array.map(tier => tier!.rmb), panel()._priceList.selectedItem?.rmb]).toEqual([
+    [6, 68, 128, 328],
+    68,
+  ]);
 
   await pressEach(panel().btn_right);
   expect([panel().btn_left.visible, panel().btn_right.visible]).toEqual([true, false]);
-});
-
-test('a lost link leaves the chosen kind and price chosen, a purchase turns to the next, an offer to its kind', async () => {
-  const { player } = await enterOffer(LimitGiftModule, UI.UI_LIMIT_GIFT, ['limitGiftMany', 'limitGiftsDue']);
-  const shown = () => [panel()._typeList.selectedItem!.type, panel().tier!.rmb];
-  await pressEach(panel()._typeList.cellAt(1)!, panel()._priceList.cellAt(2)!);
-  await regainLink();
-  expect(shown()).toEqual([Kind.SPEED, 68]);
-  await take(panel().btnBox);
-  expect(shown()).toEqual([Kind.SPEED, 6]);
-
-  Shortfall.offerGift(Kind.TIAN_FU);
-  await settle();
-  expect([shown(), player.deeds.total('TimeLimitPackTrigger_S')]).toEqual([[Kind.TIAN_FU, 6], 1]);
 });

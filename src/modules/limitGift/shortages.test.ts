@@ -41,7 +41,7 @@ test.each<Shortage>([
 
   // The item's source is a tooltip, and would lie over the pack.
   const panel = LimitGiftModule.getInstance().moduleUI;
-  expect([panel?.tier?.type, shown('outSurface')]).toEqual([Kind[kind], undefined]);
+  expect([panel?._typeList.selectedItem?.type, shown('outSurface')]).toEqual([Kind[kind], undefined]);
   await take(panel!.btnBox);
   expect(bagOf(player).balanceOf(item)).toBeGreaterThan(0);
 });

@@ -31,7 +31,7 @@ test('the first draw without tokens brings the limited pack, whose tokens the dr
   const { tuiYanPanel: draw, btn_fs } = MiFaModule.getInstance().moduleUI!;
   await press(draw!.btn_tuiYan);
   const pack = LimitGiftModule.getInstance().moduleUI!;
-  expect([pack.tier?.type, btn_fs.visible]).toEqual([TimeLimitPackType.TUI_YAN, true]);
+  expect([pack._typeList.selectedItem?.type, btn_fs.visible]).toEqual([TimeLimitPackType.TUI_YAN, true]);
   await press(pack.btnBox);
   expect(await takeRewards()).toContain(`${TOKEN} x6`);
   await settle();

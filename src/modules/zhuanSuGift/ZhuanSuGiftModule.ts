@@ -1,5 +1,5 @@
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import type { RechargeSuccess_C, XiaKeGiftList_C, XiaKeGiftMain_C, XiaKeGiftShopVO, XiaKeGiftTrigger_C } from '#proto';
+import type { XiaKeGiftList_C, XiaKeGiftMain_C, XiaKeGiftTrigger_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { RechargeType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
@@ -7,8 +7,8 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { BaseModule } from '../base/BaseModule';
 import { showRewards } from '../common/showRewards';
+import { OfferModule } from '../offer/OfferModule';
 import { hasStock } from './giftRules';
 import { ZhuanSuGiftEnter } from './view/ZhuanSuGiftEnter';
 import { ZhuanSuGiftPanel } from './view/ZhuanSuGiftPanel';
@@ -18,11 +18,12 @@ const { FUNCTION_XIA_KE_GIFT } = FunctionConst;
 const isOpen = () => FuncOpenManager.getInstance().checkFuncOpen(FUNCTION_XIA_KE_GIFT);
 
 /** Packs for one hero, which the server offers for a time when he has been recruited or has gained a level. */
-export class ZhuanSuGiftModule extends BaseModule<ZhuanSuGiftPanel> {
+export class ZhuanSuGiftModule extends OfferModule<ZhuanSuGiftPanel> {
   /** The kinds that have been offered. */
   openType = new Set<number>();
   icon: ZhuanSuGiftEnter | undefined;
 
+  protected readonly rechargeType = RechargeType.XIA_KE_GIFT;
   /** The kind that has just been offered, until the panel shows it. */
   #type: number | undefined;
   #mainMsg: XiaKeGiftMain_C | undefined;
@@ -38,7 +39,6 @@ export class ZhuanSuGiftModule extends BaseModule<ZhuanSuGiftPanel> {
   }
 
   protected override onInit(): void {
-    this.parentLayer = LayerManager.subPanel;
     this.UIResUrls = ['res/ui/zhuanSuGift.json'];
     this.isShowLoadBar = false;
     this.addOpenWindowIds(FUNCTION_XIA_KE_GIFT, FunctionUIConst.UI_XIA_KE_GIFT);
@@ -48,22 +48,24 @@ export class ZhuanSuGiftModule extends BaseModule<ZhuanSuGiftPanel> {
     this.moduleUI ??= new ZhuanSuGiftPanel(this);
   }
 
-  protected override onOpen(): void {
-    this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPurchase);
-    this.keepFresh(this.onXiaKeGiftMain_S);
-  }
-
   /** Whether a kind of gift may still be offered. */
   checkOpen(kind: number): boolean {
     return !this.openType.has(kind) && isOpen();
   }
 
-  buy({ giftPackId, rmb }: XiaKeGiftShopVO): void {
-    this.dispatch(ModuleCommand.RECHARGE_ASK, [RechargeType.XIA_KE_GIFT, giftPackId, rmb]);
+  ask(): void {
+    this.sendSocketMessage({}, Cmd.XiaKeGiftMain_S);
   }
 
-  onXiaKeGiftMain_S(): void {
-    this.sendSocketMessage({}, Cmd.XiaKeGiftMain_S);
+  protected onBought(id: number): void {
+    const offers = this.#mainMsg;
+    if (!offers) return;
+    const bought = offers.packs.flatMap(({ list }) => list).filter(({ giftPackId }) => giftPackId === id);
+    for (const entry of bought) Object.assign(entry, { canBuy: 0, hasBuy: entry.hasBuy + 1 });
+    showRewards(bought.at(-1)?.reward);
+    offers.packs = offers.packs.filter(hasStock);
+    this.icon?.refreshShow(offers);
+    this.#showPacks(offers);
   }
 
   private onXiaKeGiftMain_C(reply: XiaKeGiftMain_C): void {
@@ -101,23 +103,11 @@ export class ZhuanSuGiftModule extends BaseModule<ZhuanSuGiftPanel> {
     this.icon ??= new ZhuanSuGiftEnter();
     this.icon.showInfo();
     if (this.#mainMsg) this.icon.refreshShow(this.#mainMsg);
-    else this.onXiaKeGiftMain_S();
+    else this.ask();
   }
 
   #onFunctionClose(id: number): void {
     if (id === FUNCTION_XIA_KE_GIFT) this.icon?.removeSelf();
-  }
-
-  #onPurchase({ type, typeId }: RechargeSuccess_C): void {
-    const offers = this.#mainMsg;
-    if (type !== RechargeType.XIA_KE_GIFT || !offers) return;
-    this.chooseAnew();
-    const bought = offers.packs.flatMap(({ list }) => list).filter(({ giftPackId }) => giftPackId === typeId);
-    for (const entry of bought) Object.assign(entry, { canBuy: 0, hasBuy: entry.hasBuy + 1 });
-    showRewards(bought.at(-1)?.reward);
-    offers.packs = offers.packs.filter(hasStock);
-    this.icon?.refreshShow(offers);
-    this.#showPacks(offers);
   }
 
   #showPacks({ packs }: XiaKeGiftMain_C, kind?: number): void {

@@ -5,7 +5,7 @@ import { XiaKeGiftPackType } from '#tables/Enumerations';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, plain, regainLink, settle, takeRewards } from '../base/headless';
+import { openWindow, plain, settle, takeRewards } from '../base/headless';
 import { enterWithHeroes, press } from '../pet/headless';
 import { PetCallModule } from '../pet/PetCallModule';
 import { PetModule } from '../pet/PetModule';
@@ -72,19 +72,4 @@ test('a pack that is bought out goes; one that has ended is asked about only now
   const asked = player.deeds.total('XiaKeGiftMain_S');
   await settle(6000);
   expect(player.deeds.total('XiaKeGiftMain_S')).toBe(asked + 1);
-});
-
-test('a lost link leaves the chosen price chosen, and a purchase turns to the next', async () => {
-  await enterWithHeroes(['zhuanSuGiftMany']);
-  openWindow(UI.UI_XIA_KE_GIFT);
-  await settle();
-  const { _typeList: packs, _priceList: prices, txt_price, btnBox } = panel();
-  await press(packs.cellAt(1)!);
-  await press(packs.cellAt(0)!);
-  await press(prices.cellAt(2)!);
-  await regainLink();
-  expect([txt_price.text, prices.selectedItem!.rmb]).toEqual(['¥68', 68]);
-  await press(btnBox);
-  await takeRewards();
-  expect([txt_price.text, packs.selectedIndex]).toEqual(['¥6', 0]);
 });

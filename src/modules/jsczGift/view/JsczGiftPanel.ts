@@ -1,6 +1,6 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
-import type { JsczPackShopVO, JsczPackVO } from '#proto';
+import type { JsczPackShopVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { PackShowcase } from '../../offer/view/PackShowcase';
 import type { JsczGiftModule } from '../JsczGiftModule';
@@ -8,7 +8,7 @@ import { isSoldOut, secondsToReset } from '../jsczRules';
 
 /** The day's packs, what is left of their quotas, and the time until these begin anew. */
 export class JsczGiftPanel extends PackShowcase<JsczPackShopVO> {
-  protected readonly isSoldOut = isSoldOut;
+  readonly isSoldOut = isSoldOut;
 
   constructor(module: JsczGiftModule) {
     super('res/ui/jsczGift', module);
@@ -18,11 +18,7 @@ export class JsczGiftPanel extends PackShowcase<JsczPackShopVO> {
     this.txt_time.endHandler = () => module.ask();
   }
 
-  showInfo(packs: readonly JsczPackVO[]): void {
-    this.showKinds(packs);
-  }
-
-  protected isRecommended({ num, quota }: JsczPackShopVO): boolean {
+  override isRecommended({ num, quota }: JsczPackShopVO): boolean {
     return num < quota;
   }
 

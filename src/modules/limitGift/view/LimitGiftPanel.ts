@@ -1,5 +1,5 @@
 import { TimeUtil } from '#core/text/TimeUtil';
-import type { TimeLimitPackVO, TimeLimitShopVO } from '#proto';
+import type { TimeLimitShopVO } from '#proto';
 import { PackShowcase } from '../../offer/view/PackShowcase';
 import type { LimitGiftModule } from '../LimitGiftModule';
 
@@ -10,20 +10,14 @@ export class LimitGiftPanel extends PackShowcase<TimeLimitShopVO> {
     this.btn_buy.skin = 'limitGift/btn_buy.png';
     this.txt_time.format = seconds => `${TimeUtil.getTime0(seconds)}后消失`;
     this.txt_time.endText = '';
-    this.txt_time.endHandler = () => module.ask();
   }
 
-  /** Selects a kind. Without one the selection stays where it is. */
-  showInfo(packs: readonly TimeLimitPackVO[], kind = -1): void {
-    this.showKinds(packs, packs.map(({ type }) => type).lastIndexOf(kind));
-  }
-
-  protected isSoldOut({ canBuy }: TimeLimitShopVO): boolean {
+  isSoldOut({ canBuy }: TimeLimitShopVO): boolean {
     return !canBuy;
   }
 
-  protected isRecommended({ canBuy }: TimeLimitShopVO): boolean {
-    return canBuy === 1;
+  override endOf({ time }: TimeLimitShopVO): number {
+    return time;
   }
 
   protected showTerms({ time }: TimeLimitShopVO): void {

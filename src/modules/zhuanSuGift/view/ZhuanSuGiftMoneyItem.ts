@@ -1,10 +1,10 @@
-import { cashText } from '#data/bag/cashPrice';
-import { ZhuanSuGiftMoneyItemUI } from './ui/ZhuanSuGiftMoneyItemUI';
+import { PackPriceItem } from '../../offer/view/PackPriceItem';
 
-/** One of the prices of a pack. */
-export class ZhuanSuGiftMoneyItem extends ZhuanSuGiftMoneyItemUI {
-  protected override onData(): void {
-    this._num1.text = cashText(this.dataSource.rmb);
-    this.imgMask.visible = !this.dataSource.canBuy;
+/** One of the prices of a hero's pack. */
+export class ZhuanSuGiftMoneyItem extends PackPriceItem {
+  constructor() {
+    super();
+    this.width = 110;
+    this.imgMask.skin = 'zhuanSuGift/img_hd.png';
   }
 }

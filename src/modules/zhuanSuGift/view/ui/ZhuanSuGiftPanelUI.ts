@@ -3,7 +3,7 @@ import { RoleDisplay } from '#ui/bodies/RoleDisplay';
 import { itemGridHBox } from '#ui/items/parts';
 import { namePlate } from '#ui/players/parts';
 import { fontImage } from '#ui/text/parts';
-import { ZhuanSuGiftMoneyItemUI } from './ZhuanSuGiftMoneyItemUI';
+import { PackPriceItemUI } from '../../../offer/view/ui/PackPriceItemUI';
 import { ZhuanSuGiftTypeItemUI } from './ZhuanSuGiftTypeItemUI';
 
 const row = { centerX: 0, repeatY: 1, hScrollBarSkin: '' } as const;
@@ -19,7 +19,7 @@ export class ZhuanSuGiftPanelUI extends layoutOf(Dialog)(
   image('', { skin: 'zhuanSuGift/img_title.png', centerX: 0, y: 26 }),
   namePlate('plate', { x: 70, y: 140 }),
   image('desc', { skin: 'zhuanSuGift/img_desc.png', centerX: 0, y: 532 }),
-  list('_priceList', { ...row, cell: ZhuanSuGiftMoneyItemUI, y: 604, height: 44, spaceX: 30 }),
+  list('_priceList', { ...row, cell: PackPriceItemUI, y: 604, maxWidth: 586, height: 44, spaceX: 30 }),
   image('', { skin: 'common/img_tipsBg2.png', sizeGrid: '10,14,10,12', x: 24, y: 650, width: 597, height: 150 }),
   itemGridHBox('_list', { x: 40, y: 676, width: 565, height: 98, align: 'center' }),
   label('txt_limit', { centerX: 0, y: 814 }),
@@ -37,7 +37,7 @@ export class ZhuanSuGiftPanelUI extends layoutOf(Dialog)(
       scaleY: 1.4,
     }),
   ),
-  list('_typeList', { ...row, cell: ZhuanSuGiftTypeItemUI, y: 962, height: 147, spaceX: 6 }),
+  list('_typeList', { ...row, cell: ZhuanSuGiftTypeItemUI, y: 962, maxWidth: 385, height: 147 }),
   button('btn_left', { ...arrow, x: 80, scaleX: -1 }),
   button('btn_right', { ...arrow, x: 565 }),
   button('btn_close', { skin: 'common/btn_close.png', right: 14, y: 14, width: 54, height: 54 }),
