@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { click } from '#engine/headless/headless';
+import { push } from '#local/headless';
 import { plain, pressEach, regainLink } from '#modules/base/headless';
+import { MissionStatus } from '#tables/Enumerations';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { enterOffer, take } from '../offer/headless';
 import { LimitTargetModule } from './LimitTargetModule';
@@ -32,6 +34,30 @@ test('an event pays its missions, thresholds and gifts', async () => {
   expect(gifts.cells.map(row => plain(row.txt_limit))).toEqual([1, 3, 4, 0].map(left => `每日限购:${left}`));
   await pressEach(panel.btn_close);
   expect(frame!.visible).toBe(true);
+});
+
+test('missions and prizes stay where the player sees them while others move up, and begin at their start when the event opens', async () => {
+  const { player } = await enterOffer(LimitTargetModule, FunctionUIConst.UI_LIMIT_TARGET);
+  const places = Array.from({ length: 12 }, (_, place) => place + 1);
+  const tell = async (...done: number[]) => {
+    const mlist = places.map(missionId => {
+      return { missionId, maxNum: 1, status: done.includes(missionId) ? MissionStatus.COMPLETE : MissionStatus.ACCEPT };
+    });
+    const rankRewards = places.map(rank => ({ rank: `${rank}` }));
+    await push(player, 'LimitReachTypeData_C', { type: 1, mlist, rankRewards });
+  };
+  await tell();
+  const { _taskList: missions, _rankRewardList: prizes, subTab, btn_close } = targets().panel!;
+  const first = () => [missions.cells[0]!.dataSource.missionId, prizes.cells[0]!.dataSource.rank];
+  await pressEach(subTab.items[2]!);
+  missions.scrollTo(4);
+  prizes.scrollTo(4);
+  await tell(11, 12);
+  expect(first()).toEqual([5, '5']);
+
+  await pressEach(btn_close);
+  await tell(12);
+  expect(first()).toEqual([12, '1']);
 });
 
 test('the list tells events that run from those to come and those that are over', async () => {

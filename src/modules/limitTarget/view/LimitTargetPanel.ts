@@ -34,6 +34,10 @@ export class LimitTargetPanel extends LimitTargetUI {
     this._rankRewardList.cell = LimitTargetRankItem;
     this._daBiaoList.cell = LimitTargetDaBiaoItem;
     this._liBaoList.cell = LimitTargetGiftItem;
+    this._rankRewardList.follow(({ rank }) => rank);
+    this._taskList.follow(({ missionId }) => missionId);
+    this._daBiaoList.follow(({ vo }) => vo.id, { top: firstRungInSight });
+    this._liBaoList.follow(({ id }) => id);
     this._taskList.onButton(
       row => row.btn_get,
       () => module.claimMissions(),
@@ -51,6 +55,7 @@ export class LimitTargetPanel extends LimitTargetUI {
       gift => module.takeGift(gift),
     );
     this.btn_pay.clickHandler = () => module.goToProgress();
+    this.content.addChild(this.rankView);
     this.subTab.selectHandler = tab => this.onSubTabSelect(tab);
     this.on('leave', this, () => (this.subTab.intSelectIndex = -1));
   }
@@ -62,13 +67,13 @@ export class LimitTargetPanel extends LimitTargetUI {
     this.onShowMission();
     this.#fillLadder();
     this.onShowGift();
-    if (this.subTab.selectedIndex < 0) this.#begin();
+    if (this.subTab.selectedIndex < 0) this.subTab.selectedIndex = Tab.RANKING;
   }
 
   onSubTabSelect(tab: number): void {
-    const pages = [this.rankView, this._rankRewardList, this.orgLimitTarget];
-    this.content.removeChildren();
-    this.content.addChild(pages[tab] ?? this.orgLimitTarget);
+    this.rankView.visible = tab === Tab.RANKING;
+    this._rankRewardList.visible = tab === Tab.RANK_REWARDS;
+    this.orgLimitTarget.visible = tab >= Tab.MISSIONS;
     if (tab < Tab.MISSIONS) return;
     this.img_top.skin = `res/ui/limitTarget/${this.#data.type}_${tab - 1}.png`;
     this._taskList.visible = tab === Tab.MISSIONS;
@@ -88,15 +93,8 @@ export class LimitTargetPanel extends LimitTargetUI {
 
   /** The player has claimed what was due: the ladder goes on. */
   onShowDaBiao(): void {
+    this._daBiaoList.startOver();
     this.#fillLadder();
-    this._daBiaoList.scrollTo(firstRungInSight(rungsOf(this.#data)));
-  }
-
-  #begin(): void {
-    this._taskList.scrollTo(0);
-    this._liBaoList.scrollTo(0);
-    this._daBiaoList.scrollTo(firstRungInSight(rungsOf(this.#data)));
-    this.subTab.selectedIndex = Tab.RANKING;
   }
 
   #fillLadder(): void {

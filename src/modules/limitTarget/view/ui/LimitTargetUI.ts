@@ -9,7 +9,7 @@ import { LimitTargetRankItemUI } from './LimitTargetRankItemUI';
 import { LimitTargetTaskItemUI } from './LimitTargetTaskItemUI';
 
 const ground = { x: 12, y: 206, width: 590, height: 624 } as const;
-const rows = { x: 20, y: 214, width: 574, height: 608, spaceY: 8, vScrollBarSkin: '' } as const;
+const rows = { x: 20, y: 214, width: 574, height: 608, spaceY: 8, vScrollBarSkin: '', selectEnable: false } as const;
 
 export class LimitTargetUI extends layoutOf(Dialog)(
   { width: 720, height: 1020 },
