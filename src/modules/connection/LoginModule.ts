@@ -52,7 +52,7 @@ export class LoginModule extends BaseModule {
   loginVO: Login_C | undefined;
   /** A login was asked for on this connection and has no answer yet. */
   isAsking = false;
-  /** Only the refusal of a new role's name says for sure that the account has none. */
+  /** The server was asked for one. Where it refuses the name of a new role, the account may have got one in another page. */
   mayHaveRole = false;
   /** The player has the role page before him. */
   isChoosingRole = false;
@@ -140,7 +140,6 @@ export class LoginModule extends BaseModule {
     const onNoRole = userId === NO_ROLE ? this.#onNoRole : undefined;
     this.#userId = userId;
     this.loginVO = this.#onNoRole = undefined;
-    this.mayHaveRole = !ROLE_REFUSALS[userId];
     GameData.roleVO.isEnterScene = false;
     GlobalFlags.loginTime = getTimer();
     if (onNoRole) onNoRole();

@@ -245,6 +245,17 @@ test.each([
   },
 );
 
+test('an account that got its role in another page meanwhile is refused a second one, and then enters with the first', async () => {
+  const game = await openGame();
+  game.world.game.accounts.create('tester', 1, { nickName: '山中客', job: 1, sex: 1 });
+  GameGlobal.onRebackCreatePage = reason => game.events.push(reason);
+  DispatchManager.dispatchEvent(ModuleCommand.CONFIG_RESOLVE_END);
+  await until(() => game.events.length, 'the role page');
+  CreateRoleModule.getInstance().onCreateRole();
+  await until(() => game.isIn, 'the scene');
+  expect([game.taken(), GameData.roleVO.name]).toEqual([['Create_S', 'Login_S', 'EnterScene_S'], '山中客']);
+});
+
 test('a role that is chosen while the link is away is asked for when it comes back', async () => {
   const game = await enterGame();
   GameGlobal.onRebackCreatePage = reason => game.events.push(reason);
@@ -385,6 +396,6 @@ test('another server: the link rests while the player chooses, then the role is 
   GameParams.nickName = '山中客';
   GameGlobal.onReLogin!();
   await until(() => game.requests.includes('EnterScene_S'), 'the scene');
-  expect(game.taken()).toEqual(['Create_S', 'Create_S', 'EnterScene_S']);
+  expect(game.taken()).toEqual(['Create_S', 'Login_S', 'Create_S', 'EnterScene_S']);
   expect([GameData.roleVO.name, GlobalFlags.changeServer]).toEqual(['山中客', false]);
 });
