@@ -39,6 +39,19 @@ test('a claimed task leads to the next step of the track, whose reward is claime
   expect(step(2).cellFree.btn_claim.visible).toBe(false);
 });
 
+test('tasks and packs begin at their start when the window opens', async () => {
+  const lists = [view()._list2, view()._list3];
+  for (const [place, list] of lists.entries()) {
+    await turnTo(place + 1);
+    list.scrollTo(list.array.length);
+  }
+  XianTuModule.getInstance().close();
+  openWindow(FunctionUIConst.UI_XIAN_TU);
+  await turnTo(Page.TASKS);
+  await turnTo(Page.PACKS);
+  expect(lists.map(({ scrollBar }) => scrollBar.value)).toEqual([0, 0]);
+});
+
 test('the pass opens the paid rewards', async () => {
   expect(paidOf(1).btn_claim.visible).toBe(false);
   click(view().btn_buy1);

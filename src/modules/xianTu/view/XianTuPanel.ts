@@ -36,6 +36,8 @@ export class XianTuPanel extends XianTuPanelUI {
     super();
     this._list1.cell = XianTuItem1;
     this._list3.cell = XianTuItem3;
+    this._list2.follow(({ missionId }) => missionId);
+    this._list3.follow(({ id }) => id);
     this._list2.onButton(
       row => row.btn_get,
       task => module.onXianTuTaskGet_S(task.missionId),

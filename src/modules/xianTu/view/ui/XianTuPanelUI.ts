@@ -8,7 +8,7 @@ import { XianTuItem2UI } from './XianTuItem2UI';
 import { XianTuItem3UI } from './XianTuItem3UI';
 
 const page = { x: 72, width: 582, y: 104, height: 940, mouseThrough: true };
-const rows = { width: 582, vScrollBarSkin: '' };
+const rows = { width: 582, vScrollBarSkin: '', selectEnable: false };
 const columnTitle = (text: string, x: number, width: number) =>
   label('', { text, x, width, y: 250, align: 'center', font: 'KaiTi', fontSize: 28, color: '#8a5a1e' });
 

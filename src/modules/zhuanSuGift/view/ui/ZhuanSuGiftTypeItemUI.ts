@@ -12,8 +12,9 @@ export class ZhuanSuGiftTypeItemUI extends layout(
   ),
   image('selectBox', { skin: 'zhuanSuGift/img_select.png', sizeGrid: '10,10,10,10', width: 128, height: 147 }),
   label('txt_name', {
+    x: 6,
     y: 99,
-    width: 128,
+    width: 116,
     align: 'center',
     fontSize: 19,
     color: '#fff60f',
