@@ -45,6 +45,7 @@ test('while code is late the player may start anew, but not without a network; t
   vi.advanceTimersByTime(1000);
   page.onLine = false;
   retry();
+  vi.advanceTimersByTime(3000);
   expect([page.starts, prompt()?.btnYes.label]).toEqual([0, '重 试']);
   page.onLine = true;
   retry();
@@ -52,6 +53,18 @@ test('while code is late the player may start anew, but not without a network; t
   vi.advanceTimersByTime(15_000);
   arrive('game');
   expect([await code, prompt()]).toEqual(['game', undefined]);
+});
+
+test('what late code has held up is waited for without a question once the code is there', async () => {
+  let arrive = () => {};
+  const code = followCode(new Promise<void>(resolve => (arrive = resolve)));
+  void untilThere(new Promise(() => {}));
+  vi.advanceTimersByTime(15_000);
+  arrive();
+  await code;
+  retry();
+  vi.advanceTimersByTime(30_000);
+  expect([page.starts, prompt()]).toEqual([0, undefined]);
 });
 
 test('while code that was asked for ahead hangs, every "重 试" starts anew', async () => {

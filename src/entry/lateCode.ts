@@ -24,13 +24,13 @@ export async function followCode<T>(code: Promise<T>): Promise<T> {
 
 /** Waits for what the start cannot go on without. While code is late, be it this or what holds this up, the player may start anew. */
 export async function untilThere<T>(needed: Promise<T>): Promise<T> {
-  // The answer is a new start. Only where there cannot be one does it run, and ask again.
-  const again: Retry = new Retry(() => ask());
-  const ask = () => void GameGlobal.showAlert(LOST, again);
+  let isAsked = false;
+  // The answer is a new start. Only where there cannot be one does it run.
+  const again = new Retry(() => (isAsked = false));
   const check = setInterval(() => {
-    if (!isCodeLate()) return;
-    clearInterval(check);
-    ask();
+    if (isAsked || !isCodeLate()) return;
+    isAsked = true;
+    GameGlobal.showAlert(LOST, again);
   }, PATIENCE_MS);
   try {
     return await needed;
