@@ -1,22 +1,41 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Connection } from '#core/net/Connection';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
 import { GameData } from '#data/GameData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
+import { SettingManager } from '#data/SettingManager';
+import { sounds } from '#engine';
 import { passTime, until } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { TESTER } from '#local/Accounts';
-import { playGame, prepareGame } from '#local/headless';
+import { loseSession, playGame, prepareGame, push } from '#local/headless';
 import type { World } from '#local/server';
-import { settle } from '#modules/base/headless';
+import { BaoJiaModule } from '#modules/baoJia/BaoJiaModule';
+import { changeForgeSetting, ForgeSetting } from '#modules/baoJia/forgeSettings';
+import { openWindow, settle } from '#modules/base/headless';
+import { closeResult, finishFight } from '#modules/fight/headless';
+import { FirstRechargeModule } from '#modules/firstRecharge/FirstRechargeModule';
+import { LegionFightModule } from '#modules/legionFight/LegionFightModule';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { MissionData } from '#modules/mission/MissionData';
+import { MissionStatus, MissionType, TimeLimitPackType } from '#tables/Enumerations';
 import { FunctionConst } from '#tables/FunctionConst';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
+import { LayerManager } from '#ui/layers/LayerManager';
+import { MissionNotice } from '#ui/rewards/MissionNotice';
 
 const RECONNECT_MS = 3000;
+
+/** A fight that needs no feature. */
+const MODE = 90;
+
+const startFight = () => DispatchManager.dispatchEventN(ModuleCommand.START_FIGHT, MODE, 1, 15);
 
 const view = () => MainUIModule.getInstance().moduleUI!;
 
@@ -63,9 +82,14 @@ test('a player whose role the server no longer knows gets another one, and nothi
   ];
   expect(traces()).toEqual(['万剑山庄', 7, true, true]);
 
+  Object.assign(GameData.mapMode!, { BGM: 'town' });
+  startFight();
+  await until(() => LayerManager.fightScene!.onStage && sounds.music, 'the fight');
   game.accounts.forget();
   await cut(world);
   await until(() => told.length === 2, 'the role page');
+  await settle(3000);
+  expect([GlobalFlags.isTurnFight, GameData.mainSceneVO.playerDic.size, sounds.music]).toEqual([false, 0, null]);
   Object.assign(GameParams, { isCreate: 1, nickName: '山中客', job: 1, sex: 1 });
   game.situations.choose(TESTER, ['newRole']);
   GameGlobal.onRecreateRole!();
@@ -77,4 +101,50 @@ test('a player whose role the server no longer knows gets another one, and nothi
     passTime(100);
     return GameData.roleVO.gcdEndTime;
   }, 'the first blow');
+});
+
+test('what has waited for the end of a fight is not told after another login', async () => {
+  const { world } = await playGame();
+  const { link, players } = world.game;
+  const player = () => [...players][0]!;
+  openWindow(FunctionUIConst.UI_LEGION_FIGHT);
+  await settle();
+  startFight();
+  await until(() => LayerManager.fightScene!.onStage, 'the fight');
+  const mission = { missionId: 330701, type: MissionType.M_WUSHEN, status: MissionStatus.COMPLETE };
+  await push(player(), 'MissionRefresh_C', { vo: [mission, mission, mission] });
+  await push(player(), 'LegionFightWinPop_C', { val: 5 });
+  await push(player(), 'FirstRechargeMain_C', { RechargeVO: [{ id: 9100 }] });
+  await loseSession(world);
+
+  const notices = vi.spyOn(MissionNotice.prototype, 'showInfo');
+  startFight();
+  await finishFight();
+  await closeResult();
+  DispatchManager.dispatchEventN(ModuleCommand.CHECK_LIMIT_GIFT, 1);
+  await settle(3000);
+  expect(notices).not.toHaveBeenCalled();
+  expect(LegionFightModule.getInstance().windows.winPop.onStage).toBe(false);
+  expect(FirstRechargeModule.getInstance().isPop).toBe(false);
+
+  startFight();
+  await finishFight();
+  await push(player(), 'TimeLimitPackTrigger_C', { isTip: 1, type: TimeLimitPackType.POWER });
+  const asked: string[] = [];
+  link.onRequest = name => asked.push(name);
+  await loseSession(world);
+  await settle(3000);
+  expect(asked).not.toContain('TimeLimitPackMain_S');
+});
+
+test('what goes on by itself ends with its session', async () => {
+  const { world } = await playGame({ situations: ['baoJiaGod'] });
+  changeForgeSetting(ForgeSetting.quality, 9);
+  BaoJiaModule.getInstance().onStartAutoActive();
+  await settle(50);
+  // A forced step of the guide has paused the digging.
+  SettingManager.preAutoDig = true;
+  expect(SettingManager.autoActiveBJ).toBe(true);
+  await loseSession(world);
+  expect([SettingManager.autoActiveBJ, SettingManager.preAutoDig]).toEqual([false, false]);
 });

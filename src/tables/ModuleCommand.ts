@@ -22,6 +22,8 @@ export interface EventArguments {
 
   [ModuleCommand.CONFIG_RESOLVE_END]: [];
   [ModuleCommand.LOGIN_SUCCESS]: [];
+  /** The role has left the game. What it has not been told yet is no news to the next one, even if that is the same. */
+  [ModuleCommand.SESSION_END]: [];
   [ModuleCommand.SOCKET_RECONNECT]: [force?: number];
   [ModuleCommand.SERVER_TIME_CHANGE]: [];
   [ModuleCommand.DONG_TIAN_POP_EVENT]: [marker: number];
@@ -212,6 +214,7 @@ export const ModuleCommand = {
   SHOW_SELECT: 'SHOW_SELECT',
   CONFIG_RESOLVE_END: 'CONFIG_RESOLVE_END',
   LOGIN_SUCCESS: 'LOGIN_SUCCESS',
+  SESSION_END: 'SESSION_END',
   OFF_LINE_EVENT: 'OFF_LINE_EVENT',
   CREATE_SUCCESS: 'CREATE_SUCCESS',
   FUNCTION_OPEN: 'FUNCTION_OPEN',

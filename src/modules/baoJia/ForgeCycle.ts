@@ -54,6 +54,7 @@ export class ForgeCycle extends ModuleMessages {
     this.addSocketListener(Cmd.StoneBreakDown_C, this.onStoneBreakDown_C);
     this.addMessageListener(ModuleCommand.CLOSE_BAO_JIA_AUTO, this.stopAuto);
     this.addMessageListener(ModuleCommand.BAG_ITEM_CHANGE_EVENT, this.onBagChange);
+    this.addMessageListener(ModuleCommand.SESSION_END, this.#abandon);
   }
 
   get replacePanel(): BaoJiaReplacePanel {

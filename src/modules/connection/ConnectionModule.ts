@@ -18,6 +18,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
 import { CreateRoleModule } from './CreateRoleModule';
+import { endSession } from './endSession';
 import { Heartbeat } from './Heartbeat';
 import { LinkAlert } from './LinkAlert';
 import { LoginModule } from './LoginModule';
@@ -108,7 +109,7 @@ export class ConnectionModule extends BaseModule {
     this.needReconnect = false;
     this.#isChoosingServer = true;
     GuideManager.getInstance().end();
-    LayerManager.removeAllWindowLayerHandler();
+    endSession();
     this.#attempt.replaceConnection();
     this.#attempt.hideCircle();
     LoginModule.getInstance().leaveServer();

@@ -21,10 +21,10 @@ import { Cmd } from '#tables/Cmd';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { PlatformConst } from '#tables/PlatformConst';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { EarlyAlert } from '#ui/messages/EarlyAlert';
 import { BaseModule } from '../base/BaseModule';
 import { credentials } from './credentials';
+import { endSession } from './endSession';
 import { leaveGame } from './leaveGame';
 import { Fcm, isForMinors, REFUSALS, ROLE_REFUSALS, reasonForMinors } from './refusals';
 
@@ -226,10 +226,8 @@ export class LoginModule extends BaseModule {
     );
   }
 
-  /** The role may be another one. What a fight of the last one has brought is no news to it. */
   #leaveScene(): void {
-    LayerManager.removeAllWindowLayerHandler();
-    LayerManager.dialog.removeChildren();
+    endSession();
     log('socket', `重连后登陆成功${TimeUtil.getClientTime()}`);
     GlobalFlags.isQuickLogin = false;
   }
@@ -249,6 +247,7 @@ export class LoginModule extends BaseModule {
     const text = ROLE_REFUSALS[userId] ?? other;
     if (GameGlobal.onRebackCreatePage) {
       this.isChoosingRole = true;
+      endSession();
       GameGlobal.loadBar?.hide(false);
       GameGlobal.onRebackCreatePage(text);
     } else {

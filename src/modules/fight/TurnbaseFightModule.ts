@@ -56,7 +56,7 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     this.addMessageListener(ModuleCommand.START_FIGHT_MUTI, this.requestFightMuti);
     this.addMessageListener(ModuleCommand.REPLAY_FIGHT, this.onTurnBaseFight_C);
     this.addMessageListener(ModuleCommand.Close_Fight_Scene, this.close);
-    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.#forget);
+    this.addMessageListener(ModuleCommand.SESSION_END, this.#forget);
     TimerManager.setTimeout(preloadFight, this, PRELOAD_MS);
   }
 
@@ -165,10 +165,10 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     if (this.sendOnce(message, cmd, Cmd.TurnbaseMultiFight_C)) this.awaitFight();
   }
 
-  /** One that still loads is of the last session, as is one that plays. */
+  /** One that still loads would come up all the same. One that plays goes with the windows. */
   #forget(): void {
     this.#fight = undefined;
-    this.close();
+    if (!this.isPop) this.close();
   }
 
   #skipAll(fight: Fight): void {

@@ -41,6 +41,7 @@ export class FirstRechargeModule extends OfferModule<FirstRechargePanel> {
     this.addSocketListener(Cmd.FirstRechargeMain_C, this.onFirstRechargeMain_C);
     this.addSocketListener(Cmd.FirstRechargeGet_C, this.onFirstRechargeGet_C);
     this.addMessageListener(ModuleCommand.CHECK_LIMIT_GIFT, this.#offerAgain);
+    this.addMessageListener(ModuleCommand.SESSION_END, this.onClose);
   }
 
   protected override onInit(): void {

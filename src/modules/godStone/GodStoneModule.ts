@@ -79,6 +79,7 @@ export class GodStoneModule extends BaseModule<TabFrame2<DigStoneSetPanel>> {
     this.addMessageListener(ModuleCommand.Login_Enter_Scene, this.#onLoginEnter);
     this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#onLoginEnter);
     this.addMessageListener(SceneEvent.MAIN_SCENE_CLEARING, this.stopAll);
+    this.addMessageListener(ModuleCommand.SESSION_END, () => (SettingManager.preAutoDig = false));
     this.addMessageListener(ModuleCommand.CHANGE_SCENE_COMPLETE, this.#onMapSettled);
     this.addMessageListener(ModuleCommand.TURN_FIGHT_CHANGE, hangUp.onStartOrStopMainScene, hangUp);
     this.addMessageListener(ModuleCommand.Role_Postion_Change, hangUp.checkPoint, hangUp);

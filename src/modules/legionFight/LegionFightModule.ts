@@ -44,6 +44,7 @@ export class LegionFightModule extends LegionFightRequests {
   protected override initListeners(): void {
     this.addSocketListener(Cmd.LegionFightMain_C, this.onLegionFightMain_C);
     this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, this.#showHeld);
+    this.addMessageListener(ModuleCommand.SESSION_END, () => (this.#held = {}));
     this.addMessageListener(ModuleCommand.LEGION_FIGHT_REFRESH, this.onRefreshInfo);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPaid);
     this.addMessageListener(ModuleCommand.ADD_CHAT_INFO, this.#showChat);

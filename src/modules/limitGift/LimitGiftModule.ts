@@ -35,6 +35,7 @@ export class LimitGiftModule extends OfferModule<LimitGiftPanel> {
     this.addSocketListener(Cmd.TimeLimitPackList_C, this.onTimeLimitPackList_C);
     this.addMessageListener(ModuleCommand.CHECK_LIMIT_GIFT, this.#trigger);
     this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, this.#showPending);
+    this.addMessageListener(ModuleCommand.SESSION_END, () => (this.#pending = undefined));
     this.addMessageListener(ModuleCommand.FUNC_OPEN_INIT_EVENT, this.#showIcon);
     this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.#showIcon);
     this.addMessageListener(ModuleCommand.FUNCTION_CLOSE, this.#onFunctionClose);

@@ -85,6 +85,7 @@ export class SceneModule extends SceneRelays {
     this.addSocketListener(Cmd.SceneRefresh_C, this.onNetSceneRefreshHandler);
     this.addSocketListener(Cmd.MoveStep_C, this.onAvatar_Move_Step_C);
     this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.onLoginSuccess);
+    this.addMessageListener(ModuleCommand.SESSION_END, this.#leaveLand);
     this.addMessageListener(ModuleCommand.START_CHANGE_MAP, this.onStartChangeMap);
     this.addMessageListener(ModuleCommand.CLEAR_FIGHT_SCENE, this.clearFightScene);
     this.addMessageListener(ModuleCommand.PET_CHANGE, this.onChangePet);
@@ -267,9 +268,21 @@ export class SceneModule extends SceneRelays {
     return this.mainScene.role!;
   }
 
-  #changeLand(mapId: number): void {
+  /** Until the next login nobody hunts, and there is no music. */
+  #leaveLand(): void {
+    if (!this.inited) return;
+    this.#clearLand();
+    this.#ambience.playMusic(undefined);
+  }
+
+  #clearLand(): void {
     this.sceneController.refresher.clearSceneNpcElements(GameData.mainSceneVO.sceneId ?? 0);
     this.clearMaintScene();
+    GameData.mainSceneVO.sceneId = undefined;
+  }
+
+  #changeLand(mapId: number): void {
+    this.#clearLand();
     GameData.mainSceneVO.sceneId = mapId;
     this.dispatch(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
     this.#showLand(mapId);

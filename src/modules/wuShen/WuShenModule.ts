@@ -37,6 +37,7 @@ export class WuShenModule extends BaseModule<WuShenPanel> {
     this.addSocketListener(Cmd.WushenMissionReward_C, this.onWushenMissionReward_C);
     this.addSocketListener(Cmd.WushenMissionChapterReward_C, this.onWushenMissionChapterReward_C);
     this.addMessageListener(ModuleCommand.TURN_FIGHT_CHANGE, this.onTurnFightChange);
+    this.addMessageListener(ModuleCommand.SESSION_END, () => (this.#heldBack.length = 0));
   }
 
   protected override onInit(): void {
