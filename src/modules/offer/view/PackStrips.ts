@@ -129,8 +129,9 @@ export class PackStrips<Offered extends Pack<Price>, Price extends PackPrice> {
 
   /** The next look at the clock waits for the answer. */
   #askAfterEnd(): void {
-    const [price, pack, now] = [this.#price, this.#pack, TimeUtil.getMilliseconds()];
-    const end = (price && pack && this.view.endOf?.(price, pack)) || 0;
+    const price = this.#price;
+    const end = (price && this.view.endOf?.(price, this.#pack!)) || 0;
+    const now = TimeUtil.getMilliseconds();
     if (end <= 0 || end * SECOND > now || now < this.#askedAt + RETRY_MS) return;
     timers.clear(this, this.#askAfterEnd);
     this.#askedAt = now;
