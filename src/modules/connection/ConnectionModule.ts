@@ -86,9 +86,9 @@ export class ConnectionModule extends BaseModule {
     const isAlive = this.isConnected && Connection.getInstance().connected;
     if (isAlive || !GlobalFlags.stageVisible || this.#isChoosingServer) return;
     log('socket', 'connected=false; start reconnect');
-    this.#heartbeat.stop();
     // What still waits may put the player out.
     Connection.getInstance().hearOut();
+    this.#heartbeat.stop();
     if (this.needReconnect) this.#attempt.openAnew(force > 0);
     else this.#showLost();
   }
