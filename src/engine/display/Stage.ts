@@ -2,6 +2,7 @@ import type { ScreenMode, Turn } from '../host/screen';
 import 'pixi.js/events';
 import { type Container, EventBoundary, type FederatedPointerEvent, type PointData, type Texture } from 'pixi.js';
 import { urlOf } from '../loading/textures';
+import type { TextInput } from '../text/TextInput';
 import { DisplayNode } from './DisplayNode';
 import { PointerInput, pointer } from './Pointer';
 import { Surface } from './Surface';
@@ -30,6 +31,8 @@ export class Stage extends DisplayNode {
   shown = true;
   /** Nothing is drawn while this is off; timers go on. */
   rendering = true;
+  /** The field that the player types in. */
+  focus: TextInput | undefined;
   /** Whoever opens the stage says where that is shown. */
   frame = (): StageFrame => ({ left: 0, top: 0, pixel: 1 });
   #turn: Turn = 0;

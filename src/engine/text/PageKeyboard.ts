@@ -25,7 +25,6 @@ export class PageKeyboard implements Keyboard {
   #field: TextInput | undefined;
 
   open(field: TextInput): void {
-    if (this.#field) this.#field.focused = false;
     const element = elementFor(field);
     this.#field = field;
     this.#element = element;

@@ -32,7 +32,6 @@ export class TextInput extends TextBox {
   #promptColor = textDefaults.promptColor;
   #password = false;
   #multiline = false;
-  #focused = false;
   #caret = 0;
   /** Enter went down here and has yet to come up. */
   #isEntering = false;
@@ -109,11 +108,12 @@ export class TextInput extends TextBox {
   }
 
   get focused(): boolean {
-    return this.#focused;
+    return stage.focus === this;
   }
   set focused(value: boolean) {
-    if (value === this.#focused || (value && !(this.editable && this.onStage))) return;
-    this.#focused = value;
+    if (value === this.focused || (value && !(this.editable && this.onStage))) return;
+    if (value && stage.focus) stage.focus.focused = false;
+    stage.focus = value ? this : undefined;
     this.#isEntering = false;
     if (value) {
       stage.on('press', this, this.#pressedOn);
@@ -199,7 +199,7 @@ export class TextInput extends TextBox {
 
   /** While the keyboard shows the text, only the prompt is drawn here. */
   #showText(): void {
-    this.textLayer.visible = !(this.#focused && keyboards.current) || !this.#text;
+    this.textLayer.visible = !(this.focused && keyboards.current) || !this.#text;
   }
 
   /** The keyboard shows the text above everything, also above a window or a fight that has come up since. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { click } from '#engine/headless/headless';
+import { TextInput } from '#engine';
+import { click, type } from '#engine/headless/headless';
 import { enterWorldIn, playGame, push } from '#local/headless';
 import { isOpen } from '#local/standing';
 import { MissionStatus, MissionType } from '#tables/Enumerations';
@@ -12,6 +13,8 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { MissionNotice } from '#ui/rewards/MissionNotice';
 import { openWindow, settle, startModules, takeRewards } from '../base/headless';
 import { WuShenModule } from './WuShenModule';
+
+const FINISHED = { vo: [{ missionId: 330701, type: MissionType.M_WUSHEN, status: MissionStatus.COMPLETE }] };
 
 const view = () => WuShenModule.getInstance().moduleUI!;
 const notice = () => LayerManager.top.children.find(node => node instanceof MissionNotice);
@@ -61,8 +64,7 @@ test.each([
 test('the notice waits for the end of a fight, and leads to the window', async () => {
   const { player } = await enterWorldIn([], WuShenModule);
   GlobalFlags.isTurnFight = true;
-  const vo = [{ missionId: 330701, type: MissionType.M_WUSHEN, status: MissionStatus.COMPLETE }];
-  await push(player, 'MissionRefresh_C', { vo });
+  await push(player, 'MissionRefresh_C', FINISHED);
   await settle();
   expect(notice()).toBeUndefined();
 
@@ -72,4 +74,15 @@ test('the notice waits for the end of a fight, and leads to the window', async (
   click(notice()!);
   await settle();
   expect([notice(), WuShenModule.getInstance().isPop]).toEqual([undefined, true]);
+});
+
+test('who types where the notice comes up goes on', async () => {
+  const { player } = await enterWorldIn([], WuShenModule);
+  const place = { width: 200, height: 40, centerX: 0, bottom: 480 };
+  const field = LayerManager.panel.addChild(Object.assign(new TextInput(), place));
+  await settle();
+  type(field, 'a');
+  await push(player, 'MissionRefresh_C', FINISHED);
+  await settle();
+  expect([notice()?.displayed, field.focused]).toEqual([true, true]);
 });

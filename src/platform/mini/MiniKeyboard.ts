@@ -24,7 +24,6 @@ export class MiniKeyboard implements Keyboard {
   }
 
   open(field: TextInput): void {
-    if (this.#field) this.#field.focused = false;
     this.#field = field;
     this.#shown = field.text;
     const maxLength = field.maxChars || LONGEST;

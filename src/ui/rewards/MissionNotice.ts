@@ -1,5 +1,5 @@
 import { TaskConfig } from '#data/progress/TaskConfig';
-import { image, layout, timers } from '#engine';
+import { image, layout, stage, timers } from '#engine';
 import type { MissionVO } from '#proto';
 import { movieBitmap } from '#ui/animation/parts';
 import { itemGridHBox } from '#ui/items/parts';
@@ -34,6 +34,8 @@ export class MissionNotice extends layout(
       this.#countDown();
       timers.loop(LOOK_MS, this, this.#waitForSight);
     }
+    // Who writes below it goes on.
+    this.mouseEnabled = !stage.focus;
     LayerManager.top.addChild(this);
     this._eff1.play(1);
   }
