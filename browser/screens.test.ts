@@ -93,6 +93,40 @@ test('the game stays upright on a phone that is turned, but does not turn while 
   expect(game.faults).toEqual([]);
 });
 
+test.each([
+  ['upright', PHONE, { type: 'portraitPrimary', angle: 0 }],
+  ['turned', { width: PHONE.height, height: PHONE.width }, { type: 'landscapePrimary', angle: 90 }],
+] as const)(
+  'the game keeps its size on a phone that is %s and gives its keyboard room in the page, and the field is seen',
+  async (_, page, screenOrientation) => {
+    const devTools = await openPhone();
+    const leave = (height: number) => {
+      const left = { ...page, height, deviceScaleFactor: 1, mobile: true, screenOrientation };
+      return devTools.send('Emulation.setDeviceMetricsOverride', left);
+    };
+    await leave(page.height);
+    await game.page.goto(world.address);
+    await game.click('chk');
+    const { y, ...whole } = await canvas();
+    await game.click('txtaccount');
+    await leave(page.height / 2);
+    await expect
+      .poll(async () => (await game.see('txtaccount')).y, { timeout: PATIENCE_MS })
+      .toBeLessThan(page.height / 2);
+    expect(await canvas()).toMatchObject(whole);
+    await game.page.fill('input', '掌上仙');
+    const button = await game.see('btnStart');
+    await game.page.mouse.move(button.x, button.y);
+    await game.page.mouse.down();
+    await leave(page.height);
+    await game.page.waitForTimeout(100);
+    await game.page.mouse.up();
+    await game.see('btnStartGame');
+    expect(await canvas()).toEqual({ y, ...whole });
+    expect(game.faults).toEqual([]);
+  },
+);
+
 test('started from the home screen, the game keeps clear of the clock and the notch at the top of the phone', async () => {
   const devTools = await openPhone();
   const cover = (insets: object) => devTools.send('Emulation.setSafeAreaInsetsOverride', { insets });

@@ -2,10 +2,12 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { Box } from '../controls/Box';
 import { pointer } from '../display/Pointer';
 import { stage } from '../display/Stage';
-import { click } from '../headless/headless';
+import { click, open, passTime } from '../headless/headless';
+import { TextInput } from '../text/TextInput';
 import { Browser, browser, useBrowser } from './browser';
 import { fitStage } from './drawStage';
 import { followPage, type PageRenderer } from './followPage';
+import { KeyboardRoom } from './KeyboardRoom';
 import { LocalStore, type TextStorage } from './localStore';
 import { fitScreen, type Turn, turnOf } from './screen';
 
@@ -117,10 +119,7 @@ test('whoever hears that the stage has turned can ask where the page shows it', 
   }
   const screen = { orientation: { type: 'portrait-primary' } };
   vi.stubGlobal('window', { devicePixelRatio: 2, screen, addEventListener: () => {} });
-  vi.stubGlobal('document', {});
-  vi.stubGlobal('matchMedia', () => ({}));
   vi.stubGlobal('ResizeObserver', Observer);
-  for (const field of ['HTMLInputElement', 'HTMLTextAreaElement']) vi.stubGlobal(field, class {});
 
   const style = { width: '' };
   const getBoundingClientRect = () => ({ left: 0, top: 0, width: Number.parseFloat(style.width) });
@@ -136,4 +135,19 @@ test('whoever hears that the stage has turned can ask where the page shows it', 
   Object.assign(parent, { clientWidth: 720, clientHeight: 360 });
   pageResized();
   expect([stage.turn, pixels]).toEqual([-90, [0.5]]);
+});
+
+test('a page that is shorter while the player types has lost its height to the keyboard, unless it stays so', () => {
+  const field = open(new TextInput()).size(200, 40);
+  const keyboard = new KeyboardRoom(stage);
+  const whole = { width: 360, height: 720 };
+  const left = { width: 360, height: 400 };
+  expect(keyboard.addTo(whole)).toEqual(whole);
+  click(field);
+  expect([keyboard.addTo(left), keyboard.height]).toEqual([whole, 320]);
+  field.focused = false;
+  passTime(500);
+  expect(keyboard.addTo(left)).toEqual(whole);
+  passTime(1000);
+  expect([keyboard.addTo(left), keyboard.height]).toEqual([left, 0]);
 });

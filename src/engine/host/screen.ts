@@ -16,7 +16,7 @@ export interface ScreenFit {
   turn: Turn;
 }
 
-interface Size {
+export interface Size {
   width: number;
   height: number;
 }
