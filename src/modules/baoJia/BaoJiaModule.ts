@@ -94,9 +94,7 @@ export class BaoJiaModule extends BaseModule<BaoJiaWindow> {
   }
 
   private onBaojiaMain_C(reply: BaojiaMain_C): void {
-    const panel = this.moduleUI!.panelView;
-    panel.showInfo(reply);
-    if (panel.isOnWorn) this.forge.windowShown();
+    this.moduleUI!.panelView.showInfo(reply);
   }
 
   private onBaojiaExp_C(reply: BaojiaExp_C): void {
@@ -134,12 +132,8 @@ export class BaoJiaModule extends BaseModule<BaoJiaWindow> {
   }
 
   #showBoxed(): void {
-    if (!this.isPop) {
-      this.show();
-      return;
-    }
-    this.moduleUI!.panelView.turnToWorn();
-    this.forge.windowShown();
+    if (this.isPop) this.moduleUI!.panelView.offerPieces();
+    else this.show();
   }
 
   #keepChances(told: readonly BaojiaWxVO[], field: 'per' | 'nextPer'): void {

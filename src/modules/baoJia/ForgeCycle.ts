@@ -38,13 +38,13 @@ const held = (tempId: number) => BagData.getInstance().getItemTotalNumByTempId(N
  * A cycle lasts from the request until no forged piece is left in the bag; `GlobalFlags.baoJiaActiveing` tells.
  */
 export class ForgeCycle extends ModuleMessages {
-  readonly #orders = new ForgeOrders(() => this.#abandon());
+  readonly #orders = new ForgeOrders(mayHaveForged => this.#abandon(mayHaveForged));
   readonly #advice = new SingleAlert();
   #replacePanel: BaoJiaReplacePanel | undefined;
   #noCanwuAlert = false;
   /** What was forged stays under the hammer until its effect has ended. */
   #isHammering = false;
-  /** The forge has been answered, and its pieces are not in the bag yet. */
+  /** The forge has been answered, or its answer is lost, and its pieces are not in the bag yet. */
   #awaitsPieces = false;
 
   constructor(private readonly module: BaoJiaModule) {
@@ -77,7 +77,9 @@ export class ForgeCycle extends ModuleMessages {
     this.#step();
   }
 
+  /** The player turns to something else. Pieces that are still to come wait for the hammer. */
   stopAuto(): void {
+    this.#awaitsPieces = false;
     GlobalFlags.baoJiaActiveing = false;
     this.#setAuto(false);
   }
@@ -89,8 +91,8 @@ export class ForgeCycle extends ModuleMessages {
     this.#setAuto(false);
   }
 
-  /** The window has come up with its data: pieces that have waited are offered. */
-  windowShown(): void {
+  /** The window has come up with its data, or shows what a box has held. */
+  offerWaiting(): void {
     this.#checkIn(CHECK_MS.shown);
   }
 
@@ -247,9 +249,10 @@ export class ForgeCycle extends ModuleMessages {
     TimerManager.setTimeout(this.chkReplaceEquip, this, ms, null, true);
   }
 
-  #abandon(): void {
+  #abandon(mayHaveForged: boolean): void {
     GlobalFlags.baoJiaActiveing = false;
     this.endAuto();
+    this.#awaitsPieces = mayHaveForged;
   }
 
   #setAuto(on: boolean): void {

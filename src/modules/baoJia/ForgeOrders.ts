@@ -17,8 +17,8 @@ export class ForgeOrders extends ModuleMessages {
   /** The pieces that are being worn or decomposed. They lie in the bag until the server has done it. */
   readonly #underWay = new Set<number>();
 
-  /** @param failed runs when a request is refused, or not answered in time */
-  constructor(private readonly failed: () => void) {
+  /** @param failed runs when a request is refused or not answered in time. The server may have met a forge all the same */
+  constructor(private readonly failed: (mayHaveForged: boolean) => void) {
     super();
     this.addSocketListener(Cmd.Exception_C, this.#onRefusal);
   }
@@ -70,14 +70,15 @@ export class ForgeOrders extends ModuleMessages {
   }
 
   #onRefusal(): void {
-    if (!REQUESTS.some(cmd => Connection.getInstance().isWaitingOn(cmd))) this.#giveUp();
+    if (!REQUESTS.some(cmd => Connection.getInstance().isWaitingOn(cmd))) this.#giveUp(true);
   }
 
-  #giveUp(): void {
+  #giveUp(isRefused = false): void {
     if (!this.settle()) return;
+    const mayHaveForged = this.awaitsForge && !isRefused;
     this.awaitsForge = false;
     this.#underWay.clear();
     this.settle();
-    this.failed();
+    this.failed(mayHaveForged);
   }
 }

@@ -32,6 +32,7 @@ import type { BaoJiaAutoSetPanel } from './view/BaoJiaAutoSetPanel';
 import type { BaoJiaComprehendPanel } from './view/BaoJiaComprehendPanel';
 
 const SEEN_MS = 300;
+const LATE_MS = 600_000;
 
 let player: Player;
 let notices: string[];
@@ -126,6 +127,23 @@ test('a forge that is not answered can be asked for again as soon as it is given
   await until(() => offer().onStage, 'the piece');
 });
 
+test('a piece whose reply is lost is offered when the link is back, and not again once it is put aside', async () => {
+  await open();
+  const { link } = player.server;
+  link.onRequest = name => name === 'BaojiaGet_S' && (link.delay = LATE_MS);
+  click(view().btn_cui);
+  await until(() => link.delay, 'the request');
+  Object.assign(link, { delay: 0, onRequest: undefined });
+  passTime(REPLY_LIMIT + 100);
+  await regainLink();
+  await until(() => offer().onStage, 'the piece');
+
+  tapBeside();
+  await regainLink();
+  await settle();
+  expect([inBag(), offer().onStage]).toEqual([1, false]);
+});
+
 test('a piece that reaches the bag after the reply is offered all the same', async () => {
   await open();
   Connection.getInstance().dispatchEvent(Cmd.BaojiaGet_C, { equip: [] });
@@ -133,6 +151,17 @@ test('a piece that reaches the bag after the reply is offered all the same', asy
   expect(offer().onStage).toBe(false);
   helmet(500);
   await until(() => offer().onStage, 'the piece');
+});
+
+test('a piece that reaches the bag when another armour is shown waits for the hammer', async () => {
+  await open();
+  Connection.getInstance().dispatchEvent(Cmd.BaojiaGet_C, { equip: [] });
+  await settle(300);
+  click(view().btn_right);
+  helmet(500);
+  await until(inBag, 'the piece');
+  await settle(2000);
+  expect([view().page, offer().onStage]).toEqual([2, false]);
 });
 
 test('the page stays on the worn armour until the forged piece is decided on or put aside, and on the other over a lost link', async () => {

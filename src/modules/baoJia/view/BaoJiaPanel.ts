@@ -45,8 +45,8 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
   /** The id of the armour on show. */
   page = 1;
 
-  /** The player has turned to it since the window was opened. */
-  #isChosen = false;
+  /** The window has just been opened, and the player has turned to no armour yet. */
+  #isFresh = true;
   readonly #cells = this.gridBox.children.filter(child => child instanceof ItemGrid);
   readonly #suitNames = this.gridBox.children.filter(child => child instanceof Label);
   readonly #orbs = new Orbs(this);
@@ -74,14 +74,16 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
   /** Takes all armours. The window opens with the one that is worn. */
   showInfo(message: BaojiaMain_C): void {
     config().msg = message;
-    if (this.#isChosen) this.showPage();
-    else this.turnToWorn();
+    if (this.#isFresh) this.offerPieces();
+    else this.showPage();
   }
 
-  turnToWorn(): void {
-    this.#isChosen = false;
-    this.page = this.#wornPage;
+  /** Offers the pieces that wait. They are compared with the armour on show, but go onto the one that is worn. */
+  offerPieces(): void {
+    this.#isFresh = false;
+    this.page = config().wornArmour?.id ?? 1;
     this.showPage();
+    this.module.forge.offerWaiting();
   }
 
   /** One armour has changed. What forging brings is shown when its effect has arrived. */
@@ -183,15 +185,6 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
     this.#orbs.burst({ ...ORBS, to: progresBar, isQuick: isQuick(), arrived });
   }
 
-  /** Whether a piece can be offered: it is compared with the armour on show, but goes onto the one that is worn. */
-  get isOnWorn(): boolean {
-    return this.page === this.#wornPage;
-  }
-
-  get #wornPage(): number {
-    return config().wornArmour?.id ?? 1;
-  }
-
   get #armour(): BaojiaVO | undefined {
     return config().getArmour(this.page);
   }
@@ -257,7 +250,7 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
     // A piece that is on its way would be compared with another armour.
     if (GlobalFlags.baoJiaActiveing) return;
     this.module.dispatch(ModuleCommand.CLOSE_BAO_JIA_AUTO);
-    this.#isChosen = true;
+    this.#isFresh = false;
     this.page = pageAt(this.page, step);
     this.box.turn(step);
     this.showPage();
@@ -275,7 +268,7 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
   }
 
   #leave(): void {
-    this.#isChosen = false;
+    this.#isFresh = true;
     timers.clear(this, this.showPage);
     TweenMin.kill(this.centerItem);
     this.centerItem.visible = false;
