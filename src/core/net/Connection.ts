@@ -67,11 +67,12 @@ export class Connection {
     return single(InUse).connection;
   }
 
-  /** Puts a connection in place of the present one. It takes over the handlers and the protocol, and nothing else. */
+  /** Puts a connection in place of the present one. It takes over handlers, protocol and questions, and nothing else. */
   static changeSocket(next: Connection): void {
     const inUse = single(InUse);
     const { dispatcher, protoRoot } = inUse.connection;
     Object.assign(next, { dispatcher, protoRoot });
+    next.#requests.follow(inUse.connection.#requests);
     inUse.connection.dispose();
     inUse.connection = next;
   }
@@ -133,7 +134,23 @@ export class Connection {
   /** Sends a command with its message, given by its fields. Without a connection the player is told and it is lost. */
   sendMessage<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
     if (this.connected) this.#requests.add(cmd);
-    runGuarded(() => this.#send(message, cmd), GameParams.debugMode, '函数执行错误');
+    this.#sendGuarded(message, cmd);
+  }
+
+  /** Asks for contents, which changes nothing. If no link brings the answer, `askAgain` repeats it. */
+  askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
+    this.#requests.add(cmd, message);
+    this.#sendGuarded(message, cmd);
+  }
+
+  /** The role is back over a new link: asks again what has no answer. */
+  askAgain(): void {
+    for (const { message, cmd } of this.#requests.takeQuestions()) this.askFor(message, cmd);
+  }
+
+  /** Whoever has asked for them is gone. */
+  forgetQuestions(): void {
+    this.#requests.takeQuestions();
   }
 
   /**
@@ -239,6 +256,10 @@ export class Connection {
 
   get #isSuspended(): boolean {
     return !!this.#suspension && clock.steady() < this.#suspension.end;
+  }
+
+  #sendGuarded(message: object, cmd: number): void {
+    runGuarded(() => this.#send(message, cmd), GameParams.debugMode, '函数执行错误');
   }
 
   #sendHolding<Key extends number>(subject: string, message: FieldsOf<Key>, cmd: Key, replies: number[]): boolean {

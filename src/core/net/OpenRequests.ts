@@ -24,8 +24,16 @@ const FOR_ITS_INFORMATION: ReadonlySet<number> = new Set([
   Cmd.QxhClose_S,
 ]);
 
+/** A question for contents. It changes nothing, so it may be asked again. */
+export interface Question {
+  readonly cmd: number;
+  readonly message: object;
+}
+
 interface Request {
   readonly cmd: number;
+  /** What it was sent with, if it is a question. */
+  readonly message?: object;
   /** None where they are not known: then anything that nobody else expects may be the reply. */
   replies: readonly SocketKey[];
   /** What it is about, if it keeps its command from going out again for that. */
@@ -48,6 +56,8 @@ export class OpenRequests {
   /** What is overdue stays until the server speaks again: it may have fallen silent. */
   #open: Request[] = [];
   #wasInDoubt = false;
+  /** Questions that a lost link has taken with it. */
+  #lost: readonly Question[] = [];
 
   /**
    * The link has taken a request with it that spends something, or would now: nobody knows whether the server has met
@@ -65,9 +75,24 @@ export class OpenRequests {
     return this.#inTime.some(request => request.cmd === cmd && request.subject === subject);
   }
 
-  add(cmd: number): void {
+  /** A question comes with its message. */
+  add(cmd: number, message?: object): void {
     if (FOR_ITS_INFORMATION.has(cmd)) return;
-    this.#open = [...this.#open, { cmd, replies: namesakesOf(cmd), due: clock.steady() + REPLY_LIMIT }];
+    this.#open = [...this.#open, { cmd, message, replies: namesakesOf(cmd), due: clock.steady() + REPLY_LIMIT }];
+  }
+
+  /** The questions without an answer, for whoever asks them again. They are no longer waited for. */
+  takeQuestions(): readonly Question[] {
+    const isQuestion = (request: Request): request is Request & Question => !!request.message;
+    const questions = [...this.#lost, ...this.#open.filter(isQuestion)];
+    this.#lost = [];
+    this.#open = this.#open.filter(request => !isQuestion(request));
+    return questions;
+  }
+
+  /** Takes over the questions of the link before. */
+  follow(before: OpenRequests): void {
+    this.#lost = before.takeQuestions();
   }
 
   /** The request that has just been added holds back its command, for its subject, until one of these replies comes. */
@@ -87,6 +112,7 @@ export class OpenRequests {
 
   #end(): void {
     this.#wasInDoubt = this.isInDoubt;
+    this.#lost = this.takeQuestions();
     this.#open = [];
   }
 

@@ -249,7 +249,7 @@ export class ForgeCycle extends ModuleMessages {
     TimerManager.setTimeout(this.chkReplaceEquip, this, ms, null, true);
   }
 
-  #abandon(mayHaveForged: boolean): void {
+  #abandon(mayHaveForged = false): void {
     GlobalFlags.baoJiaActiveing = false;
     this.endAuto();
     this.#awaitsPieces = mayHaveForged;

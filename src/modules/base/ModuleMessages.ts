@@ -24,6 +24,11 @@ export abstract class ModuleMessages {
     Connection.getInstance().sendMessage(message, cmd);
   }
 
+  /** Asks for the contents of a popup or page, and once more if the link is lost before they come. */
+  askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
+    Connection.getInstance().askFor(message, cmd);
+  }
+
   /** For whatever pays, draws or claims: until one of the replies comes, the same command is not sent again. */
   sendOnce<Key extends number>(message: FieldsOf<Key>, cmd: Key, ...replies: [number, ...number[]]): boolean {
     return Connection.getInstance().sendOnce(message, cmd, ...replies);

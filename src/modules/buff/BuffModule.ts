@@ -138,7 +138,7 @@ export class BuffModule extends BaseModule {
   }
 
   onBuffInfo_S(buffId: number): void {
-    this.sendSocketMessage({ buffId }, Cmd.BuffInfo_S);
+    this.askFor({ buffId }, Cmd.BuffInfo_S);
   }
 
   /** Lists the buffs of an actor in a tooltip. */

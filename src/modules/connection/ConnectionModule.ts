@@ -138,6 +138,7 @@ export class ConnectionModule extends BaseModule {
   private onQuickLogin(): void {
     this.startHeadBeat();
     this.#tellDoubt();
+    Connection.getInstance().askAgain();
   }
 
   private onLoginSuccess(): void {

@@ -150,6 +150,41 @@ test('a link that fell silent is noticed, also after a quick login, and opened a
   expect(game.taken()).toEqual(['Reload_S', 'Reload_S']);
 });
 
+const ITEMS = 'BackpackList_S';
+const LATE_MS = 600_000;
+
+test.each([
+  ['goes out once more when its answer is lost with the link', false, [ITEMS, 'Reload_S', ITEMS]],
+  ['ends with its session', true, [ITEMS, 'Reload_S', 'Login_S', 'EnterScene_S']],
+])('a question for contents %s', async (_, refuseReload, requests) => {
+  const game = await enterGame();
+  const { link } = game.world.game;
+  const waits = (cmd: number) => Connection.getInstance().isWaitingOn(cmd);
+  const loseLink = async (login: number) => {
+    await noticeCut(game);
+    await until(() => game.events.length === login && game.isIn, 'the login');
+    await until(() => ![Cmd.BackpackList_S, Cmd.Idle_S].some(waits), 'the answers');
+    return game.taken();
+  };
+  link.delay = LATE_MS;
+  Connection.getInstance().askFor({}, Cmd.BackpackList_S);
+  await until(() => game.requests.length, 'the question');
+  Object.assign(link, { delay: 0, refuseReload });
+  expect(await loseLink(2)).toEqual(requests);
+  link.refuseReload = false;
+  expect(await loseLink(3)).toEqual(['Reload_S']);
+});
+
+test('a question for contents that finds no link goes out with the next one', async () => {
+  const game = await enterGame();
+  const lost = Connection.getInstance();
+  game.world.game.link.drop();
+  await until(() => !lost.connected, 'the cut');
+  lost.askFor({}, Cmd.BackpackList_S);
+  await until(() => game.requests.includes(ITEMS), 'the question');
+  expect(game.taken()).toEqual(['Reload_S', ITEMS]);
+});
+
 test('what the server has said before its silence is heard before the link is opened anew', async () => {
   const game = await enterGame();
   const { link, players } = game.world.game;

@@ -1,3 +1,4 @@
+import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -8,4 +9,5 @@ export function endSession(): void {
   DispatchManager.dispatchEvent(ModuleCommand.SESSION_END);
   LayerManager.removeAllWindowLayerHandler();
   LayerManager.dialog.removeChildren();
+  Connection.getInstance().forgetQuestions();
 }

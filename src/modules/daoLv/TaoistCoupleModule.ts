@@ -54,7 +54,7 @@ export class TaoistCoupleModule extends BaseModule<DaoLvPanel> {
   }
 
   onTaoistCoupleChallenge_S(id: number): void {
-    this.sendSocketMessage({ id }, Cmd.TaoistCoupleChallenge_S);
+    this.askFor({ id }, Cmd.TaoistCoupleChallenge_S);
   }
 
   onTaoistCoupleUnlock_S(id: number): void {

@@ -140,7 +140,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   }
 
   askTime({ userId, index }: SlotAddress, fuwaNum: number): void {
-    this.sendSocketMessage({ userId, index, fuwaNum }, Cmd.DongtianRemainTime_S);
+    this.askFor({ userId, index, fuwaNum }, Cmd.DongtianRemainTime_S);
   }
 
   /** The count includes the workers who are there already. */

@@ -132,7 +132,7 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
 
   openFormation(): void {
     LayerManager.subPanel.addChild((this.formation ??= new BuZhenDetail()));
-    this.sendSocketMessage({}, Cmd.GuildTrialBZInfo_S);
+    this.askFor({}, Cmd.GuildTrialBZInfo_S);
   }
 
   private onGuildTrialMain_C(reply: GuildTrialMain_C): void {

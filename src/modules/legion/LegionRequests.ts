@@ -85,7 +85,7 @@ export abstract class LegionRequests extends BaseModule<LegionMainView> {
   }
 
   onGuildTaskMain_S(): void {
-    this.sendSocketMessage({}, Cmd.GuildTaskMain_S);
+    this.askFor({}, Cmd.GuildTaskMain_S);
   }
 
   onGuildTaskGet_S(id: number, claim: number): void {

@@ -121,12 +121,12 @@ export class LegionWindows {
   openFlagSelect(): void {
     if (GameData.roleVO.corpsId && !checkPosition(LegionConfig.LEADER)) return;
     putOnTop(this.flags);
-    this.module.sendSocketMessage({}, Cmd.GuildFlag_S);
+    this.module.askFor({}, Cmd.GuildFlag_S);
   }
 
   openRanking(): void {
     putOnTop(this.ranking);
-    this.module.sendSocketMessage({}, Cmd.GuildRanking_S);
+    this.module.askFor({}, Cmd.GuildRanking_S);
   }
 
   openTasks(): void {
@@ -136,7 +136,7 @@ export class LegionWindows {
 
   openHelp(): void {
     putOnTop(this.help);
-    this.module.sendSocketMessage({}, Cmd.GuildAssistMain_S);
+    this.module.askFor({}, Cmd.GuildAssistMain_S);
   }
 
   #takeFlag(flag: number): void {

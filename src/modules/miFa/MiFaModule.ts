@@ -104,7 +104,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   }
 
   onArcaneGetSkillDesc_S(id: number): void {
-    this.sendSocketMessage({ id }, Cmd.ArcaneGetSkillDesc_S);
+    this.askFor({ id }, Cmd.ArcaneGetSkillDesc_S);
   }
 
   onArcaneLvReset_S(id: number): void {
@@ -137,11 +137,11 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   }
 
   onArcaneGetTuJianTip_S(id: number, level: number): void {
-    this.sendSocketMessage({ id, level }, Cmd.ArcaneGetTuJianTip_S);
+    this.askFor({ id, level }, Cmd.ArcaneGetTuJianTip_S);
   }
 
   onArcaneMark_S(id: number): void {
-    this.sendSocketMessage({ id }, Cmd.ArcaneMark_S);
+    this.askFor({ id }, Cmd.ArcaneMark_S);
   }
 
   onArcaneMarkDown_S(id: number, cell: number): void {

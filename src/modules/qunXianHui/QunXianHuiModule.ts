@@ -111,12 +111,12 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
   }
 
   askForLog(): void {
-    this.sendSocketMessage({}, Cmd.QxhLogList_S);
+    this.askFor({}, Cmd.QxhLogList_S);
   }
 
   onOpenRank(): void {
     bringUp(this.rankFrame);
-    this.sendSocketMessage({}, Cmd.QxhRankList_S);
+    this.askFor({}, Cmd.QxhRankList_S);
   }
 
   get #tickets(): number {

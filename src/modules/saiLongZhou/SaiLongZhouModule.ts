@@ -70,7 +70,7 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
   }
 
   onDragonBoatRacingTaskMain_S(): void {
-    this.sendSocketMessage({}, Cmd.DragonBoatRacingTaskMain_S);
+    this.askFor({}, Cmd.DragonBoatRacingTaskMain_S);
   }
 
   onDragonBoatRacingTaskGet_S(id: number): void {
@@ -78,7 +78,7 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
   }
 
   onDragonBoatRacingPackMain_S(): void {
-    this.sendSocketMessage({}, Cmd.DragonBoatRacingPackMain_S);
+    this.askFor({}, Cmd.DragonBoatRacingPackMain_S);
   }
 
   takePack({ id, type, rmb, canBuy }: DragonBoatRacingPackVO): void {

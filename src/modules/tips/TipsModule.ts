@@ -33,27 +33,27 @@ export class TipsModule extends BaseModule {
     { position = 1, parameter = 0 }: { position?: number; parameter?: number } = {},
   ): void {
     this.#equipTaker = callback;
-    this.sendSocketMessage({ id, tempId, isBind: isBind ? 1 : 0, position, parameter }, Cmd.GetEquipTip_S);
+    this.askFor({ id, tempId, isBind: isBind ? 1 : 0, position, parameter }, Cmd.GetEquipTip_S);
   }
 
   onPropsTips_S(id: number, callback: Taker<PropsTips_C>): void {
     this.#itemTaker = callback;
-    this.sendSocketMessage({ id }, Cmd.PropsTips_S);
+    this.askFor({ id }, Cmd.PropsTips_S);
   }
 
   requestGetUserEquipSoul_S(userId: string, callback: Taker<GetUserEquipSoul_C>): void {
     this.#equipTaker = callback;
-    this.sendSocketMessage({ userId }, Cmd.GetUserEquipSoul_S);
+    this.askFor({ userId }, Cmd.GetUserEquipSoul_S);
   }
 
   requestGetUserGemLv_S(userId: string, callback: Taker<GetUserGemLv_C>, type: number): void {
     this.#equipTaker = callback;
-    this.sendSocketMessage({ userId, type }, Cmd.GetUserGemLv_S);
+    this.askFor({ userId, type }, Cmd.GetUserGemLv_S);
   }
 
   requestAchievementTip_S(userId: string, callback: Taker<AchievementTip_C>): void {
     this.#equipTaker = callback;
-    this.sendSocketMessage({ userId }, Cmd.AchievementTip_S);
+    this.askFor({ userId }, Cmd.AchievementTip_S);
   }
 
   private onGetEquipTip_C(reply: GetEquipTip_C): void {

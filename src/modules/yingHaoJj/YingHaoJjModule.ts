@@ -126,7 +126,7 @@ export class YingHaoJjModule extends BaseModule<YingHaoJjPanel> {
   }
 
   onrefreshAssembleRankVO_S(): void {
-    this.sendSocketMessage({ fid }, Cmd.RefreshAssembleRankVO_S);
+    this.askFor({ fid }, Cmd.RefreshAssembleRankVO_S);
   }
 
   buyTier({ id, rmb }: AssembleLvBuyVO): void {

@@ -190,7 +190,7 @@ export class AnQiPanel extends AnQiPanelUI {
     this.btn_add1.clickHandler = () => openById(FunctionConst.FUNCTION_RECHARGE);
     this.btn_tj.clickHandler = () => {
       this.onTjBack(undefined);
-      this.module.sendSocketMessage({ type: this.#type }, Cmd.HiddenWeaponTuJian_S);
+      this.module.askFor({ type: this.#type }, Cmd.HiddenWeaponTuJian_S);
     };
   }
 

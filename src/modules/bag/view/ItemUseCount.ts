@@ -79,7 +79,7 @@ export class ItemUseCount extends BagComonPanelUI {
     this.nameTxt.text = item.name;
     this.ItemGrid.dataSource = ItemConfig.getInstance().getItemGridVO(item);
     if (item instanceof ConsumablesVO && item.type === WITH_TIP) {
-      Connection.getInstance().sendMessage({ id: item.tempId }, Cmd.PropsTips_S);
+      Connection.getInstance().askFor({ id: item.tempId }, Cmd.PropsTips_S);
     }
   }
 

@@ -1,7 +1,8 @@
+import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import type { DisplayNode } from '#engine';
 import { click, passTime } from '#engine/headless/headless';
-import { settle } from '#modules/base/headless';
+import { regainLink, settle } from '#modules/base/headless';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -77,16 +78,17 @@ export class LongVisit {
       if (!control.displayed || !isReached(control)) continue;
       this.pressed.add(name);
       const others = shownWindows();
-      const asked = await requestsDuring(async () => {
-        click(control);
-        await settle(MS.toComeUp);
-      });
+      const asked = await requestsDuring(async () => click(control));
+      if (asked.size && shownWindows().some(window => !others.includes(window))) {
+        await this.#tellBlank(name, asked, presses);
+      }
+      const askedLater = await requestsDuring(() => settle(MS.toComeUp));
       const fresh = shownWindows().filter(window => !others.includes(window));
       const popups = fresh.filter(window => !isElsewhere(window));
       if (popups.length) {
         await settle(MS.toFill);
         await this.#explore(popups, [...presses, name]);
-      } else if (!fresh.length && !asked.size) {
+      } else if (!fresh.length && !asked.size && !askedLater.size) {
         // What it has asked for may still change the window.
         this.#tellLoss(await changeByLink(windows), [...presses, name]);
       }
@@ -94,6 +96,14 @@ export class LongVisit {
       LayerManager.tip.closeAll();
       passTime();
     }
+  }
+
+  /** A popup stands, and no answer has come yet: the link is lost in this moment. What pays or claims goes out once. */
+  async #tellBlank(control: string, asked: ReadonlySet<string>, presses: readonly string[]): Promise<void> {
+    if (Connection.getInstance().isInDoubt) return;
+    const again = await requestsDuring(regainLink);
+    const lost = [...asked].filter(name => !again.has(name));
+    if (lost.length) this.report(`${control} brings up what a lost link leaves without ${lost}`, presses);
   }
 
   #tellLoss(change: Change | undefined, presses: readonly string[]): void {
