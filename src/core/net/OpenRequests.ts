@@ -25,7 +25,7 @@ const FOR_ITS_INFORMATION: ReadonlySet<number> = new Set([
 ]);
 
 /** A question for contents. It changes nothing, so it may be asked again. */
-export interface Question {
+interface Question {
   readonly cmd: number;
   readonly message: object;
 }
