@@ -52,7 +52,7 @@ export class Monkey {
     const { world, start, reload } = await prepareGame({ situations: drawn, features: { forcedGuide } });
     world.game.isLively = true;
     // The clipboard is the page's.
-    const clipboard = vi.spyOn(SystemUtil, 'setClipboard').mockReturnValue();
+    const clipboard = vi.spyOn(SystemUtil, 'setClipboard').mockReturnValue(true);
     // The page reports these too. The runner would, but without seed and presses.
     process.on('unhandledRejection', reportFault);
     onTestFinished(() => {

@@ -1,4 +1,4 @@
-import { reportFault, timers } from '#engine';
+import { reportFault } from '#engine';
 import { messages } from './messages';
 
 declare global {
@@ -6,25 +6,21 @@ declare global {
   var wqcallUrl: ((url: string) => void) | undefined;
 }
 
-function openPage(url: string): void {
-  if (!globalThis.wqcallUrl) {
-    messages.notice('没有网页充值pay方法');
-    return;
-  }
-  messages.log('跳转', `请求跳转地址：${url}`);
-  try {
-    globalThis.wqcallUrl(url);
-  } catch (fault) {
-    messages.log('tryCatch', String(fault));
-    messages.notice('调用网页js方法pay报错');
-  }
-}
-
 /** Reaches the page that holds the game. */
 export class PageUtil {
-  /** Opens an address in the next frame. */
+  /** Opens an address at once: Safari allows that only while the page still handles the player's tap. */
   static callWindowOpen(url: string): void {
-    timers.delay(0, () => openPage(url));
+    if (!globalThis.wqcallUrl) {
+      messages.notice('没有网页充值pay方法');
+      return;
+    }
+    messages.log('跳转', `请求跳转地址：${url}`);
+    try {
+      globalThis.wqcallUrl(url);
+    } catch (fault) {
+      messages.log('tryCatch', String(fault));
+      messages.notice('调用网页js方法pay报错');
+    }
   }
 
   /** The same for an address that a server has sent: anything but a web page could run code in the player's name. */

@@ -1,5 +1,4 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { passTime } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { LocalStorageUtil } from './LocalStorageUtil';
@@ -20,26 +19,22 @@ beforeEach(() => {
   });
 });
 
-test('addresses open through the page in the next frame, and the player hears when they cannot', () => {
+test('addresses open through the page while it handles the tap, and the player hears when they cannot', () => {
   const opened: string[] = [];
   globalThis.wqcallUrl = url => {
     if (!url) throw new Error('no address');
     opened.push(url);
   };
   for (const url of ['a', 'b', '']) PageUtil.callWindowOpen(url);
-  expect(opened).toEqual([]);
-  passTime();
   globalThis.wqcallUrl = undefined;
   PageUtil.callWindowOpen('c');
-  passTime();
   expect([opened, notices]).toEqual([
     ['a', 'b'],
     ['调用网页js方法pay报错', '没有网页充值pay方法'],
   ]);
 });
 
-test('the page copies one text at a time', () => {
-  const copied: string[] = [];
+test('the page copies while it handles the tap, and the player hears when it cannot', () => {
   let selected = '';
   class PageElement {
     style = { visibility: 'hidden' };
@@ -50,18 +45,16 @@ test('the page copies one text at a time', () => {
     }
     focus(): void {}
     select(): void {
-      selected = this.value;
+      if (this.parentElement?.style.visibility === 'visible') selected = this.value;
     }
   }
-  const execCommand = () => copied.push(selected);
+  const execCommand = vi.fn(() => true);
   vi.stubGlobal('document', { createElement: () => new PageElement(), body: new PageElement(), execCommand });
   onTestFinished(() => void vi.unstubAllGlobals());
-  SystemUtil.setClipboard('first');
-  SystemUtil.setClipboard('second');
-  passTime(250);
-  SystemUtil.setClipboard('third');
-  passTime(250);
-  expect([copied, notices]).toEqual([['first', 'third'], []]);
+  for (const text of ['first', 'second']) expect([SystemUtil.setClipboard(text), selected]).toEqual([true, text]);
+  expect(notices).toEqual([]);
+  execCommand.mockReturnValue(false);
+  expect([SystemUtil.setClipboard('third'), notices]).toEqual([false, ['该浏览器不支持复制']]);
 });
 
 test('each account has its own stored values', () => {

@@ -65,9 +65,7 @@ export function readGuildId(typed: string): number | undefined {
 }
 
 function copy(text: string | number | undefined, doneId: number): void {
-  if (text === undefined) return;
-  SystemUtil.setClipboard(`${text}`);
-  goodNews(catalogText(doneId));
+  if (text !== undefined && SystemUtil.setClipboard(`${text}`)) goodNews(catalogText(doneId));
 }
 
 export const copyGuildId = () => copy(LegionConfig.getInstance().mainMesg?.guild?.id, GuildText.ID_COPIED);

@@ -40,8 +40,7 @@ function levelLine(): string {
 }
 
 function copyId(): void {
-  SystemUtil.setClipboard(`${GameData.roleUUID}`);
-  goodNews('复制成功');
+  if (SystemUtil.setClipboard(`${GameData.roleUUID}`)) goodNews('复制成功');
 }
 
 function switchAccount(): void {

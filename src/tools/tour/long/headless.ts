@@ -75,7 +75,7 @@ export function walkLongLeg(leg: number): void {
   test.skipIf(isChosen && leg > 1)(
     'with long data all can be seen, read and pressed, and stays as it is when a lost link is back',
     async () => {
-      const clipboard = vi.spyOn(SystemUtil, 'setClipboard').mockReturnValue();
+      const clipboard = vi.spyOn(SystemUtil, 'setClipboard').mockReturnValue(true);
       onTestFinished(() => clipboard.mockRestore());
       const findings = await findingsOf(leg);
       if (isChosen) print(findings);
