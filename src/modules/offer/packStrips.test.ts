@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
+import { click, passTime } from '#engine/headless/headless';
 import { push } from '#local/headless';
 import { TimeLimitPackType, XiaKeGiftPackType } from '#tables/Enumerations';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
-import { pressEach, regainLink, settle } from '../base/headless';
+import { openWindow, pressEach, regainLink, settle } from '../base/headless';
 import { LimitGiftModule } from '../limitGift/LimitGiftModule';
 import { ZhuanSuGiftModule } from '../zhuanSuGift/ZhuanSuGiftModule';
 import { enterOffer, jump, take } from './headless';
@@ -71,3 +72,14 @@ test.each([
     expect(player.deeds.total(ask)).toBe(asked + 1);
   },
 );
+
+test.each([LIMITED, HERO])('$situation: a price can be chosen before the packs have come', async shop => {
+  const { panel, chosen } = await enter(shop);
+  panel.removeSelf();
+  openWindow(shop.window);
+  passTime();
+  click(panel._priceList.cellAt(2)!);
+  expect(panel.btnBox.visible).toBe(false);
+  await settle();
+  expect(chosen()).toEqual([0, 68, 'for sale']);
+});

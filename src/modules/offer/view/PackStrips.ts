@@ -75,7 +75,7 @@ export class PackStrips<Offered extends Pack<Price>, Price extends PackPrice> {
     btn_left.clickHandler = () => this.#turn(-PAGE);
     btn_right.clickHandler = () => this.#turn(PAGE);
     btnBox.on('click', this, this.#buy);
-    view.on('leave', this, () => timers.clear(this));
+    view.on('leave', this, this.#forget);
   }
 
   /** Chooses the last pack of a kind that has just been offered, and its price anew. */
@@ -136,6 +136,12 @@ export class PackStrips<Offered extends Pack<Price>, Price extends PackPrice> {
     timers.clear(this, this.#askAfterEnd);
     this.#askedAt = now;
     this.seller.ask();
+  }
+
+  /** Until the packs come again nothing is for sale. */
+  #forget(): void {
+    timers.clear(this);
+    this.#prices = [];
   }
 
   #turn(by: number): void {
