@@ -35,6 +35,8 @@ const RECONNECT_MS = 3000;
 /** A fight that needs no feature. */
 const MODE = 90;
 
+const FINISHED = { missionId: 330701, type: MissionType.M_WUSHEN, status: MissionStatus.COMPLETE };
+
 const startFight = () => DispatchManager.dispatchEventN(ModuleCommand.START_FIGHT, MODE, 1, 15);
 
 const view = () => MainUIModule.getInstance().moduleUI!;
@@ -111,8 +113,7 @@ test('what has waited for the end of a fight is not told after another login', a
   await settle();
   startFight();
   await until(() => LayerManager.fightScene!.onStage, 'the fight');
-  const mission = { missionId: 330701, type: MissionType.M_WUSHEN, status: MissionStatus.COMPLETE };
-  await push(player(), 'MissionRefresh_C', { vo: [mission, mission, mission] });
+  await push(player(), 'MissionRefresh_C', { vo: [FINISHED, FINISHED, FINISHED] });
   await push(player(), 'LegionFightWinPop_C', { val: 5 });
   await push(player(), 'FirstRechargeMain_C', { RechargeVO: [{ id: 9100 }] });
   await loseSession(world);
@@ -135,6 +136,19 @@ test('what has waited for the end of a fight is not told after another login', a
   await loseSession(world);
   await settle(3000);
   expect(asked).not.toContain('TimeLimitPackMain_S');
+});
+
+test('who is put out in a fight has only the reason before him, and no music', async () => {
+  const { player } = await playGame();
+  Object.assign(GameData.mapMode!, { BGM: 'town' });
+  startFight();
+  await until(() => LayerManager.fightScene!.onStage && sounds.music, 'the fight');
+  await push(player, 'MissionRefresh_C', { vo: [FINISHED] });
+  const notices = vi.spyOn(MissionNotice.prototype, 'showInfo');
+  await push(player, 'OfflineEvent', { type: 1 });
+  await settle(3000);
+  expect(notices).not.toHaveBeenCalled();
+  expect([GlobalFlags.isTurnFight, GameData.mainSceneVO.playerDic.size, sounds.music]).toEqual([false, 0, null]);
 });
 
 test('what goes on by itself ends with its session', async () => {

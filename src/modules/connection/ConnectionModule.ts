@@ -4,7 +4,6 @@ import { Connection } from '#core/net/Connection';
 import { SocketEvent } from '#core/net/SocketEvent';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { TimeUtil } from '#core/text/TimeUtil';
-import { GameData } from '#data/GameData';
 import { timers } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -15,7 +14,6 @@ import type { Exception_C, OfflineEvent } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
 import { CreateRoleModule } from './CreateRoleModule';
 import { endSession } from './endSession';
@@ -96,8 +94,6 @@ export class ConnectionModule extends BaseModule {
   /** Ends the game. The player reads why and can only leave. */
   onGameLogout(text: string): void {
     this.#putOut();
-    GameData.leadRole?.stopAll();
-    LayerManager.removeAllWindowLayerHandler();
     this.#alert.showLast(text, () => {
       this.#heartbeat.stop();
       ReportManager.getInstance().onLogout();
@@ -108,7 +104,6 @@ export class ConnectionModule extends BaseModule {
   onLogout(): void {
     this.needReconnect = false;
     this.#isChoosingServer = true;
-    GuideManager.getInstance().end();
     endSession();
     this.#attempt.replaceConnection();
     this.#attempt.hideCircle();
@@ -272,7 +267,7 @@ export class ConnectionModule extends BaseModule {
     LoginModule.getInstance().forgetRequests();
     Connection.getInstance().close();
     this.#attempt.hideCircle();
-    GuideManager.getInstance().end();
+    endSession();
   }
 
   #showLost(textId = GameGlobal.onMiniGame ? 996 : 1725): void {

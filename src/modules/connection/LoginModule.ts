@@ -192,6 +192,7 @@ export class LoginModule extends BaseModule {
     LocalStorageUtil.init();
     console.log(`登录成功--${TimeUtil.getClientTime()}`);
     if (GlobalFlags.reconnectNum || GlobalFlags.changeServer) this.#leaveScene();
+    GuideManager.getInstance().finishGuide = this.loginVO.finishGuideIds;
     this.dispatch(ModuleCommand.LOGIN_SUCCESS);
   }
 
@@ -204,10 +205,9 @@ export class LoginModule extends BaseModule {
 
   /** The server tells anew all that there is to know of the role, and nothing that it has no longer. */
   #accepted(message: Login_C): void {
-    const { userId, simpleVO, mainServerId: mianServerId, finishGuideIds } = message;
+    const { userId, simpleVO, mainServerId: mianServerId } = message;
     GameData.roleVO.renew();
     Object.assign(GameParams, { userId, mianServerId, level: simpleVO?.level ?? 0 });
-    GuideManager.getInstance().finishGuide = finishGuideIds;
     this.loginVO = message;
     this.onLoginSuccessful();
   }
@@ -234,7 +234,7 @@ export class LoginModule extends BaseModule {
 
   #refused(userId: string): void {
     console.warn(`登录失败--${TimeUtil.getClientTime()} ${userId}`);
-    GuideManager.getInstance().end();
+    endSession();
     const reason = isForMinors(userId) ? reasonForMinors(this.checkFcm()) : REFUSALS[userId];
     if (reason) this.onFailTip(`<p align='center'>${reason}</p>`, () => this.#reconnectToServer());
     else this.#chooseRoleAgain(userId);
@@ -247,7 +247,6 @@ export class LoginModule extends BaseModule {
     const text = ROLE_REFUSALS[userId] ?? other;
     if (GameGlobal.onRebackCreatePage) {
       this.isChoosingRole = true;
-      endSession();
       GameGlobal.loadBar?.hide(false);
       GameGlobal.onRebackCreatePage(text);
     } else {

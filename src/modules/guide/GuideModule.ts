@@ -38,7 +38,7 @@ export class GuideModule extends BaseModule {
     this.addMessageListener(ModuleCommand.MISSION_REFRESH_EVENT, this.onMissisonChange);
     this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.onFunctionOpen);
     this.addMessageListener(ModuleCommand.FORCE_START_GUIDE, this.onForceGuide);
-    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.#forgetMission);
+    this.addMessageListener(ModuleCommand.SESSION_END, this.#end);
   }
 
   requestFinishFunctionGuide_S(id: number, step: number): void {
@@ -70,9 +70,10 @@ export class GuideModule extends BaseModule {
     if (!isTutoring) manager.testGuide(id);
   }
 
-  /** A new login has cut its guide off, which comes again with the mission. */
-  #forgetMission(): void {
+  /** The guide that is cut off comes again with its mission. */
+  #end(): void {
     this.#acceptMissionId = 0;
+    GuideManager.getInstance().end();
   }
 
   /** Waits until the role has made its entrance. */

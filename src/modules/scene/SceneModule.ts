@@ -248,8 +248,6 @@ export class SceneModule extends SceneRelays {
 
   /** Another login finds the scene as it is now, and may be another role's. */
   private onLoginSuccess(): void {
-    // The hunt begins anew, with no digging that goes on from another map.
-    GlobalFlags.oldMainMapId = 0;
     if (this.inited) this.#changeLand(takeMapOfChapter());
   }
 
@@ -272,6 +270,8 @@ export class SceneModule extends SceneRelays {
   #leaveLand(): void {
     if (!this.inited) return;
     this.#clearLand();
+    // The next hunt begins without the digging that would go on from another map.
+    GlobalFlags.oldMainMapId = 0;
     this.#ambience.playMusic(undefined);
   }
 
