@@ -52,6 +52,7 @@ async function buildShot() {
 
 const commands = {
   async start() {
+    if (args.includes('--release') && !existsSync(join(root, 'dist/index.html'))) commands.build();
     // Loaded before TypeScript's loader, which would go through all of it.
     await import('vite');
     const { register } = await import('tsx/esm/api');
