@@ -25,7 +25,8 @@ export class SystemUtil {
   /** Pages without a secure address have no other way to the clipboard than the copy command. */
   static #copy(area: HTMLTextAreaElement): boolean {
     area.focus({ preventScroll: true });
-    area.select();
+    // On iPhones `select` leaves out a text that cannot be edited.
+    area.setSelectionRange(0, area.value.length);
     try {
       return document.execCommand('copy');
     } catch {

@@ -44,8 +44,8 @@ test('the page copies while it handles the tap, and the player hears when it can
       child.parentElement = this;
     }
     focus(): void {}
-    select(): void {
-      if (this.parentElement?.style.visibility === 'visible') selected = this.value;
+    setSelectionRange(start: number, end: number): void {
+      if (this.parentElement?.style.visibility === 'visible') selected = this.value.slice(start, end);
     }
   }
   const execCommand = vi.fn(() => true);
