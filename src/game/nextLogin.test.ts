@@ -138,7 +138,7 @@ test('what has waited for the end of a fight is not told after another login', a
   expect(asked).not.toContain('TimeLimitPackMain_S');
 });
 
-test('who is put out in a fight has only the reason before him, and no music', async () => {
+test('who is put out in a fight has only the reason and an empty land before him, and no music', async () => {
   const { player } = await playGame();
   Object.assign(GameData.mapMode!, { BGM: 'town' });
   startFight();
@@ -149,6 +149,7 @@ test('who is put out in a fight has only the reason before him, and no music', a
   await settle(3000);
   expect(notices).not.toHaveBeenCalled();
   expect([GlobalFlags.isTurnFight, GameData.mainSceneVO.playerDic.size, sounds.music]).toEqual([false, 0, null]);
+  expect(LayerManager.scene!.sceneBG.mapVect).not.toEqual([]);
 });
 
 test('what goes on by itself ends with its session', async () => {

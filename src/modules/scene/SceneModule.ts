@@ -185,6 +185,7 @@ export class SceneModule extends SceneRelays {
 
   clearFightScene(): void {
     this.#clear(this.fightScene);
+    this.fightScene.sceneBG.dispose();
   }
 
   onFightSceneRemoved(): void {
@@ -266,7 +267,7 @@ export class SceneModule extends SceneRelays {
     return this.mainScene.role!;
   }
 
-  /** Until the next login nobody hunts, and there is no music. */
+  /** Until the next login the land lies empty, and there is no music. */
   #leaveLand(): void {
     if (!this.inited) return;
     this.#clearLand();
@@ -283,6 +284,7 @@ export class SceneModule extends SceneRelays {
 
   #changeLand(mapId: number): void {
     this.#clearLand();
+    this.mainScene.sceneBG.dispose();
     GameData.mainSceneVO.sceneId = mapId;
     this.dispatch(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
     this.#showLand(mapId);

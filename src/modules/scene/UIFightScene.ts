@@ -137,6 +137,7 @@ export class UIFightScene {
     this.#stopListening();
     TimerManager.clearTimeout(this.playSkill, this);
     this.uiScene.removeRoleFromScene();
+    this.uiScene.sceneBG.dispose();
     this.uiSceneVO.dispose();
     this.atker = this.target = undefined;
     this.canPlaySkill = true;

@@ -138,7 +138,7 @@ export class GameScene extends DisplayNode {
     FrameManager.instance.addFrameHandler(this.sceneBG.onEnterFrameEvent, this.sceneBG);
   }
 
-  /** Clears it. The own role lives on, off the map. */
+  /** Clears it, but for the backgrounds. The own role lives on, off the map. */
   removeRoleFromScene(): void {
     const { role, sceneBG } = this;
     this.#loads++;
@@ -151,7 +151,7 @@ export class GameScene extends DisplayNode {
       role.removeSelf();
     }
     sceneBG.RSRole = undefined;
-    sceneBG.dispose();
+    sceneBG.clear();
   }
 
   onMouseClick(): void {
