@@ -4,14 +4,14 @@ import { PackPriceItem } from './PackPriceItem';
 import { type Pack, type PackPrice, PackStrips, type PackWindow, type Seller } from './PackStrips';
 import { PackShowcaseUI } from './ui/PackShowcaseUI';
 
-export interface PackTier extends PackPrice {
+interface PackTier extends PackPrice {
   /** The numbers of its title, its picture and the words on its worth. */
   readonly type: number;
   readonly resId: number;
   readonly uiResId: number;
 }
 
-export interface PackKind<Tier extends PackTier> extends Pack<Tier> {
+interface PackKind<Tier extends PackTier> extends Pack<Tier> {
   readonly name: string;
   readonly propsId: number;
 }
