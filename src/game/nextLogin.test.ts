@@ -11,6 +11,7 @@ import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { TESTER } from '#local/Accounts';
 import { loseSession, playGame, prepareGame, push } from '#local/headless';
+import type { Player } from '#local/Player';
 import type { World } from '#local/server';
 import { BaoJiaModule } from '#modules/baoJia/BaoJiaModule';
 import { changeForgeSetting, ForgeSetting } from '#modules/baoJia/forgeSettings';
@@ -152,14 +153,17 @@ test('who is put out in a fight has only the reason and an empty land before him
   expect(LayerManager.scene!.sceneBG.mapVect).not.toEqual([]);
 });
 
-test('what goes on by itself ends with its session', async () => {
-  const { world } = await playGame({ situations: ['baoJiaGod'] });
+test.each<[string, (world: World, player: Player) => Promise<void>]>([
+  ['a new login', loseSession],
+  ['a login that is refused', (_, player) => push(player, 'Login_C', { userId: '-3' })],
+])('%s ends what goes on by itself', async (_, logIn) => {
+  const { world, player } = await playGame({ situations: ['baoJiaGod'] });
   changeForgeSetting(ForgeSetting.quality, 9);
   BaoJiaModule.getInstance().onStartAutoActive();
   await settle(50);
   // A forced step of the guide has paused the digging.
   SettingManager.preAutoDig = true;
   expect(SettingManager.autoActiveBJ).toBe(true);
-  await loseSession(world);
+  await logIn(world, player);
   expect([SettingManager.autoActiveBJ, SettingManager.preAutoDig]).toEqual([false, false]);
 });
