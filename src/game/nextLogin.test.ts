@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { useNotice } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
@@ -16,8 +17,10 @@ import type { World } from '#local/server';
 import { BaoJiaModule } from '#modules/baoJia/BaoJiaModule';
 import { changeForgeSetting, ForgeSetting } from '#modules/baoJia/forgeSettings';
 import { openWindow, settle } from '#modules/base/headless';
+import { ConnectionModule } from '#modules/connection/ConnectionModule';
 import { closeResult, finishFight } from '#modules/fight/headless';
 import { FirstRechargeModule } from '#modules/firstRecharge/FirstRechargeModule';
+import { GodStoneModule } from '#modules/godStone/GodStoneModule';
 import { LegionFightModule } from '#modules/legionFight/LegionFightModule';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { MissionData } from '#modules/mission/MissionData';
@@ -30,6 +33,7 @@ import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { MissionNotice } from '#ui/rewards/MissionNotice';
+import { StageVisibility } from './StageVisibility';
 
 const RECONNECT_MS = 3000;
 
@@ -166,4 +170,46 @@ test.each<[string, (world: World, player: Player) => Promise<void>]>([
   expect(SettingManager.autoActiveBJ).toBe(true);
   await logIn(world, player);
   expect([SettingManager.autoActiveBJ, SettingManager.preAutoDig]).toEqual([false, false]);
+});
+
+test.each<[string, (player: Player) => unknown]>([
+  ['is put out', player => push(player, 'OfflineEvent', { type: 1 })],
+  ['chooses another server', () => ConnectionModule.getInstance().onLogout()],
+])('who %s reads of nothing else and hunts no more, also when he comes back to the page', async (_, leave) => {
+  const { player } = await playGame();
+  GodStoneModule.getInstance().onStartAutoDig();
+  openWindow(FunctionUIConst.UI_QunXianHuiMain);
+  await settle(1000);
+  const notices: string[] = [];
+  useNotice(text => notices.push(text));
+  await leave(player);
+  const page = new StageVisibility();
+  page.onStageVisible(false);
+  await settle(6000);
+  page.onStageVisible(true);
+  await settle(1000);
+  expect([notices, GameData.leadRole!.isFight]).toEqual([[], false]);
+});
+
+test('no music begins while the player chooses another server', async () => {
+  await playGame();
+  Object.assign(GameData.mapMode!, { BGM: 'town' });
+  startFight();
+  await until(() => LayerManager.fightScene!.sceneBG.mapVect.length, 'the fight');
+  ConnectionModule.getInstance().onLogout();
+  await settle(500);
+  expect(sounds.music).toBe(null);
+});
+
+test('who is put out on his way into the scene is not asked to try again', async () => {
+  const { world, start } = await prepareGame();
+  const { link, players } = world.game;
+  link.onRequest = name => (link.silent ||= name === 'EnterScene_S');
+  start();
+  await until(() => link.silent, 'the entrance');
+  link.silent = false;
+  const asked = vi.spyOn(GameGlobal, 'showAlert');
+  for (const player of players) player.send('OfflineEvent', { type: 1 });
+  await settle(20_000);
+  expect(asked).not.toHaveBeenCalled();
 });

@@ -263,11 +263,12 @@ export class ConnectionModule extends BaseModule {
   /** Nothing reconnects from now on. */
   #putOut(): void {
     this.needReconnect = false;
+    // Before the link is closed: windows tell the server that they close.
+    endSession();
     this.#lose();
-    LoginModule.getInstance().forgetRequests();
+    LoginModule.getInstance().leaveServer();
     Connection.getInstance().close();
     this.#attempt.hideCircle();
-    endSession();
   }
 
   #showLost(textId = GameGlobal.onMiniGame ? 996 : 1725): void {

@@ -105,7 +105,7 @@ export class LoginModule extends BaseModule {
     this.#slowness.close();
   }
 
-  /** The player will choose a server anew. */
+  /** The role has left the game. The player may choose a server anew. */
   leaveServer(): void {
     this.forgetRequests();
     this.#refusal.close();

@@ -273,6 +273,9 @@ export class SceneModule extends SceneRelays {
     this.#clearLand();
     // The next hunt begins without the digging that would go on from another map.
     GlobalFlags.oldMainMapId = 0;
+    for (const settled of [this.delayMainFrameHandler, this.delayFightFrameHandler]) {
+      TimerManager.clearTimeout(settled, this);
+    }
     this.#ambience.playMusic(undefined);
   }
 
