@@ -139,7 +139,8 @@ export class Connection {
 
   /** Asks for contents, which changes nothing. If no link brings the answer, `askAgain` repeats it. */
   askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
-    this.#requests.add(cmd, message);
+    if (this.connected) this.#requests.add(cmd, message);
+    else this.#requests.defer(cmd, message);
     this.#sendGuarded(message, cmd);
   }
 

@@ -56,7 +56,7 @@ export class OpenRequests {
   /** What is overdue stays until the server speaks again: it may have fallen silent. */
   #open: Request[] = [];
   #wasInDoubt = false;
-  /** Questions that a lost link has taken with it. */
+  /** Questions that a lost link has taken with it, or that have found none. */
   #lost: readonly Question[] = [];
 
   /**
@@ -81,13 +81,18 @@ export class OpenRequests {
     this.#open = [...this.#open, { cmd, message, replies: namesakesOf(cmd), due: clock.steady() + REPLY_LIMIT }];
   }
 
-  /** The questions without an answer, for whoever asks them again. They are no longer waited for. */
+  /** There is no link for a question now: replies to others do not settle it. */
+  defer(cmd: number, message: object): void {
+    this.#lost = [...this.#lost, { cmd, message }];
+  }
+
+  /** The questions without an answer, each once, for whoever asks them again. They are no longer waited for. */
   takeQuestions(): readonly Question[] {
     const isQuestion = (request: Request): request is Request & Question => !!request.message;
     const questions = [...this.#lost, ...this.#open.filter(isQuestion)];
     this.#lost = [];
     this.#open = this.#open.filter(request => !isQuestion(request));
-    return questions;
+    return [...new Map(questions.map(one => [JSON.stringify([one.cmd, one.message]), one])).values()];
   }
 
   /** Takes over the questions of the link before. */

@@ -175,14 +175,18 @@ test.each([
   expect(await loseLink(3)).toEqual(['Reload_S']);
 });
 
-test('a question for contents that finds no link goes out with the next one', async () => {
+test('questions for contents that find no link go out with the next one, each once', async () => {
   const game = await enterGame();
   const lost = Connection.getInstance();
   game.world.game.link.drop();
   await until(() => !lost.connected, 'the cut');
   lost.askFor({}, Cmd.BackpackList_S);
-  await until(() => game.requests.includes(ITEMS), 'the question');
-  expect(game.taken()).toEqual(['Reload_S', ITEMS]);
+  const opening = Connection.getInstance();
+  expect(opening).not.toBe(lost);
+  opening.askFor({}, Cmd.BackpackList_S);
+  opening.askFor({ id: 1 }, Cmd.PropsTips_S);
+  await until(() => game.requests.includes('PropsTips_S'), 'the last question');
+  expect(game.taken()).toEqual(['Reload_S', ITEMS, 'PropsTips_S']);
 });
 
 test('what the server has said before its silence is heard before the link is opened anew', async () => {
