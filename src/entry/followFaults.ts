@@ -14,7 +14,7 @@ export function followFaults(): void {
   globalThis.addEventListener?.('error', ({ error }) => error && reportFault(error));
   globalThis.addEventListener?.('unhandledrejection', ({ reason }) => reportFault(reason));
   // Whoever asked for a file learns only that there is none.
-  loader.on('error', loader, (url: string, fault: unknown) => console.warn(url, fault));
+  loader.on('error', loader, (url: string, fault: unknown, isFirst: boolean) => isFirst && console.warn(url, fault));
   onFault(fault => {
     console.error(fault);
     if (isTold) return;

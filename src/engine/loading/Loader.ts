@@ -1,7 +1,7 @@
 import { Dispatcher } from '../events/Dispatcher';
 import { attempt } from '../events/faults';
-import { timers } from '../time/Timers';
 import { content, plainUrl } from './content';
+import { LostFiles } from './LostFiles';
 import { makeResource, type ResourceKind, type Resources, shareReports } from './resources';
 import { textures } from './textures';
 
@@ -30,8 +30,6 @@ interface Load {
 
 const LOADS_AT_ONCE = 8;
 const PRIORITY = 1;
-/** Nobody but the loader notices that a worn picture is lost. It is asked for again after these pauses. */
-const WORN_PAUSES_MS = [1000, 5000];
 
 function finish(options: Options, resource: unknown): void {
   attempt(() => options.complete?.(resource as never));
@@ -40,11 +38,14 @@ function finish(options: Options, resource: unknown): void {
 /**
  * Loads files and keeps what they became, by url.
  *
- * A failed load raises "error" with the url and the reason, and is complete all the same.
+ * A failed load raises "error" with the url, the reason and whether it is the first failure in a row, and is complete
+ * all the same. When a lost file has rested, "again" is raised with its url: whoever still needs it may ask for it.
  */
 export class Loader extends Dispatcher {
   /** How many loads run at once. */
   limit = LOADS_AT_ONCE;
+  /** Whatever is asked for at each showing waits for files that rest. */
+  readonly lost = new LostFiles(url => this.#askAgain(url));
   /** Every load that is asked for, by kind and url. */
   readonly #loads = new Map<string, Load>();
   /** Those that have not begun, the most urgent first. */
@@ -54,8 +55,6 @@ export class Loader extends Dispatcher {
   readonly #data = new Map<string, { kind: ResourceKind; resource: unknown }>();
   /** Pictures that only controls asked for. */
   readonly #worn = new Set<string>();
-  /** How often each of them was lost in a row. */
-  readonly #losses = new Map<string, number>();
 
   get running(): number {
     return this.#running;
@@ -113,6 +112,7 @@ export class Loader extends Dispatcher {
   /** Loads a picture that a control wears. It may go when no control wears it any more. */
   loadForSkin(url: string): void {
     const key = plainUrl(url);
+    if (this.lost.rests(key)) return;
     if (!this.#loads.has(`image ${key}`)) this.#worn.add(key);
     this.#load(key, 'image', {});
   }
@@ -153,7 +153,7 @@ export class Loader extends Dispatcher {
     for (const load of this.#loads.values()) this.#end(load);
     this.#data.clear();
     this.#worn.clear();
-    this.#losses.clear();
+    this.lost.clear();
     this.offAll();
     this.limit = LOADS_AT_ONCE;
     content.root = '';
@@ -207,20 +207,21 @@ export class Loader extends Dispatcher {
     }
     if (control.signal.aborted) return;
     this.#end(load);
-    if (this.#worn.has(url)) this.#followWorn(url, fault !== undefined);
-    if (fault !== undefined) this.raise('error', url, fault);
-    else if (kind !== 'image' && kind !== 'atlas') this.#data.set(url, { kind, resource });
+    if (fault === undefined) {
+      if (kind !== 'image' && kind !== 'atlas') this.#data.set(url, { kind, resource });
+      this.lost.delete(url);
+    } else {
+      const isFirst = this.lost.add(url);
+      this.raise('error', url, fault, isFirst);
+    }
     for (const options of callers) finish(options, resource);
     this.#startNext();
   }
 
-  #followWorn(url: string, isLost: boolean): void {
-    const losses = this.#losses.get(url) ?? 0;
-    this.#losses.delete(url);
-    const pause = isLost && WORN_PAUSES_MS[losses];
-    if (!pause) return;
-    this.#losses.set(url, losses + 1);
-    timers.delay(pause, () => textures.followers.has(url) && this.loadForSkin(url));
+  /** Nobody but the loader knows which pictures are worn. */
+  #askAgain(url: string): void {
+    if (textures.followers.has(url) && !textures.find(url)) this.loadForSkin(url);
+    this.raise('again', url);
   }
 
   #end(load: Load): void {

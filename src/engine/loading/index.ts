@@ -2,6 +2,7 @@ export { addressOf, isFile, plainUrl } from './content';
 export type { Fetchers, FetchRequest } from './fetchers';
 export { fetchers } from './fetchers';
 export { Loader, type LoadOptions, loader } from './Loader';
+export { LostFiles, pauseAfter } from './LostFiles';
 export { isOpaque } from './opacity';
 export type { ResourceKind, Resources } from './resources';
 export { Skin } from './Skin';

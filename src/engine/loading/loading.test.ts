@@ -3,6 +3,7 @@ import { Sprite, type Texture } from 'pixi.js';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { passTime, until } from '../headless/headless';
 import { serve } from '../headless/server';
+import { timers } from '../time/Timers';
 import { cutTexture, fetchers, isOpaque, isReady, loader, Skin, textures, trimOf, urlOf } from './index';
 
 /** A picture whose left half is empty. */
@@ -220,16 +221,42 @@ test('a file is lost when no server has sent anything for a quarter of a minute'
   expect([await file, errors]).toEqual([undefined, ['res/silent.json']]);
 });
 
-test('a picture that a control wears is asked for again when it was lost', async () => {
-  const errors = listenToErrors();
+test('a lost picture is asked for again for as long as a control wears it, however many do and how often', async () => {
   loader.root = await serve(files);
+  const firsts: boolean[] = [];
+  loader.on('error', firsts, (_url: string, _fault: unknown, isFirst: boolean) => firsts.push(isFirst));
   const { bytes } = fetchers;
   fetchers.bytes = async () => {
     throw new Error('offline');
   };
   const skin = new Skin(() => {});
-  skin.url = 'res/icon/1.png';
-  await until(() => errors.length, 'the loss');
+  const other = new Skin(() => {});
+  const pass = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      other.url = second % 2 ? '' : 'res/icon/1.png';
+      skin.url ||= 'res/icon/1.png';
+      passTime(1000);
+      await until(() => loader.running === 0);
+    }
+  };
+  await pass(64);
+  expect(firsts).toEqual([true, ...new Array(6).fill(false)]);
+  await pass(120);
+  expect(firsts).toHaveLength(9);
   fetchers.bytes = bytes;
-  await until(() => skin.loaded, 'the picture');
+  await pass(60);
+  expect([skin.loaded, timers.pending]).toEqual([true, []]);
+});
+
+test('a lost picture that nobody wears any more is forgotten, and asked for when it is worn again', async () => {
+  const errors = listenToErrors();
+  loader.root = await serve({});
+  const skin = new Skin(() => {});
+  skin.url = 'res/icon/missing.png';
+  await until(() => errors.length, 'the loss');
+  skin.url = '';
+  passTime(62_000);
+  expect([loader.running, timers.pending]).toEqual([0, []]);
+  skin.url = 'res/icon/missing.png';
+  await until(() => errors.length === 2, 'another request');
 });
