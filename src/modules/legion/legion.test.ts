@@ -84,9 +84,9 @@ test('a player applies, withdraws, is admitted, leaves, and is admitted elsewher
   expect([alerts().length, GameData.roleVO.corpsName]).toEqual([1, '桃花坞']);
 });
 
-test('a guild is founded with a flag, renamed and dissolved', async () => {
+test('a guild is founded with a flag, renamed and dissolved, and its leader gives his whole account', async () => {
   const { player, notices } = await playWith(UI.UI_LEGION_MAIN, 'legionNone');
-  const { founding, flags, hall, nameEditor, manager } = windows();
+  const { founding, flags, hall, info, nameEditor, manager } = windows();
   const page = founding.panelView;
   const diamonds = bagOf(player).balanceOf(ClientConst.DIAMOND_BIND);
   await pressEach(windows().list.panelView.btnCreate, page.btnChange);
@@ -104,10 +104,16 @@ test('a guild is founded with a flag, renamed and dissolved', async () => {
   expect(ownGuild(player)).toMatchObject({ name: '问道', flag: 2 });
   expect([scene().onStage, scene().btnApply.visible, founding.onStage, alerts()]).toEqual([true, true, false, []]);
 
-  await pressEach(scene().boxHall, hall.panelView.btnChangeName);
-  type(nameEditor.txtName, '听风');
+  await pressEach(scene().boxHall, hall.panelView.btnManager, manager.btnInfo, info.panelView.btnEditWx);
+  type(nameEditor.txtName, 'wxid_7f3k9q2m5t8v1b');
   await pressEach(nameEditor.btnModify);
-  expect([scene().txtLegionName.text, hall.panelView.lblLegionName.text]).toEqual(['听风', '听风']);
+  expect(ownGuild(player)!.vx).toBe('wxid_7f3k9q2m5t8v1b');
+
+  await pressEach(info.btnClose, manager.btnClose, hall.panelView.btnChangeName);
+  type(nameEditor.txtName, '听风听雨听雪听月听花');
+  await pressEach(nameEditor.btnModify);
+  const renamed = '听风听雨听雪听月听';
+  expect([scene().txtLegionName.text, hall.panelView.lblLegionName.text]).toEqual([renamed, renamed]);
   expect(bagOf(player).balanceOf(ClientConst.DIAMOND_BIND)).toBe(diamonds - 700);
 
   await pressEach(hall.panelView.btnManager, manager.btnDissolution);

@@ -7,8 +7,8 @@ import type { LegionModule } from '../LegionModule';
 import { LegionModifyNameUI } from './ui/LegionModifyNameUI';
 
 const KINDS = {
-  name: { label: '新帮派名', title: 'legion/img_title_name.png', prompt: '请输入新的帮派名' },
-  contact: { label: '盟主微信', title: 'legion/img_title_wx.png', prompt: '请输入微信号' },
+  name: { label: '新帮派名', title: 'legion/img_title_name.png', prompt: '请输入新的帮派名', maxChars: 9 },
+  contact: { label: '盟主微信', title: 'legion/img_title_wx.png', prompt: '请输入微信号', maxChars: 20 },
 };
 
 export type NameKind = keyof typeof KINDS;
@@ -22,10 +22,10 @@ export class LegionModifyName extends LegionModifyNameUI {
   }
 
   protected override onData(): void {
-    const { label, title, prompt } = KINDS[this.dataSource];
+    const { label, title, ...field } = KINDS[this.dataSource];
     this.lbl.text = label;
     this.imgTitle.skin = title;
-    Object.assign(this.txtName, { text: '', prompt });
+    Object.assign(this.txtName, { text: '', ...field });
     this.cost.visible = this.dataSource === 'name';
     this.cost.showCost(ClientConst.DIAMOND_BIND, LegionConfig.getInstance().baseVo.renameConsume);
   }

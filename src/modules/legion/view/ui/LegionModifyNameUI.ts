@@ -10,7 +10,7 @@ export class LegionModifyNameUI extends layoutOf(Dialog)(
   ...lightDialog(),
   image('imgTitle', { centerX: 0, centerY: -132 }),
   label('lbl', { ...heading, x: 44, y: 124 }),
-  input('txtName', { ...field, x: 166, y: 114, width: 350, maxChars: 9 }),
+  input('txtName', { ...field, x: 166, y: 114, width: 350 }),
   costLine('cost', { centerX: 0, bottom: 98 }),
   button('btnModify', { ...look.mainButton, label: '确 认', centerX: 0, bottom: 34 }),
 ) {}
