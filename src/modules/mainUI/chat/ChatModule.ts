@@ -1,6 +1,7 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { DebugLog } from '#core/DebugLog';
 import { catalogText, log, notice1 } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { SeparateFrame } from '#core/schedule/SeparateFrame';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
@@ -79,13 +80,15 @@ export class ChatModule extends BaseModule<ChatView> {
     const view = this.moduleUI;
     const text = view?.chatSendMessage;
     if (!view || !text) return;
-    const refusal = text.startsWith(COMMAND) ? 0 : this.#refusalOn(view.currentChannelIndex);
+    const isCommand = text.startsWith(COMMAND);
+    const refusal = isCommand ? 0 : this.#refusalOn(view.currentChannelIndex);
     if (refusal) {
       notice1(catalogText(refusal));
       return;
     }
-    view.chatInput.text = '';
-    if (text.startsWith(COMMAND)) this.#runCommand(text);
+    // What finds no link stays, to be sent again.
+    if (isCommand || Connection.getInstance().connected) view.chatInput.text = '';
+    if (isCommand) this.#runCommand(text);
     else this.requestChatS(text);
   }
 

@@ -2,10 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { DebugLog } from '#core/DebugLog';
 import { useNotice } from '#core/globals';
 import { hear } from '#core/headless';
+import { Connection } from '#core/net/Connection';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import type { HtmlText } from '#engine';
-import { click, drag, point, type } from '#engine/headless/headless';
+import { click, drag, point, type, until } from '#engine/headless/headless';
 import { lineOf } from '#local/features/chat/talk';
 import { enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
@@ -81,7 +82,7 @@ test('the player speaks in both tabs, and his words come back as text on the rig
   expect(recalled).toEqual(['来了', '<b>你好&', '<b>你好&', '来了']);
 });
 
-test('blanks, words for a guild that he has not, and commands are not sent', async () => {
+test('blanks, words for a guild that he has not, words without a link, and commands are not sent', async () => {
   const run = vi.spyOn(DebugLog, 'runCommand').mockImplementation(() => {});
   await enter();
   await open();
@@ -89,6 +90,11 @@ test('blanks, words for a guild that he has not, and commands are not sent', asy
   click(view().tab.items[1]!);
   await say('有人吗');
   expect([notices, view().chatInput.text]).toEqual([['请输入聊天内容', '加入帮派后才能在帮派频道发言'], '有人吗']);
+  click(view().tab.items[0]!);
+  player.cut();
+  await until(() => !Connection.getInstance().connected, 'the cut');
+  await say('还在吗');
+  expect([notices.at(-1), view().chatInput.text]).toEqual(['游戏已经断开连接', '还在吗']);
   await say('@@fps');
   expect([run.mock.calls[0]?.[0], view().onStage, player.deeds.total('Chat_S')]).toEqual(['@@fps', false, 0]);
 });
