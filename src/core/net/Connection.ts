@@ -67,7 +67,7 @@ export class Connection {
     return single(InUse).connection;
   }
 
-  /** Puts a connection in place of the present one. It takes over handlers, protocol and questions, and nothing else. */
+  /** Puts a connection in place of the present one. It takes over handlers, protocol, questions and doubts. */
   static changeSocket(next: Connection): void {
     const inUse = single(InUse);
     const { dispatcher, protoRoot } = inUse.connection;
@@ -167,9 +167,14 @@ export class Connection {
     return this.#sendHolding(JSON.stringify(message), message, cmd, replies);
   }
 
-  /** Whether a request that must not go out twice is without an answer, so that the server may have met it. */
-  get isInDoubt(): boolean {
-    return this.#requests.isInDoubt;
+  /** Whether a request without an answer may have changed the role, so that the client does not know how it stands. */
+  get isRoleInDoubt(): boolean {
+    return this.#requests.isRoleInDoubt;
+  }
+
+  /** Tells once whether the links before have left a payment or the like without an answer. */
+  takeDoubt(): boolean {
+    return this.#requests.takeDoubt();
   }
 
   /** Whether a request still waits for its reply. Who hears a refusal learns by this whether it was another's. */

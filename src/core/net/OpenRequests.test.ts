@@ -79,21 +79,36 @@ test('requests about single things hold back none about another, and end one by 
   expect(course).toEqual(['1,2,3', '2,3', '3']);
 });
 
-test.each<[string, number, SocketKey[], number, boolean]>([
-  ['a purchase without an answer', Cmd.MallBuy_S, [], 0, true],
-  ['a purchase that was overdue when the server fell silent', Cmd.MallBuy_S, [], REPLY_LIMIT, true],
-  ['a purchase that the server has passed over', Cmd.MallBuy_S, [Cmd.ServerTime_C], REPLY_LIMIT, false],
-  ['a purchase with its answer', Cmd.MallBuy_S, [Cmd.MallBuy_C], 0, false],
-  ['the use of an item', Cmd.UseProps_S, [], 0, true],
-  ['a look', Cmd.BackpackList_S, [], 0, false],
-])('after %s a lost link leaves a doubt, or none', (_, asked, heard, wait, isInDoubt) => {
+test.each<[string, number, SocketKey[], number, [isTold: boolean, isRoleInDoubt: boolean]]>([
+  ['a purchase without an answer', Cmd.MallBuy_S, [], 0, [true, true]],
+  ['a purchase that was overdue when the server fell silent', Cmd.MallBuy_S, [], REPLY_LIMIT, [true, true]],
+  ['a purchase that the server has passed over', Cmd.MallBuy_S, [Cmd.ServerTime_C], REPLY_LIMIT, [false, false]],
+  ['a purchase with its answer', Cmd.MallBuy_S, [Cmd.MallBuy_C], 0, [false, false]],
+  ['the use of an item', Cmd.UseProps_S, [], 0, [true, true]],
+  ['a dig', Cmd.StoneDig_S, [], 0, [true, false]],
+  ['a look', Cmd.BackpackList_S, [], 0, [false, false]],
+])('after %s a lost link leaves a doubt, or none', (_, asked, heard, wait, doubts) => {
   const requests = new OpenRequests();
   requests.add(asked);
-  requests.holdBack(Cmd.MallBuy_S, [Cmd.MallBuy_C]);
+  for (const cmd of [Cmd.MallBuy_S, Cmd.StoneDig_S]) requests.holdBack(cmd, [cmd + 1]);
   passTime(wait);
   for (const one of heard) requests.settle(one);
   requests.settle(SocketEvent.CLOSE);
-  expect(requests.isInDoubt).toBe(isInDoubt);
+  const next = new OpenRequests();
+  next.follow(requests);
+  const { isRoleInDoubt } = next;
+  expect([next.takeDoubt(), isRoleInDoubt]).toEqual(doubts);
+  expect([next.takeDoubt(), next.isRoleInDoubt]).toEqual([false, false]);
+});
+
+test('a question that is asked again takes its last place, so that the last answer is for what is shown', () => {
+  const requests = new OpenRequests();
+  const { LimitReachTypeData_S: cmd } = Cmd;
+  for (const type of [1, 2, 1]) requests.add(cmd, { type });
+  requests.settle(SocketEvent.CLOSE);
+  requests.defer(cmd, { type: 3 });
+  requests.defer(cmd, { type: 2 });
+  expect(requests.takeQuestions().map(({ message }) => message)).toEqual([{ type: 1 }, { type: 3 }, { type: 2 }]);
 });
 
 test.each([

@@ -13,6 +13,9 @@ const ENDS_ALL: ReadonlySet<SocketKey> = new Set([SocketEvent.CLOSE, SocketEvent
 /** These use something up, but may go out as often as the player likes. */
 const USES: ReadonlySet<number> = new Set([Cmd.UseProps_S, Cmd.UseExpItem_S, Cmd.UseOptionalProps_S]);
 
+/** What was dug lies in the bag, of which the server tells after every lost link. */
+const TOLD_AGAIN: ReadonlySet<number> = new Set([Cmd.StoneDig_S]);
+
 /** The server neither answers nor refuses these. */
 const FOR_ITS_INFORMATION: ReadonlySet<number> = new Set([
   Cmd.ArcaneNew_S,
@@ -55,16 +58,19 @@ function namesakesOf(cmd: number): number[] {
 export class OpenRequests {
   /** What is overdue stays until the server speaks again: it may have fallen silent. */
   #open: Request[] = [];
-  #wasInDoubt = false;
+  /** What lost links have taken with them that spends something: nobody knows whether the server has met it. */
+  #doubtful: Request[] = [];
   /** Questions that a lost link has taken with it, or that have found none. */
   #lost: readonly Question[] = [];
 
-  /**
-   * The link has taken a request with it that spends something, or would now: nobody knows whether the server has met
-   * it. One that names its subject may be sent again, since the server meets it once.
-   */
-  get isInDoubt(): boolean {
-    return this.#wasInDoubt || this.#open.some(({ cmd, subject }) => subject === '' || USES.has(cmd));
+  /** What the client knows of the role may be old, or would be if the link were lost now. Only another login tells all. */
+  get isRoleInDoubt(): boolean {
+    return this.#inDoubt.some(({ cmd }) => !TOLD_AGAIN.has(cmd));
+  }
+
+  /** Tells once whether the player may have paid for something without seeing it. */
+  takeDoubt(): boolean {
+    return this.#doubtful.splice(0).length > 0;
   }
 
   has(cmd: number): boolean {
@@ -86,18 +92,23 @@ export class OpenRequests {
     this.#lost = [...this.#lost, { cmd, message }];
   }
 
-  /** The questions without an answer, each once, for whoever asks them again. They are no longer waited for. */
+  /**
+   * The questions without an answer, for whoever asks them again. They are no longer waited for. Each comes once, where
+   * it was asked last: a page may show whatever is answered last.
+   */
   takeQuestions(): readonly Question[] {
     const isQuestion = (request: Request): request is Request & Question => !!request.message;
     const questions = [...this.#lost, ...this.#open.filter(isQuestion)];
     this.#lost = [];
     this.#open = this.#open.filter(request => !isQuestion(request));
-    return [...new Map(questions.map(one => [JSON.stringify([one.cmd, one.message]), one])).values()];
+    const keys = questions.map(({ cmd, message }) => JSON.stringify([cmd, message]));
+    return questions.filter((_, place) => keys.lastIndexOf(keys[place]!) === place);
   }
 
-  /** Takes over the questions of the link before. */
+  /** Takes over the questions and doubts of the link before. */
   follow(before: OpenRequests): void {
     this.#lost = before.takeQuestions();
+    this.#doubtful = before.#inDoubt;
   }
 
   /** The request that has just been added holds back its command, for its subject, until one of these replies comes. */
@@ -115,8 +126,13 @@ export class OpenRequests {
     return before.filter(one => one.replies.includes(heard) && !this.#open.includes(one)).map(({ cmd }) => cmd);
   }
 
+  /** A request that names its subject leaves no doubt: it may be sent again, since the server meets it once. */
+  get #inDoubt(): Request[] {
+    return [...this.#doubtful, ...this.#open.filter(({ cmd, subject }) => subject === '' || USES.has(cmd))];
+  }
+
   #end(): void {
-    this.#wasInDoubt = this.isInDoubt;
+    this.#doubtful = this.#inDoubt;
     this.#lost = this.takeQuestions();
     this.#open = [];
   }

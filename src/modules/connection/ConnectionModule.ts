@@ -106,6 +106,8 @@ export class ConnectionModule extends BaseModule {
     this.#isChoosingServer = true;
     endSession();
     this.#attempt.replaceConnection();
+    // They are about the role that is left.
+    Connection.getInstance().takeDoubt();
     this.#attempt.hideCircle();
     LoginModule.getInstance().leaveServer();
     this.#lose();
@@ -219,13 +221,14 @@ export class ConnectionModule extends BaseModule {
     const { changeServer, reconnectNum } = GlobalFlags;
     if (login.isAsking || !(changeServer || reconnectNum)) return;
     if (!login.loginVO && GameParams.isCreate) CreateRoleModule.getInstance().onCreateRole();
-    else if (login.loginVO && this.#heartbeat.answered >= this.#firstBeat) login.quickLogin();
-    else login.startLogin();
+    else if (!login.loginVO || this.#heartbeat.answered < this.#firstBeat) login.startLogin();
+    else if (Connection.getInstance().isRoleInDoubt) login.loginAnew();
+    else login.quickLogin();
   }
 
   /** What the player has asked for may have been granted: a second tap would pay again. */
   #tellDoubt(): void {
-    if (!this.#attempt.takeDoubt()) return;
+    if (!Connection.getInstance().takeDoubt()) return;
     this.dispatch(ModuleCommand.CLOSE_USE_PANEL);
     notice1('网络曾中断，请先查看背包，以免重复操作');
   }

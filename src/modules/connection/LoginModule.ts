@@ -46,6 +46,12 @@ function readToken(text: string): { time?: unknown; sign?: string; args?: string
   }
 }
 
+/** What a new token is for, and what happens without one. */
+interface TokenUse {
+  readonly onToken: () => void;
+  readonly onNone: () => void;
+}
+
 /** Logs the role in, at the start and after the link was lost, and takes over the first that the server tells of it. */
 export class LoginModule extends BaseModule {
   /** What the server says of the role, once it has logged in. */
@@ -60,8 +66,7 @@ export class LoginModule extends BaseModule {
   #configResolved = false;
   /** The sign of the last login. Another one needs another sign. */
   #usedSign: string | undefined;
-  /** What the new token is for. */
-  #onToken: (() => void) | undefined;
+  #tokenUse: TokenUse | undefined;
   readonly #refusal = new EarlyAlert();
   readonly #slowness = new EarlyAlert();
   #onNoRole: (() => void) | undefined;
@@ -76,8 +81,15 @@ export class LoginModule extends BaseModule {
 
   /** The player is told that the account has no role, unless somebody wants to see to that. */
   startLogin(onNoRole?: () => void): void {
-    if (GameParams.sign === this.#usedSign) this.#renewToken(() => this.#logIn(onNoRole));
-    else this.#logIn(onNoRole);
+    const logIn = () => this.#logIn(onNoRole);
+    if (GameParams.sign === this.#usedSign) this.#renewToken({ onToken: logIn, onNone: () => this.#startOver() });
+    else logIn();
+  }
+
+  /** Has the server tell anew all that there is to know of the role. Where no token comes, the quick login has to do. */
+  loginAnew(): void {
+    this.#renewToken({ onToken: () => this.#logIn(), onNone: () => this.quickLogin() });
+    timers.once(ANSWER_MS, this, this.#takeToken);
   }
 
   /** Sends a request that `Login_C` answers. */
@@ -99,9 +111,9 @@ export class LoginModule extends BaseModule {
   /** The link is another one: what was asked on the last one will not be answered. */
   forgetRequests(): void {
     this.isAsking = false;
-    this.#onToken = undefined;
+    this.#tokenUse = undefined;
     TimerManager.clearTimeout(this.#timeOut, this);
-    timers.clear(this, this.#abandonLink);
+    timers.clear(this);
     this.#slowness.close();
   }
 
@@ -262,26 +274,33 @@ export class LoginModule extends BaseModule {
     }
   }
 
-  #renewToken(onToken: () => void): void {
+  #renewToken(use: TokenUse): void {
     this.isAsking = true;
-    this.#onToken = onToken;
-    const take = (text: string) => this.#onToken === onToken && this.#takeToken(text);
-    LoginServer.refreshToken({ onReply: take, onFail: () => take('') });
+    this.#tokenUse = use;
+    const take = (text?: string) => this.#tokenUse === use && this.#takeToken(text);
+    LoginServer.refreshToken({ onReply: take, onFail: take });
   }
 
-  /** Without a token only a new start helps, unless link or network are lost anyway: then all of this begins again. */
-  #takeToken(text: string): void {
+  /** Should the link be lost meanwhile, the next one asks again. */
+  #takeToken(text = ''): void {
+    const use = this.#tokenUse;
+    if (!use || !Connection.getInstance().connected) return;
+    this.forgetRequests();
     const reply = readToken(text);
     if (!reply) {
-      if (!Connection.getInstance().connected) return;
-      if (globalThis.navigator?.onLine === false) timers.once(ANSWER_MS, this, this.#abandonLink);
-      else leaveGame();
+      use.onNone();
       return;
     }
     GameParams.time = Number(reply.time) || 0;
     GameParams.sign = reply.sign ?? GameParams.sign;
     GameParams.args = reply.args ?? GameParams.args;
-    this.#onToken?.();
+    use.onToken();
+  }
+
+  /** Without a token only a new start helps, unless the network is lost anyway: then all of this begins again. */
+  #startOver(): void {
+    if (globalThis.navigator?.onLine === false) timers.once(ANSWER_MS, this, this.#abandonLink);
+    else leaveGame();
   }
 
   #timeOut(): void {

@@ -15,7 +15,6 @@ const PATIENCE_MS = 5000;
 export class Reconnect {
   #isOpening = false;
   #startedAt = 0;
-  #isInDoubt = false;
   /** A fight hides the layers of windows, and stands still without a link. So this one is over everything. */
   #circle: MiniLoading | undefined;
 
@@ -47,9 +46,7 @@ export class Reconnect {
   /** Opens the link anew, unless an attempt is under way that is still young. */
   openAnew(force: boolean): void {
     if (this.#isOpening && this.age <= PATIENCE_MS && !force) return;
-    const isInDoubt = this.#isInDoubt || Connection.getInstance().isInDoubt;
     this.replaceConnection();
-    this.#isInDoubt = isInDoubt;
     GlobalFlags.reconnectNum++;
     this.open();
     this.#circle ??= new MiniLoading();
@@ -57,16 +54,7 @@ export class Reconnect {
     log('socket', `${GlobalFlags.reconnectNum}正在尝试重现连接服务器${TimeUtil.getClientTime()}`);
   }
 
-  /** Tells once whether the lost link has left a payment or the like without an answer. */
-  takeDoubt(): boolean {
-    const isInDoubt = this.#isInDoubt;
-    this.#isInDoubt = false;
-    return isInDoubt;
-  }
-
-  /** The link to another server begins without doubts. */
   replaceConnection(): void {
-    this.#isInDoubt = false;
     const next = new Connection();
     next.wqShareData = GameParams.debugMode && !!localStore.get(DebugLog.testerKey);
     Connection.changeSocket(next);

@@ -1,5 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { DebugLog } from '#core/DebugLog';
+import { useNotice } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { SocketEvent } from '#core/net/SocketEvent';
 import { unscramble } from '#core/resources/scramble';
@@ -11,7 +12,7 @@ import { click, passTime, takeFaults, until } from '#engine/headless/headless';
 import { fetchers } from '#engine/loading/fetchers';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
-import { LoginServer } from '#launch/LoginServer';
+import { LoginServer, type ReplyHandlers } from '#launch/LoginServer';
 import { openWorld } from '#local/headless';
 import { protocolFile } from '#local/protocol';
 import type { World } from '#local/server';
@@ -326,6 +327,33 @@ test('without a network a lost token does not bring up the error page of a brows
   passTime(8100);
   await until(() => game.events.length === 2 && game.isIn, 'the scene');
   expect(reload).not.toHaveBeenCalled();
+});
+
+test.each<[string, (game: Game, token: ReplyHandlers) => unknown, string[]]>([
+  ['none comes', (_, { onFail }) => onFail!(), ['Reload_S']],
+  ['it comes too late', (_, { onReply }) => [passTime(8100), onReply('{}')], ['Reload_S']],
+  ['the link is lost meanwhile', noticeCut, ['Login_S', 'EnterScene_S']],
+])('who may have paid needs a token to log in anew; if %s, he is back all the same', async (_, happen, requests) => {
+  const game = await enterGame();
+  const { link } = game.world.game;
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  const refresh = vi.spyOn(LoginServer, 'refreshToken').mockImplementationOnce(() => {});
+  onTestFinished(() => void [vi.unstubAllGlobals(), refresh.mockRestore()]);
+  const notices: string[] = [];
+  useNotice(text => notices.push(text));
+
+  link.delay = LATE_MS;
+  Connection.getInstance().sendOnce({}, Cmd.MallBuy_S, Cmd.MallBuy_C);
+  await until(() => game.taken().length, 'the purchase');
+  link.delay = 0;
+  await noticeCut(game);
+  await until(() => refresh.mock.calls.length, 'the question for a token');
+  await happen(game, refresh.mock.calls[0]![0]);
+  await until(() => game.events.length === 2 && game.isIn, 'the login');
+  passTime(5000);
+  await until(() => game.requests.includes('Idle_S'), 'the heartbeat');
+  expect([game.taken(), notices, reload.mock.calls]).toEqual([requests, [expect.stringContaining('查看背包')], []]);
 });
 
 test('a server that opens the link but does not answer the quick login counts as lost', async () => {

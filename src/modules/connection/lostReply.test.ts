@@ -5,10 +5,13 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { openBuyDialog } from '#data/bag/buyGoods';
 import { goodsItem } from '#data/bag/goodsItem';
 import { MallConfig } from '#data/bag/MallConfig';
+import { GameData } from '#data/GameData';
 import { click, passTime, until } from '#engine/headless/headless';
+import { stageMissionsOf } from '#local/features/realm/stageMissions';
 import { playGame } from '#local/headless';
 import { settle, topWindow } from '#modules/base/headless';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
+import { RealmStageModule } from '#modules/realm/RealmStageModule';
 import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -31,16 +34,16 @@ async function buy(): Promise<void> {
 const fight = () => DispatchManager.dispatchEventN(ModuleCommand.START_FIGHT, 1, 1, 15);
 const dig = () => click(MainUIModule.getInstance().moduleUI!.boxFightBoss);
 
-test('who has asked for something that costs when the link was lost is told to look first', async () => {
-  const { world } = await playGame();
+test('who has asked for something that costs when the link was lost is told to look first, and sees what is true', async () => {
+  const { world, player } = await playGame({ situations: ['realmReady'] });
   const { link } = world.game;
   const asked: string[] = [];
   const notices: string[] = [];
   useNotice(text => notices.push(text));
   link.onRequest = name => asked.push(name);
 
-  /** Whatever the server answers is lost, with the link or behind its silence. */
-  async function lose(request: string, ask: () => unknown, isCut: boolean): Promise<void> {
+  /** Whatever the server answers is lost, with the link or behind its silence. Tells how the role has come back. */
+  async function lose(request: string, ask: () => unknown, isCut: boolean): Promise<string | undefined> {
     link.delay = LATE_MS;
     await ask();
     await until(() => asked.includes(request), request);
@@ -50,17 +53,25 @@ test('who has asked for something that costs when the link was lost is told to l
     link.delay = 0;
     await until(() => !lost.connected, 'the end of the link');
     passTime(RECONNECT_MS);
-    await until(() => asked.includes('Reload_S'), 'the quick login');
+    const login = () => asked.find(name => name === 'Reload_S' || name === 'Login_S');
+    await until(() => login() && GameData.roleVO.isEnterScene, 'the login');
     await settle();
+    const way = login();
     asked.length = 0;
+    return way;
   }
 
-  await lose('MallBuy_S', buy, true);
-  expect([notices.splice(0), !!dialog()]).toEqual([[WORD], false]);
-  await lose('StoneDig_S', dig, false);
-  expect([notices.splice(0), GlobalFlags.diging]).toEqual([[WORD], false]);
-  await lose('TurnbaseFight_S', fight, true);
-  expect(notices.splice(0)).toEqual([WORD]);
-  await lose('Idle_S', () => passTime(BEAT_MS), true);
-  expect(notices).toEqual([]);
+  expect([await lose('MallBuy_S', buy, true), notices.splice(0), !!dialog()]).toEqual(['Login_S', [WORD], false]);
+  expect([await lose('StoneDig_S', dig, false), notices.splice(0), GlobalFlags.diging]).toEqual([
+    'Reload_S',
+    [WORD],
+    false,
+  ]);
+  expect([await lose('TurnbaseFight_S', fight, true), notices.splice(0)]).toEqual(['Login_S', [WORD]]);
+  expect([await lose('Idle_S', () => passTime(BEAT_MS), true), notices]).toEqual(['Reload_S', []]);
+
+  stageMissionsOf(player).setAll(player, 'claimed');
+  const { stage } = GameData.roleVO;
+  await lose('RoleLevelUp_S', () => RealmStageModule.getInstance().onRoleLevelUp_S(), true);
+  expect(GameData.roleVO.stage).toBe(stage + 1);
 });

@@ -100,7 +100,7 @@ export class LongVisit {
 
   /** A popup stands, and no answer has come yet: the link is lost in this moment. What pays or claims goes out once. */
   async #tellBlank(control: string, asked: ReadonlySet<string>, presses: readonly string[]): Promise<void> {
-    if (Connection.getInstance().isInDoubt) return;
+    if (Connection.getInstance().isRoleInDoubt) return;
     const again = await requestsDuring(regainLink);
     const lost = [...asked].filter(name => !again.has(name));
     if (lost.length) this.report(`${control} brings up what a lost link leaves without ${lost}`, presses);
