@@ -39,9 +39,9 @@ export class ForgeOrders extends ModuleMessages {
   }
 
   wear(piece: EquipVO): void {
-    if (!this.isPending(piece)) return;
-    this.#wait([piece.id]);
-    this.sendSocketMessage({ id: piece.id, grid: 0, decompose: SettingManager.autoForgetBJ }, Cmd.EquipInstall_S);
+    const { id } = piece;
+    const request = { id, grid: 0, decompose: SettingManager.autoForgetBJ };
+    if (this.isPending(piece) && this.sendOnce(request, Cmd.EquipInstall_S, Cmd.EquipInstall_C)) this.#wait([id]);
   }
 
   decompose(pieces: readonly EquipVO[]): void {

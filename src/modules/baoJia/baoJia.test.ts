@@ -87,7 +87,7 @@ async function startAuto(settings: Partial<Record<keyof typeof ForgeSetting, num
   await settle(50);
 }
 
-test('a piece is forged once for a double tap, put aside, taken up again and worn', async () => {
+test('a piece is forged once for a double tap, put aside, taken up again and worn, which a lost link would leave in doubt', async () => {
   await open(() => hold(COMPREHENSION_ITEM, 1));
   click(view().btn_cui);
   click(alert()!.noMoreCheck);
@@ -102,6 +102,7 @@ test('a piece is forged once for a double tap, put aside, taken up again and wor
   expect([forges(), offer().onStage, offer().dataSource!.id]).toEqual([1, true, piece.id]);
   click(offer().comparison.btnReplace);
   click(offer().comparison.btnReplace);
+  expect(Connection.getInstance().isRoleInDoubt).toBe(true);
   await settle(1200);
   const cell = view().gridBox.childNamed(`${piece.subType}`) as BaoJiaComprehendPanel['item'];
   expect([cell.dataSource!.id, notices, GlobalFlags.baoJiaActiveing]).toEqual([piece.id, [], false]);
