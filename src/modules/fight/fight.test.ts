@@ -4,7 +4,7 @@ import { REPLY_LIMIT } from '#core/net/OpenRequests';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
-import { Box, fetchers } from '#engine';
+import { Box, fetchers, stage } from '#engine';
 import { click, passTime, takeFaults, until } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { showcaseFight } from '#local/features/fight/showcase';
@@ -210,6 +210,17 @@ test('the banner of the higher rank goes with a battle that is skipped', async (
   await playUntil(() => fights().isPop && frame().zhenya.onStage && frame().zhenya.visible);
   fights().showResult();
   expect([frame().zhenya.onStage, fights().isPop]).toEqual([false, true]);
+});
+
+test('a fight stands in the middle of a wide stage, and stays there when a tablet is turned', async () => {
+  const { player } = await playGame();
+  const left = () => [frame(), LayerManager.fightScene!, frame().zhenya].map(node => node.toStage({ x: 0, y: 0 }).x);
+  stage.resize(960, 1280);
+  raise(REPLAY_FIGHT, stalemate(player, 9, personFighter(player, people[0])));
+  await playUntil(() => fights().isPop && frame().zhenya.onStage && frame().zhenya.visible);
+  expect(left()).toEqual([120, 120, 120]);
+  stage.resize(1020, 1280);
+  expect([left(), LayerManager.fightScene!.y]).toEqual([[150, 150, 150], 0]);
 });
 
 test('a fight that comes while another shows takes its place, and a closed one is over at any moment', async () => {

@@ -50,6 +50,7 @@ export class FightFrame extends FightFrameUI {
 
   showScene(scene: GameScene): void {
     this.height = Math.max(LEAST_HEIGHT, stage.height);
+    scene.posFix = true;
     this.#scene = this.addChildAt(scene, 0).move(0, (this.height - scene.height) >> 1);
     scene.sceneBG.topLayer.txtLayer = this;
     this.#showSpeed();

@@ -39,7 +39,7 @@ export class SuppressionBanner {
     const figure = (this.#figure ??= this.#makeFigure());
     figure.setEquipId(BodyAnimator.CLOTH, user.logo?.clothesId ?? 0);
     figure.startPlay();
-    stage.addChild(zhenya).move(0, stage.height + SLIDE.below).visible = false;
+    Object.assign(stage.addChild(zhenya), { y: stage.height + SLIDE.below, visible: false });
     this.#scope.after(LOAD_MS, ready, FIGURE);
     figure.on('loaded', this, this.#hurry, [ready]);
   }

@@ -22,7 +22,7 @@ const tool = {
 };
 
 export class FightFrameUI extends layout(
-  { width: 720, height: 1560, centerY: 0 },
+  { width: 720, height: 1560, centerX: 0, centerY: 0 },
   image('', { skin: 'fightUI/imgTop.png', width: 720, height: 330, centerX: 0, top: 0, mouseEnabled: false }),
   image(
     '',
@@ -80,7 +80,7 @@ export class FightFrameUI extends layout(
 
   image(
     'zhenya',
-    { y: 1184, width: 720, height: 376 },
+    { y: 1184, width: 720, height: 376, centerX: 0 },
     image(
       'bgTitle',
       { skin: 'sceneRes/bgJXTitle.png', x: 213, y: 120 },
