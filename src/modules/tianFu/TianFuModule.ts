@@ -34,6 +34,8 @@ export class TianFuModule extends BaseModule<TianFuPanel> {
     this.addMessageListener(ModuleCommand.ROLE_LEVEL_CHANGE, panel.onStageLvChange, panel);
     this.addMessageListener(ModuleCommand.PRIVILEGE_LEVEL_CHANGE, panel.refresh, panel);
     this.addMessageListener(ModuleCommand.QX_ITEM_CLICK, panel.showTip, panel);
+    // A tap before the answer comes keeps the list where it stands then.
+    if (TianFuConfig.getInstance()._msg) panel.showInfo();
     this.keepFresh(this.onUserTalentMain_S);
   }
 
@@ -53,6 +55,7 @@ export class TianFuModule extends BaseModule<TianFuPanel> {
   private onUserTalentMain_C(state: UserTalentMain_C): void {
     TianFuConfig.getInstance()._msg = state;
     this.moduleUI?.showInfo();
+    this._key = 0;
   }
 
   private onUserTalentActivate_C({ id, isSuccess, attrs }: UserTalentActivate_C): void {

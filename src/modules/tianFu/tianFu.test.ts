@@ -94,6 +94,22 @@ test('the list opens at the wanted talent, else at one that is ready, else where
   expect(focus()).toBe(2);
 });
 
+test('the list opens again where it belongs, and stays there for who taps it before the answer comes', async () => {
+  await open();
+  const reopen = (params?: unknown) => {
+    RealmModule.getInstance().close();
+    DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_TALENT, params);
+  };
+  const { scrollBar } = panel()._list;
+  reopen([207]);
+  await settle();
+  expect(scrollBar.value).toBe(253);
+  reopen();
+  click(panel()._list);
+  await settle();
+  expect(scrollBar.value).toBe(1012);
+});
+
 test('the path fills by halves between two stages', async () => {
   await open();
   // The left line has talents at the stages 6, 10 and 13.

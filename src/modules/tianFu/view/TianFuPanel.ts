@@ -68,7 +68,6 @@ export class TianFuPanel extends TianFuUI {
     this.refresh();
     if (goesOn || this.module._key) this._list.startOver();
     this._list.array = [...this.#rows].reverse();
-    this.module._key = 0;
     this.showAttr();
   }
 
