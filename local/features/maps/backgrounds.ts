@@ -23,10 +23,10 @@ const SCREEN = area(720, 1560);
 /** A floating land: the sky, far peaks, clouds that can lift it, the land itself, an empty layer, and clouds before it. */
 function floating(land: Land): Layer[] {
   const id = (layer: number) => land.id * 10 + layer;
-  const [below, above] = [area(1536, 2048), area(3072, 3584)];
+  const [far, below, above] = [area(1280, 1024), area(1536, 2048), area(3072, 3584)];
   return [
     { resId: id(1), kind: 5, suffix: 'jpg', speed: 0, size: SCREEN, paint: sky('dusk', SCREEN, 620) },
-    { resId: id(2), kind: 2, suffix: 'png', speed: 0, size: area(720, 1024), paint: peaks('dusk', 720, 680) },
+    { resId: id(2), kind: 2, suffix: 'png', speed: 0, size: far, paint: peaks('dusk', far.width, 680) },
     { resId: id(3), kind: 3, suffix: 'png', speed: 0.35, size: below, paint: clouds(below, 26, 0.22) },
     { resId: land.id, kind: 1, suffix: 'png', speed: 1, size: sizeOf(land), paint: ground(land) },
     { resId: id(4), kind: 4, suffix: 'png', speed: 1, size: area(0, 0) },

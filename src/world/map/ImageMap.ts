@@ -10,7 +10,21 @@ export class ImageMap extends BaseMap {
 
   constructor(host: LayerHost, plan: LayerPlan) {
     super(host, plan);
-    this.picture.skin = plan.url;
+    this.picture.on('loaded', this, this.resetMap).skin = plan.url;
+  }
+
+  override get pixWidth(): number {
+    return this.picture.width * this.picture.scaleX;
+  }
+
+  override get pixHeight(): number {
+    return this.picture.height * this.picture.scaleY;
+  }
+
+  /** That of a land covers the width of the view, which may have changed. That of a fight keeps its size. */
+  override resetMap(): void {
+    const { host, picture } = this;
+    if (host.mapVO && picture.loaded) picture.scale(Math.max(1, host.sceneWidth / picture.width));
     this.place(0, 0);
   }
 

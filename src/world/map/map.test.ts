@@ -15,13 +15,14 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LiveThing } from '#world/things/LiveThing';
 import { BitmapSceneMap } from './BitmapSceneMap';
+import { ImageMap } from './ImageMap';
 import { LiftMap } from './LiftMap';
 import { layerPlans } from './layerPlans';
 import type { SceneMap } from './SceneMap';
 import { TileMap3 } from './TileMap3';
 import { TileSceneMap } from './TileSceneMap';
 
-const [PLAIN, LAYERED, STAGE] = [1, 2, 3];
+const [PLAIN, LAYERED, STAGE, FLOATING] = [1, 2, 3, 4];
 const manyMap = [
   {
     id: LAYERED,
@@ -33,6 +34,14 @@ const manyMap = [
     resSuffix: 'jpg|png|png|png|png',
   },
   { id: STAGE, resIds: '3|31', relativeSpeed: '0|1', resSuffix: 'jpg|png', layer: '0|3' },
+  {
+    id: FLOATING,
+    resIds: '41|4',
+    types: '5|1',
+    relativeSpeed: '0|1',
+    resPos: 'centerX:0,top:0|',
+    resSize: '500,400|0,0',
+  },
 ];
 
 /** The files that were fetched, by the end of their names: "r1_c2". */
@@ -42,7 +51,7 @@ const short = (url: string) => url.replace(/^.*\d_(?=r)|\.\w+$/g, '');
 beforeEach(() => {
   startCore();
   startGameData();
-  const map = [PLAIN, LAYERED, STAGE].map(id => ({ id, resourceId: id }));
+  const map = [PLAIN, LAYERED, STAGE, FLOATING].map(id => ({ id, resourceId: id }));
   ConfigManager.openLibrary(library({ map, manyMap, npcList: [] }));
   MapManager.getInstance().resolveMapJson();
   fetched = [];
@@ -211,6 +220,21 @@ describe('layers', () => {
     ]);
     expect([map.x, map.shaking]).toEqual([0, false]);
     expect(alert.mock.calls).toEqual([['不存在地图层类型9']]);
+  });
+
+  test('a whole picture is at least as wide as the view of a land, and keeps its size in a fight', async () => {
+    const maps = [mainMap(FLOATING), await fightMap(STAGE)];
+    const pictures = maps.map(map => map.mapVect.find(layer => layer instanceof ImageMap)!.picture);
+    await until(() => pictures.every(({ loaded }) => loaded), 'the pictures');
+    const edges = (sceneWidth: number) => {
+      for (const map of maps) Object.assign(map, { sceneWidth }).adjustSize();
+      return pictures.map(picture => `${[0, picture.width].map(x => picture.toStage({ x, y: 0 }).x)}`);
+    };
+    expect([400, 1000, 600].map(edges)).toEqual([
+      ['-50,450', '0,500'],
+      ['0,1000', '0,500'],
+      ['0,600', '0,500'],
+    ]);
   });
 
   test('a lift slides once for each storey and tells its end once, unless the map ends first', () => {
