@@ -59,6 +59,7 @@ export class PetModule extends BaseModule<PetPanel> {
   private onPetMain_C(reply: PetMain_C): void {
     this.#store.initPetBag(reply);
     this.#redraw();
+    this.#pages.onPetMain_C();
   }
 
   /** A panel that is not shown asks for everything when it comes back. */

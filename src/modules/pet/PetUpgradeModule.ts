@@ -89,6 +89,13 @@ export class PetUpgradeModule extends BaseModule<TabFrame> {
     this.sendOnce({ id, targetId: target.id }, Cmd.PetDevour_S, Cmd.PetDevour_C);
   }
 
+  /** The stored records are new ones. The other pages go by ids, and keep what the player has chosen there. */
+  onPetMain_C(): void {
+    const page = this.#shownPage;
+    const hero = page && PetDataManager.getInstance().getPetInfo(page.dataSource.id);
+    if (hero) page.dataSource = hero;
+  }
+
   onPetRelease_C({ id }: PetRelease_C): void {
     this.#shownPage?.onPetRelease_C(id);
     if (this.selectInfoVO?.id === id) this.selectInfoVO = this.#shownPage?.dataSource;

@@ -17,7 +17,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import type { ItemGridHBox } from '#ui/items/ItemGridHBox';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, plain, settle, takeRewards } from '../base/headless';
+import { openWindow, plain, regainLink, settle, takeRewards } from '../base/headless';
 import { ReportManager } from '../report/ReportManager';
 import { enterWithHeroes, press, shownAlert } from './headless';
 import { PetClearModule } from './PetClearModule';
@@ -185,6 +185,19 @@ test.each([
     ids,
     ids,
   ]);
+});
+
+test('when a lost link is back, a hero who is trained is shown as he is, and trained on', async () => {
+  await open();
+  await train('9002');
+  const { fontLv } = page().banner;
+  const level = heroOf(player, '9002').level++;
+  heroOf(player, '9002').lock = true;
+  await regainLink();
+  const shown = () => [fontLv.text, page().btnLock.skin];
+  expect(shown()).toEqual([`Lv.${level + 1}`, 'pet/btn_lock.png']);
+  await press(page().btnLock, page().btnUpgrade);
+  expect(shown()).toEqual([`Lv.${level + 2}`, 'pet/btn_unlock.png']);
 });
 
 test('a closed slot starts its guide, and nobody assists an empty battle slot', async () => {
