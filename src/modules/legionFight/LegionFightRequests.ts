@@ -31,11 +31,11 @@ export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   }
 
   onLegionFightRank_S(type: number): void {
-    this.sendSocketMessage({ type }, Cmd.LegionFightRank_S);
+    this.askFor({ type }, Cmd.LegionFightRank_S);
   }
 
   onLegionFightScoreGift_S(type: number): void {
-    this.sendSocketMessage({ type }, Cmd.LegionFightScoreGift_S);
+    this.askFor({ type }, Cmd.LegionFightScoreGift_S);
   }
 
   onLegionFightScoreGiftGet_S(type: number): void {
@@ -43,7 +43,7 @@ export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   }
 
   onLegionFightSuccess_S(type: number): void {
-    this.sendSocketMessage({ type }, Cmd.LegionFightSuccess_S);
+    this.askFor({ type }, Cmd.LegionFightSuccess_S);
   }
 
   onLegionFightSuccessGet_S(type: number, id: number): void {
@@ -51,7 +51,7 @@ export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   }
 
   onLegionFightInfo_S(type: number): void {
-    this.sendSocketMessage({ type }, Cmd.LegionFightInfo_S);
+    this.askFor({ type }, Cmd.LegionFightInfo_S);
   }
 
   onLegionFightGift_S(): void {
