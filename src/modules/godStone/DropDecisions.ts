@@ -107,6 +107,9 @@ export class DropDecisions {
 
   onPiecesAdded(pieces: readonly EquipVO[]): void {
     for (const piece of pieces) if (piece.type === BagData.ROLE_EQUIP) dropItem(piece);
+    // Where the link was lost when a piece was worn or taken apart, only the bag tells that it is gone.
+    const { dataSource: shown } = this.equipRelace;
+    if (shown && !isInBag(shown)) this.checkLater(CHECK_MS.worn);
   }
 
   /** A piece whose row has attributes is told of by the bag. */

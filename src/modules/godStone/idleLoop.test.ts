@@ -7,11 +7,12 @@ import { DouFaConfig } from '#data/contests/DouFaConfig';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
 import { GodStoneConfig } from '#data/scene/GodStoneConfig';
-import { click } from '#engine/headless/headless';
+import { click, passTime, until } from '#engine/headless/headless';
 import { StageVisibility } from '#game/StageVisibility';
 import { bagOf } from '#local/Bag';
 import { loseSession, playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
+import type { World } from '#local/server';
 import { openWindow, settle } from '#modules/base/headless';
 import { finishFight } from '#modules/fight/headless';
 import { GuideManager } from '#modules/guide/GuideManager';
@@ -33,6 +34,7 @@ import { offeredPiece, playUntil } from './headless';
 import { actorOf, allActors, mainMap } from './hunt/mainScene';
 
 const SLOW = { timeout: 120_000 };
+const LATE_MS = 600_000;
 /** Above all that is dug, so that nothing stops the digging. */
 const NO_QUALITY = 10;
 /** The grown role wears a weapon of quality 3. */
@@ -87,6 +89,27 @@ describe('digging by hand', SLOW, () => {
     bagOf(player).tellWorn();
     await settle();
     expect([panel.orgSource?.id, panel.btnBroken.visible]).toEqual([rival!.id, true]);
+  });
+
+  test.each<[string, (world: World) => unknown]>([
+    ['a new login', loseSession],
+    // The bag is looked at before the server has told of it.
+    ['the quick login', () => [raise(ModuleCommand.Quick_Login_Enter), passTime(50)]],
+  ])('a piece whose wearing was lost with the link is offered no longer after %s', async (_, comeBack) => {
+    const { world, player } = await playGame();
+    const { link } = world.game;
+    player.grant(`${WEAPON.strong}|${ClientConst.digProps}`);
+    const panel = await offeredPiece();
+    click(panel.chk);
+    link.onRequest = name => name === 'EquipInstall_S' && (link.delay = LATE_MS);
+    click(panel.btnReplace);
+    await until(() => link.delay, 'the request');
+    link.delay = 0;
+    await comeBack(world);
+    await settle(1000);
+    expect(panel.onStage).toBe(false);
+    click(screen().boxFightBoss);
+    await playUntil(() => GlobalFlags.currBossId, 'the boss');
   });
 
   test('two taps spend one token; the boss drops a piece, which is worn and raises the power', async () => {
