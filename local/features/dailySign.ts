@@ -43,7 +43,7 @@ export const dailySign: Feature = {
     Reward_S(player, { day }) {
       const signs = signsOf(player);
       const owed = signSignIn.slice(signs.paid, signs.signed);
-      if (!owed.length) player.refuse('请先签到');
+      if (!owed.length) player.refuse('没有待领取的签到奖励');
       signs.paid = signs.signed;
       player.send('Reward_C', { day, rewards: owed.flatMap(({ award }) => player.grant(award)) });
     },

@@ -10,8 +10,8 @@ import { DailySignPanel } from './view/DailySignPanel';
 /** Seven sign-ins, one for each day on which the player has come. Those that he owes he can make up. */
 export class DailySignModule extends BaseModule<DailySignPanel> {
   #state: SignMain_C | undefined;
-  /** Sign-ins that wait for their answer. One that comes twice looks just like the next day's. */
-  #unanswered = 0;
+  /** How things stand once the last sign-in is met, until its reward has come. */
+  #unpaid: SignMain_C | undefined;
 
   /** A sign-in is paid only when it is asked for, so its answer must be heard with the window closed. */
   protected override initListeners(): void {
@@ -30,7 +30,7 @@ export class DailySignModule extends BaseModule<DailySignPanel> {
   }
 
   protected override onOpen(): void {
-    this.addSocketListener(Cmd.SignMain_C, this.#show);
+    this.addSocketListener(Cmd.SignMain_C, this.onSignMain_C);
     this.keepFresh(this.onSignMain_S);
   }
 
@@ -38,19 +38,33 @@ export class DailySignModule extends BaseModule<DailySignPanel> {
     this.sendSocketMessage({}, Cmd.SignMain_S);
   }
 
-  onSign_S(): void {
-    if (this.#state && this.sendOnce({ day: this.#state.day }, Cmd.Sign_S, Cmd.Reward_C)) this.#unanswered++;
+  /** The answer to a sign-in, or its reward, may have been lost with the link. The reward is asked for once more then. */
+  private onSignMain_C(state: SignMain_C): void {
+    const unpaid = this.#unpaid;
+    this.#show(state);
+    if (unpaid && state.signNum >= unpaid.signNum && this.#claim(unpaid.day)) this.#unpaid = undefined;
   }
 
+  onSign_S(): void {
+    if (!this.#state) return;
+    const { day, signNum } = this.#state;
+    if (this.sendOnce({ day }, Cmd.Sign_S, Cmd.Reward_C)) this.#unpaid = { day, signNum: signNum + 1 };
+  }
+
+  /** An answer that comes twice looks just like the next day's. */
   private onSign_C({ day }: Sign_C): void {
-    if (!this.#unanswered) return;
-    this.#unanswered--;
-    this.#show({ day, signNum: (this.#state?.signNum ?? 0) + 1 });
-    this.sendSocketMessage({ day }, Cmd.Reward_S);
+    if (!this.#unpaid) return;
+    this.#show({ day, signNum: this.#unpaid.signNum });
+    this.#claim(day);
   }
 
   private onReward_C({ rewards }: Reward_C): void {
+    this.#unpaid = undefined;
     showRewards(rewards);
+  }
+
+  #claim(day: number): boolean {
+    return this.sendOnce({ day }, Cmd.Reward_S, Cmd.Reward_C);
   }
 
   #show(state: SignMain_C): void {
