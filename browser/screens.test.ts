@@ -142,3 +142,16 @@ test('started from the home screen, the game keeps clear of the clock and the no
   await comesTo('img_head', { x: PHONE.height - (y - 30) });
   expect(game.faults).toEqual([]);
 });
+
+test('at night, what is typed on light fields stays dark in a browser that darkens pages by itself', async () => {
+  const devTools = await openPhone();
+  await game.page.emulateMedia({ colorScheme: 'dark' });
+  await devTools.send('Emulation.setAutoDarkModeOverride', { enabled: true });
+  await game.page.goto(world.address);
+  await game.click('txtaccount');
+  const ground = await game.page.locator('input').evaluate(field => {
+    field.style.background = 'canvas';
+    return getComputedStyle(field).backgroundColor;
+  });
+  expect(ground).toBe('rgb(255, 255, 255)');
+});
