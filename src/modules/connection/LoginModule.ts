@@ -62,6 +62,8 @@ export class LoginModule extends BaseModule {
   mayHaveRole = false;
   /** The player has the role page before him. */
   isChoosingRole = false;
+  /** A role was asked for since the last refusal. The one that logs in is new then, also if that answer was lost. */
+  #isNew = false;
   #userId = '';
   #configResolved = false;
   /** The sign of the last login. Another one needs another sign. */
@@ -96,6 +98,7 @@ export class LoginModule extends BaseModule {
   ask<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
     this.sendSocketMessage(message, cmd);
     this.isAsking = this.mayHaveRole = true;
+    this.#isNew ||= cmd === Cmd.Create_S;
     this.#usedSign = GameParams.sign;
     ReportManager.getInstance().startLogin();
   }
@@ -219,6 +222,7 @@ export class LoginModule extends BaseModule {
   #accepted(message: Login_C): void {
     const { userId, simpleVO, mainServerId: mianServerId } = message;
     GameData.roleVO.renew();
+    if (!this.#isNew) GameParams.isCreate = 0;
     Object.assign(GameParams, { userId, mianServerId, level: simpleVO?.level ?? 0 });
     this.loginVO = message;
     this.onLoginSuccessful();
@@ -247,6 +251,7 @@ export class LoginModule extends BaseModule {
   #refused(userId: string): void {
     console.warn(`登录失败--${TimeUtil.getClientTime()} ${userId}`);
     endSession();
+    this.#isNew = false;
     const reason = isForMinors(userId) ? reasonForMinors(this.checkFcm()) : REFUSALS[userId];
     if (reason) this.onFailTip(`<p align='center'>${reason}</p>`, () => this.#reconnectToServer());
     else this.#chooseRoleAgain(userId);

@@ -227,7 +227,7 @@ test.each<[moment: string, reached: (game: Game) => unknown, requests: string[]]
   DispatchManager.dispatchEvent(ModuleCommand.CONFIG_RESOLVE_END);
   await until(() => game.isIn, 'the scene');
   expect(game.taken()).toEqual([...requests, 'EnterScene_S']);
-  expect(game.events.at(-1)).toBe('login');
+  expect([game.events.at(-1), GameParams.isCreate]).toEqual(['login', 1]);
 });
 
 test('a role that was asked for in vain is asked for again without a word', async () => {
@@ -261,8 +261,8 @@ test('a role whose entrance was cut off enters its scene after the next login', 
 });
 
 test.each([
-  ['gets another', false, ['Login_S', 'Create_S', 'EnterScene_S']],
-  ['has it back', true, ['Login_S', 'EnterScene_S']],
+  ['gets another, which is new', false, ['Login_S', 'Create_S', 'EnterScene_S']],
+  ['has it back as an old one', true, ['Login_S', 'EnterScene_S']],
 ])(
   'a player whose role is gone chooses in peace while the link comes and goes, and %s',
   async (_, isBack, requests) => {
@@ -281,7 +281,7 @@ test.each([
     if (isBack) accounts.create('tester', 1, { nickName: '云中客', job: 1, sex: 1 });
     CreateRoleModule.getInstance().onCreateRole();
     await until(() => game.isIn, 'the scene');
-    expect(game.taken()).toEqual(requests);
+    expect([game.taken(), GameParams.isCreate]).toEqual([requests, isBack ? 0 : 1]);
   },
 );
 
