@@ -5,20 +5,26 @@ import { runGuarded } from '#core/schedule/runGuarded';
 import { clock, Handler, type Listener, type ResourceKind, type Resources } from '#engine';
 import { GameParams } from '#launch/GameParams';
 
+interface Waiter {
+  readonly arrived?: Handler;
+  /** Whoever gives this is told of a loss, and waits no more. */
+  readonly lost?: Handler;
+}
+
 /** A file that was asked for, what it became, and who waits for it. */
 export class LoadItem<Kind extends ResourceKind = ResourceKind> {
   loadComplete = false;
   /** What the file became. */
   param: Resources[Kind] | null = null;
-  /** How often it was lost or stalled. */
+  /** How often it has stalled. */
   errorCount = 0;
   lastUseTime = FrameManager.currentTimer;
   /** The share that has arrived, 0 to 1, and when it last grew. */
   loadProgressPer = 0;
   #grewAt = 0;
-  readonly #ends = new PassTable<Handler>();
+  /** By function and caller. */
+  readonly #waiters = new Map<string, Waiter>();
   readonly #progresses = new PassTable<Handler>();
-  readonly #errors = new PassTable<Handler>();
 
   constructor(
     /** The plain url. */
@@ -32,26 +38,35 @@ export class LoadItem<Kind extends ResourceKind = ResourceKind> {
     return this.type === 'atlas' ? ((this.param as Resources['atlas'] | null)?.frames ?? null) : null;
   }
 
-  /** Calls once when the file is there, with the arguments and the item. The same caller and function count once. */
-  pushEndFun(fn: Listener, caller: object | null | undefined, args?: readonly unknown[] | null): void {
-    this.#ends.set(pairKey(fn, caller ?? this), new Handler(caller ?? null, fn, args ?? []));
+  /**
+   * Calls once when the file is there, with the arguments and the item. `onError` is called with the url if the file is
+   * lost, and told whether it was only dropped. The same caller and function count once.
+   */
+  pushEndFun(
+    fn: Listener | null | undefined,
+    caller: object | null | undefined,
+    args?: readonly unknown[] | null,
+    onError?: Listener | null,
+  ): void {
+    const first = fn ?? onError;
+    if (!first) return;
+    this.#waiters.set(pairKey(first, caller ?? this), {
+      arrived: fn ? new Handler(caller ?? null, fn, args ?? []) : undefined,
+      lost: onError ? new Handler(caller ?? null, onError) : undefined,
+    });
   }
 
   removeEndFun(fn: Listener, caller: object | null | undefined): void {
-    this.#ends.delete(pairKey(fn, caller ?? this));
+    this.#waiters.delete(pairKey(fn, caller ?? this));
   }
 
-  hasEndFun(): boolean {
-    return this.#ends.size > 0;
+  /** Somebody goes on waiting when it is lost. */
+  get isAwaited(): boolean {
+    return [...this.#waiters.values()].some(({ lost }) => !lost);
   }
 
   pushProgressFun(fn: Listener, caller: object | null | undefined): void {
     this.#progresses.set(pairKey(fn, caller ?? this), new Handler(caller ?? null, fn, [], false));
-  }
-
-  /** Calls with the url if the file is lost, and says whether it was only dropped. */
-  pushErrorFun(fn: Listener, caller: object | null | undefined): void {
-    this.#errors.set(pairKey(fn, caller ?? this), new Handler(caller ?? null, fn));
   }
 
   /** A load begins, which has the whole time until it counts as stalled. */
@@ -75,24 +90,29 @@ export class LoadItem<Kind extends ResourceKind = ResourceKind> {
   finish(resource: Resources[Kind]): void {
     this.param = resource;
     this.loadComplete = true;
-    this.#leaveWith(this.#ends, this);
+    this.#tell('arrived', this);
+    this.dispose();
   }
 
-  /** The file is lost, or the request was dropped. False when nobody has asked to be told. */
-  fail(isDropped = false): boolean {
-    return this.#leaveWith(this.#errors, this.url, isDropped);
+  /** The file is lost, or the request was dropped. */
+  fail(isDropped = false): void {
+    this.#progresses.clear();
+    this.#tell('lost', this.url, isDropped);
   }
 
   /** Forgets who waits. */
   dispose(): void {
-    for (const table of [this.#ends, this.#progresses, this.#errors]) table.clear();
+    this.#waiters.clear();
+    this.#progresses.clear();
   }
 
-  /** Whoever is called may ask for the file again, so nobody may be left here by then. */
-  #leaveWith(table: PassTable<Handler>, ...values: unknown[]): boolean {
-    const handlers = table.values();
-    this.dispose();
-    for (const handler of handlers) runGuarded(() => handler.run(...values), GameParams.debug, 'IOError');
-    return handlers.length > 0;
+  /** Whoever is called may ask for the file again, and may take back what others wait for. */
+  #tell(news: keyof Waiter, ...values: unknown[]): void {
+    for (const [key, waiter] of [...this.#waiters]) {
+      const handler = waiter[news];
+      if (!handler || this.#waiters.get(key) !== waiter) continue;
+      this.#waiters.delete(key);
+      runGuarded(() => handler.run(...values), GameParams.debug, 'IOError');
+    }
   }
 }

@@ -103,7 +103,7 @@ test('everybody who waits is called, also after one that fails, and at once when
   expect(heard.slice(7, 9)).toEqual(['anew', 512]);
 });
 
-test('whoever hears of a loss may ask again; what nobody would miss is asked for once', async () => {
+test('whoever hears of a loss may ask again at once; for all others the file rests, and nothing is asked that nobody awaits', async () => {
   const manager = wqResManager.instance;
   const lost: string[] = [];
   const note = (url: string) => lost.push(url);
@@ -116,10 +116,27 @@ test('whoever hears of a loss may ask again; what nobody would miss is asked for
   await answer('res/icon/1.png', false);
   expect(lost).toEqual(['res/ui/bag.json', 'res/ui/bag.json']);
   expect(manager.add('res/ui/bag.json', 'atlas', 0)).toBeDefined();
-  expect([manager.isError('res/icon/1.png'), manager.add('res/icon/1.png', 'image', 11)]).toEqual([true, undefined]);
-  expect(askWithNote('res/icon/1.png')).toBeDefined();
+  await answer('res/ui/bag.json', false);
+  begun = [];
+  manager.add('res/icon/1.png', 'image', LoadPriority.IMAGE);
+  passTime(1100);
+  expect(begun).toEqual([]);
+  askWithNote('res/icon/1.png');
   await answer('res/icon/1.png', false);
-  expect([lost.length, manager.isError('res/icon/1.png')]).toEqual([3, false]);
+  const arrived: string[] = [];
+  manager.add('res/icon/1.png', 'image', LoadPriority.IMAGE, ({ url }) => arrived.push(url));
+  askWithNote('res/icon/1.png');
+  await answer('res/icon/1.png');
+  expect([lost.length, begun.length, arrived]).toEqual([3, 2, ['res/icon/1.png']]);
+});
+
+test('a window does not wait until all pictures have come that others wear', async () => {
+  loader.limit = 1;
+  const icons = [1, 2, 3].map(id => Object.assign(new Picture(), { skin: `res/icon/${id}.png` }));
+  wqResManager.instance.add('res/ui/bag.json', 'atlas', LoadPriority.MODULE);
+  await answer(icons[0]!.skin);
+  await until(() => begun.length === 2);
+  expect(begun[1]).toBe('res/ui/bag.json');
 });
 
 test('with a left map goes what waited for it, unless somebody still needs it', async () => {

@@ -25,8 +25,9 @@ export type LoadedListener<Kind extends ResourceKind, Bound extends readonly unk
 
 const STALL_MS = 50_000;
 const STALLS = 4;
-/** What windows are made of: it may be asked for again as often as it is lost. */
+/** What windows are made of. The player asks for it: it does not rest, and nobody goes on waiting when it is lost. */
 const PANELS: readonly number[] = [LoadPriority.MODULE, LoadPriority.LAST_PANEL, LoadPriority.PANEL];
+const forget = () => {};
 /** What waits at these priorities is dropped with the map. */
 const OF_THE_MAP = ['NEAR_MAP', 'OTHER_MAP', 'CLOTH', 'HORSE', 'WEAPON', 'SHADOW'] as const;
 
@@ -42,8 +43,8 @@ export class wqResManager extends Dispatcher {
   /** Every file that waits, loads or is loaded, by plain url. */
   readonly allResDict = new Map<string, LoadItem>();
   readonly loadingRes = new Map<string, LoadItem>();
-  /** Lost files that nobody would miss. They are not asked for again in this run. */
-  readonly errorRes = new Set<string>();
+  /** Lost files that rest before they are asked for again, with who goes on waiting. */
+  readonly errorRes = new Map<string, LoadItem>();
   readonly tiles = new TileQueue(this);
   readonly leftMaps = new LeftMaps(this);
   readonly memory = new MemoryWatch();
@@ -61,6 +62,7 @@ export class wqResManager extends Dispatcher {
     TimerManager.addToSecond(this.onCheckResLoadAndRelease, this);
     TimerManager.setTimeout(this.removeModuleRes, this, GameParams.debugMode ? 1000 : 20_000);
     GameGlobal.swan?.onMemoryWarning?.(() => this.#shortOfMemory());
+    loader.on('again', this, this.#askAgain);
   }
 
   /** Nothing waits or loads. */
@@ -69,9 +71,9 @@ export class wqResManager extends Dispatcher {
   }
 
   /**
-   * Asks for a file. `onComplete` is called when it is there, at once when it is there already, and `onError` with the
-   * url when it is lost or the request was dropped; whoever gives that may ask again. An `index` puts the request there
-   * in its queue.
+   * Asks for a file. `onComplete` is called when it is there, at once when it is there already. A lost file is asked for
+   * again until it comes or nobody waits any more. Whoever gives `onError` is told at once in place of that, with the
+   * url, also when the request was dropped, and may ask again. An `index` puts the request there in its queue.
    */
   add<Kind extends ResourceKind, const Bound extends readonly unknown[] = []>(
     url: string,
@@ -83,22 +85,17 @@ export class wqResManager extends Dispatcher {
     index = -1,
     onProgress?: ((url: string, share: number) => unknown) | null,
     onError?: ((url: string, isDropped: boolean) => unknown) | null,
-  ): LoadItem<Kind> | undefined {
+  ): LoadItem<Kind> {
     const key = plainUrl(url);
-    if (this.errorRes.has(key) && !onError && !PANELS.includes(priority)) {
-      log('errorRes', key, 10);
-      return undefined;
-    }
-    this.errorRes.delete(key);
     const there = this.loaded<Kind>(key);
     if (there) {
       onComplete?.apply(caller, [...((args ?? []) as unknown as Bound), there]);
       return there;
     }
-    const item = this.#request(key, type, priority, index);
-    if (onComplete) item.pushEndFun(onComplete, caller, args);
+    const lost = onError ?? (PANELS.includes(priority) ? forget : null);
+    const item = this.#request(key, type, priority, index, !lost);
+    item.pushEndFun(onComplete, caller, args, lost);
     if (onProgress) item.pushProgressFun(onProgress, caller);
-    if (onError) item.pushErrorFun(onError, caller);
     this.load();
     return item;
   }
@@ -155,23 +152,17 @@ export class wqResManager extends Dispatcher {
 
   /** Takes back what `add` registered for the end. */
   removeEnd(url: string, fn: Listener, caller?: object | null): void {
-    this.hasResItem(url)?.removeEndFun(fn, caller);
+    const item = this.hasResItem(url) ?? this.errorRes.get(plainUrl(url));
+    item?.removeEndFun(fn, caller);
   }
 
   /** Gives a file up, whether it waits, loads or is there. Some files stay for the whole run. */
   remove(url: string): void {
+    this.errorRes.delete(plainUrl(url));
     const item = this.hasResItem(url);
     if (!item || isResidentFile(item.url)) return;
     this.#forget(item);
     loader.release(item.url);
-  }
-
-  addError(url: string): void {
-    this.errorRes.add(plainUrl(url));
-  }
-
-  isError(url: string): boolean {
-    return this.errorRes.has(plainUrl(url));
   }
 
   /** Moves a request that waits to another priority. */
@@ -198,7 +189,8 @@ export class wqResManager extends Dispatcher {
   load(): void {
     const queue = this.#queues.find(({ length }) => length > 0);
     if (queue) {
-      if (loader.running < loader.limit) this.#start(queue.shift()!);
+      // The loader has pictures of its own that wait: what windows need goes before them.
+      if (queue.priority === LoadPriority.MODULE || loader.running < loader.limit) this.#start(queue.shift()!);
       timers.frameOnce(1, this, this.load);
     } else if (this.#busy && this.loadingRes.size === 0) {
       this.#busy = false;
@@ -263,17 +255,36 @@ export class wqResManager extends Dispatcher {
     this.memory.check();
   }
 
-  #request<Kind extends ResourceKind>(url: string, type: Kind, priority: number, index: number): LoadItem<Kind> {
+  #request<Kind extends ResourceKind>(
+    url: string,
+    type: Kind,
+    priority: number,
+    index: number,
+    mayRest: boolean,
+  ): LoadItem<Kind> {
     const known = this.allResDict.get(url);
     if (known) {
       const last = known.priority === priority && index < 0;
       if (priority > 0) this.changeType(url, priority, last ? this.#queues[priority]!.length : index);
       return known as LoadItem<Kind>;
     }
-    const item = new LoadItem(url, type, priority);
+    const item = (this.errorRes.get(url) as LoadItem<Kind> | undefined) ?? new LoadItem(url, type, priority);
+    if (mayRest && loader.lost.rests(url)) {
+      this.errorRes.set(url, item);
+      return item;
+    }
+    this.errorRes.delete(url);
     this.allResDict.set(url, item);
     this.#enqueue(item, priority, index);
     return item;
+  }
+
+  /** A lost file has rested. */
+  #askAgain(url: string): void {
+    const item = this.errorRes.get(url);
+    if (!item) return;
+    if (item.isAwaited) this.add(url, item.type, item.priority);
+    else this.errorRes.delete(url);
   }
 
   #enqueue(item: LoadItem, priority: number, index: number): void {
@@ -301,16 +312,17 @@ export class wqResManager extends Dispatcher {
     if (this.loadingRes.get(item.url) !== item) return;
     this.loadingRes.delete(item.url);
     if (resource !== undefined) item.finish(resource);
-    else if (!this.#lose(item, '加载异常') && !PANELS.includes(item.priority)) this.errorRes.add(item.url);
+    else this.#lose(item, '加载异常');
     timers.frameOnce(1, this, this.load);
   }
 
-  /** Whoever wants to know is told and may ask again. False when nobody does. */
-  #lose(item: LoadItem, reason: string): boolean {
+  #lose(item: LoadItem, reason: string): void {
     log('IOError', `${TimeUtil.getHMMM()}${item.url}${reason}`);
     this.allResDict.delete(item.url);
     this.#files.remove(item);
-    return item.fail();
+    loader.lost.add(item.url);
+    if (item.isAwaited) this.errorRes.set(item.url, item);
+    item.fail();
   }
 
   #giveUpStalled(item: LoadItem): void {

@@ -15,7 +15,7 @@ export class BorrowedBone {
   constructor(
     /** Takes each new skeleton: at once where its files are there. */
     private readonly arrived: (bone: Skeleton) => void,
-    /** Called when its files are lost: in the next frame where that is known already. */
+    /** Called when its files are lost, in the next frame where that is known already. They may still come. */
     private readonly lost: () => void = () => {},
   ) {}
 
@@ -36,9 +36,13 @@ export class BorrowedBone {
     if (!entry) return;
     this.#url = url;
     this.#entry = entry;
-    if (entry.templet) this.#make();
-    else if (entry.isLost) timers.frameOnce(1, this, this.lost);
-    else entry.once('loaded', this, this.#make).once('lost', this, this.lost);
+    if (entry.templet) {
+      this.#make();
+      return;
+    }
+    entry.once('loaded', this, this.#make);
+    if (entry.isLost) timers.frameOnce(1, this, this.lost);
+    else entry.once('lost', this, this.lost);
   }
 
   /** The files are kept for a while, in ms, or as long as usual. */

@@ -186,10 +186,7 @@ export class MovieBitmap extends Movie {
 
   #arrive(frames: readonly Texture[] | null): void {
     if (frames) this.#take(frames);
-    else {
-      console.warn(`特效加载失败${this.url}`);
-      log('IOError', `MovieBitmap特效加载失败${this.url}`);
-    }
+    else log('IOError', `MovieBitmap特效加载失败${this.url}`);
     this.raise('complete');
   }
 

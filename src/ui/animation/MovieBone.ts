@@ -95,7 +95,6 @@ export class MovieBone extends DisplayNode {
   }
 
   #onLost(): void {
-    console.warn(`特效加载失败${this.#source}`);
     log('IOError', `MovieBitmap特效加载失败${this.#source}`);
     this.#tellLoaded();
   }

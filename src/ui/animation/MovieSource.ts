@@ -2,7 +2,7 @@ import type { Texture } from 'pixi.js';
 import type { LoadItem } from '#core/resources/LoadItem';
 import { wqResManager } from '#core/resources/wqResManager';
 import { TimerManager } from '#core/schedule/TimerManager';
-import { plainUrl, textures } from '#engine';
+import { loader, plainUrl, textures } from '#engine';
 
 function releaseUnused(this: wqResManager, url: string): void {
   if (!this.getMovieUseCount(url)) this.remove(url);
@@ -16,6 +16,7 @@ export class MovieSource {
   url = '';
   #priority = 0;
   #waits = false;
+  #isHeld = false;
 
   constructor(
     /** How long the frames are kept after their last use, in ms. */
@@ -38,12 +39,17 @@ export class MovieSource {
     if (old !== this.url) this.#releaseLater(old);
   }
 
-  /** Asks for the frames. Those of a file that is there arrive at once. */
+  /** Asks for the frames. Those of a file that is there arrive at once. Lost ones still come if the movie holds them. */
   request(): void {
     if (!this.url) return;
-    this.#waits = true;
-    const kind = this.url.includes('.png') ? 'image' : 'atlas';
-    wqResManager.instance.add(this.url, kind, this.#priority, this.#arrive, this, null, -1, null, this.#lose);
+    const isLost = loader.lost.rests(this.url);
+    this.#waits = !isLost;
+    if (!isLost || this.#isHeld) {
+      const kind = this.url.includes('.png') ? 'image' : 'atlas';
+      const onError = isLost ? null : this.request;
+      wqResManager.instance.add(this.url, kind, this.#priority, this.#arrive, this, null, -1, null, onError);
+    }
+    if (isLost) this.arrived(null);
   }
 
   /** Frames that are still on their way do not matter any more. */
@@ -53,10 +59,12 @@ export class MovieSource {
   }
 
   hold(): void {
+    this.#isHeld = true;
     wqResManager.instance.addMovieList(this);
   }
 
   letGo(): void {
+    this.#isHeld = false;
     this.cancel();
     wqResManager.instance.removeMovieList(this);
     this.#releaseLater(this.url);
@@ -64,6 +72,7 @@ export class MovieSource {
 
   /** Lets go without keeping the frames for another movie. */
   drop(): void {
+    this.#isHeld = false;
     this.cancel();
     const manager = wqResManager.instance;
     manager.removeMovieList(this);
@@ -78,19 +87,8 @@ export class MovieSource {
   }
 
   #arrive({ url, data }: LoadItem): void {
-    if (!this.#waits || url !== this.url) return;
     this.#waits = false;
     const frames = (data ?? [url]).map(frame => textures.find(frame));
     this.arrived(frames.filter(frame => frame !== undefined));
-  }
-
-  #lose(url: string, isDropped: boolean): void {
-    if (!this.#waits || url !== this.url) return;
-    if (isDropped) {
-      this.request();
-      return;
-    }
-    this.#waits = false;
-    this.arrived(null);
   }
 }

@@ -5,7 +5,7 @@ import { wqResManager } from '#core/resources/wqResManager';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { MonsterConfig } from '#data/scene/MonsterConfig';
-import { type Atlas, type DrawCommand, textures, trimOf } from '#engine';
+import { type Atlas, type DrawCommand, loader, textures, trimOf } from '#engine';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneConst } from '#tables/SceneConst';
@@ -21,7 +21,6 @@ const MONSTER_MS = 30_000;
 const BODY_MS = 70_000;
 const OTHER_MS = 65_000;
 const LEAST_MS = 5000;
-const ATTEMPTS = 3;
 
 /** An animation that is drawn anew for each direction: one atlas each, loaded when it is first drawn. */
 export class Spritesheet {
@@ -41,7 +40,6 @@ export class Spritesheet {
   bodyHeight = SceneConst.DefaultBodyHeight;
   /** How long a direction is kept after it was last drawn, in ms. */
   disposeTime: number;
-  #errors = 0;
 
   constructor(readonly sheetData: SheetData) {
     this.disposeTime = this.#keepTime();
@@ -61,11 +59,12 @@ export class Spritesheet {
     return true;
   }
 
-  /** Begins to load a direction. One that is there is ready at once. */
+  /** Begins to load a direction. One that is there is ready at once; a lost one rests between two requests. */
   loadSheet(direction: number): void {
     if (this.frameDatas[direction]) return;
     const { url, fileex, proType } = this.sheetData;
     const atlasUrl = `${url}${direction}${fileex}`;
+    if (loader.lost.rests(atlasUrl)) return;
     this.frameDatas[direction] = new SheetDirData(atlasUrl, FrameManager.currentTimer);
     const manager = wqResManager.instance;
     manager.add(atlasUrl, 'atlas', proType, this.#resolve, this, [direction], -1, null, this.#lose);
@@ -136,11 +135,10 @@ export class Spritesheet {
     };
   }
 
-  /** The next drawing tries again; after the third failure nothing does. */
+  /** For as long as it is drawn, it is asked for again. */
   #lose(url: string, isDropped: boolean): void {
     if (!isDropped) log('IOError', `资源结果异常 ${url}`);
-    const direction = this.frameDatas.findIndex(record => record?.url === url);
-    if (isDropped || ++this.#errors < ATTEMPTS) this.frameDatas[direction] = undefined;
+    this.frameDatas[this.frameDatas.findIndex(record => record?.url === url)] = undefined;
   }
 
   #releaseAfter(limit: number): number {

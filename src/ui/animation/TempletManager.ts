@@ -3,12 +3,11 @@ import { wqResManager } from '#core/resources/wqResManager';
 import { single } from '#core/Singleton';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { PetDataManager } from '#data/roles/PetDataManager';
-import { Skeleton, SkeletonTemplate, timers } from '#engine';
+import { LostFiles, Skeleton, SkeletonTemplate, timers } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { SceneConst } from '#tables/SceneConst';
 import { TempletVO } from './TempletVO';
 
-const ATTEMPTS = 3;
 const KEEP_MS = 8000;
 const SHORT_OF_MEMORY_MS = 8000;
 /** Skeletons that are left together do not all go in one frame. */
@@ -37,6 +36,7 @@ export class TempletManager {
   loadingCount = 0;
   /** Those that wait for a free place, in the order of their requests. */
   waitList: TempletVO[] = [];
+  readonly #lost = new LostFiles(url => this.#askAgain(url));
 
   constructor() {
     wqResManager.instance.on(LoaderEvent.MEMORY_WARNING, this, this.#keepShorter);
@@ -56,7 +56,8 @@ export class TempletManager {
     entry.noAct = PetDataManager.getInstance().petResIdDic[resId] ? noHit : noAct;
     if (known) return known;
     this.sheetDic.set(key, entry);
-    this.#load(entry);
+    entry.isLost = this.#lost.rests(key);
+    if (!entry.isLost) this.#load(entry);
     return entry;
   }
 
@@ -105,6 +106,8 @@ export class TempletManager {
     this.loadingCount--;
     entry.templet = entry.loading;
     entry.loading = null;
+    entry.isLost = false;
+    this.#lost.delete(entry.url);
     entry.raise('loaded');
     timers.frameOnce(1, this, this.#loadWaiting);
   }
@@ -112,16 +115,17 @@ export class TempletManager {
   #onError(entry: TempletVO): void {
     this.loadingCount--;
     entry.loading = null;
-    const manager = wqResManager.instance;
-    const wasLost = manager.isError(entry.url);
-    if (!wasLost && ++entry.errorCount < ATTEMPTS) {
-      timers.frameOnce(2, entry, () => this.#load(entry));
-    } else {
-      manager.addError(entry.url);
-      entry.isLost = true;
-      entry.raise('lost');
-    }
+    entry.isLost = true;
+    this.#lost.add(entry.url);
+    entry.raise('lost');
     this.#loadWaiting();
+  }
+
+  /** A lost skeleton has rested. */
+  #askAgain(url: string): void {
+    const entry = this.sheetDic.get(url);
+    if (entry?.isNeeded) this.#load(entry);
+    else if (entry) this.#dispose(entry);
   }
 
   /** The smallest priority first, and of equal ones the latest request. */

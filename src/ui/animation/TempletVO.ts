@@ -2,13 +2,13 @@ import { Dispatcher, type Handler, type SkeletonTemplate } from '#engine';
 
 const NONE: ReadonlySet<number> = new Set();
 
-/** The files of a skeleton as the templet manager knows them. Raises "loaded", or "lost" when nothing more is tried. */
+/** The files of a skeleton as the templet manager knows them. Raises "loaded", and "lost" for each try that fails. */
 export class TempletVO extends Dispatcher {
   /** Null until the files are there. */
   templet: SkeletonTemplate | null = null;
   /** The load in flight. */
   loading: SkeletonTemplate | null = null;
-  errorCount = 0;
+  /** They are not there yet, and have been asked for in vain. */
   isLost = false;
   /** Nobody needed it any more. Whoever still has it must ask anew. */
   isReleased = false;
@@ -25,7 +25,7 @@ export class TempletVO extends Dispatcher {
 
   /** Somebody shows it, or waits for it. */
   get isNeeded(): boolean {
-    return this.templet ? this.templet.skeletons.size > 0 : !this.isLost && this.has('loaded');
+    return this.templet ? this.templet.skeletons.size > 0 : this.has('loaded');
   }
 
   /** Runs the handler once, when the files are there. */

@@ -1,7 +1,6 @@
 import { Texture } from 'pixi.js';
 import { beforeEach, expect, test } from 'vitest';
 import { startCore } from '#core/headless';
-import { wqResManager } from '#core/resources/wqResManager';
 import { DisplayNode, type DrawCommand, textures } from '#engine';
 import { open, passTime, until } from '#engine/headless/headless';
 import { GlobalFlags } from '#tables/GlobalFlags';
@@ -44,17 +43,9 @@ test('a direction is loaded when it is first drawn, and drawn round the place of
   expect(sheetOf(EFFECT)).toBe(sheet);
 });
 
-test('a sheet without a time for each frame has none, and a lost one is asked for three times', async () => {
+test('a sheet without a time for each frame has none', async () => {
   const sheet = await loaded('res/atlas/eff/13_');
   expect([sheet.endFrame, sheet.play(0, 0, command(), 1)]).toEqual([0, false]);
-  const lost = sheetOf('res/atlas/eff/14_');
-  for (let attempt = 0; attempt < 3; attempt++) {
-    lost.play(0, 0, command(), 1);
-    await until(() => wqResManager.instance.isIdle);
-  }
-  expect(lost.frameDatas[0]).toBeDefined();
-  lost.play(0, 0, command(), 1);
-  expect(wqResManager.instance.isIdle).toBe(true);
 });
 
 test('directions that are not drawn go, sooner while memory is short, but not what a movie shows', async () => {

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { startCore } from '#core/headless';
-import { wqResManager } from '#core/resources/wqResManager';
 import { fetchers, Handler, stage } from '#engine';
 import { open, passTime, until } from '#engine/headless/headless';
 import { skeletonFiles } from './headless';
@@ -72,17 +71,17 @@ test('a skeleton file goes some time after its last skeleton', async () => {
   vi.restoreAllMocks();
 });
 
-test('a lost file is asked for three times, then its waiters are told', async () => {
-  const entry = request('lost');
-  const lost = vi.fn();
-  entry.on('lost', entry, lost);
-  await until(() => lost.mock.calls.length);
-  expect(asked).toEqual(['lost', 'lost', 'lost']);
-  expect([wqResManager.instance.isError(entry.url), manager().loadingCount]).toEqual([true, 0]);
-  manager().disposeTempletVO(entry.url);
-  request('lost').on('lost', entry, lost);
-  await until(() => lost.mock.calls.length === 2);
-  expect(asked).toHaveLength(4);
+test('whoever shows a lost file is told at once, also while it rests', async () => {
+  const told: string[] = [];
+  for (const name of ['first', 'second']) {
+    const bone = open(MovieBone);
+    bone.on('loaded', told, () => told.push(name));
+    bone.source = 'res/atlas/eff/lost';
+    await until(() => told.includes(name));
+    bone.destroy();
+    manager().clearAll();
+  }
+  expect([asked, manager().loadingCount]).toEqual([['lost'], 0]);
 });
 
 test('a file that comes after its entry was released reaches nobody', async () => {

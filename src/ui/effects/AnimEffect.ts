@@ -197,7 +197,7 @@ export class AnimEffect extends EffBase {
   /** While there are none, an effect that does not wait for them ends. */
   #hasFrames(sheet: Spritesheet): boolean {
     if (sheet.endFrame) return true;
-    // A sheet that was lost tries again, so many times.
+    // A sheet that was lost is asked for again.
     if (this.waitLoad || this.playCount >= MANY_ROUNDS) sheet.loadSheet(this.resDir);
     else this.playComplete();
     return false;

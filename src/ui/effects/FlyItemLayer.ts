@@ -7,7 +7,7 @@ import { TimerManager } from '#core/schedule/TimerManager';
 import { TweenMove } from '#core/tween/TweenMove';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemVO } from '#data/items/ItemVO';
-import { type Callback, type DisplayNode, type DrawCommand, runCallback, stage, textures } from '#engine';
+import { type Callback, type DisplayNode, type DrawCommand, loader, runCallback, stage, textures } from '#engine';
 import { DrawPoolLayer } from '#ui/animation/DrawPoolLayer';
 import { LayerManager } from '#ui/layers/LayerManager';
 
@@ -98,7 +98,7 @@ export class FlyItemLayer extends DrawPoolLayer {
     const picture = this.getCmd(undefined, -1, textures.find(url));
     picture.anchor.set(0.5);
     picture.position.set(x, y);
-    if (!textures.find(url)) this.#load(url, picture);
+    if (!textures.find(url) && !loader.lost.rests(url)) this.#load(url, picture);
     return picture;
   }
 

@@ -31,6 +31,11 @@ export class MapTileLoader implements MapTile {
     wqResManager.instance.setMapImg(this);
   }
 
+  /** Its map has gone. */
+  leave(): void {
+    wqResManager.instance.removeEnd(this.url, this.setBmp, this);
+  }
+
   setBmp(): void {
     this.tileBmp?.draw(textures.find(this.url));
   }

@@ -103,6 +103,7 @@ export class TileMap extends BaseMap {
     wqResManager.instance.off(LoaderEvent.ALL_COMPLETE, this, this.checkAndSetBmp);
     this.resetMap();
     this.#dropSlots();
+    for (const tile of this.#tiles.values()) tile.leave();
     this.#tiles.clear();
     super.dispose();
   }

@@ -74,6 +74,7 @@ export class DropItem extends LiveThing {
   }
 
   setItemIcon(id: number | string): void {
+    wqResManager.instance.removeEnd(this.url, this.onComlete, this);
     this.url = id && id !== '0' ? `res/icon/big/${id}.png` : '';
     if (this.url) wqResManager.instance.add(this.url, 'image', LoadPriority.IMAGE, this.onComlete, this, [this.url]);
   }
