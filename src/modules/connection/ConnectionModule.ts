@@ -69,6 +69,7 @@ export class ConnectionModule extends BaseModule {
     this.addSocketListener(Cmd.Idle_C, this.#heartbeat.onIdle_C, this.#heartbeat);
     this.addMessageListener(ModuleCommand.SOCKET_RECONNECT, this.checkReconnect);
     this.addMessageListener(ModuleCommand.OFF_LINE_EVENT, this.onForcedOffline);
+    this.addMessageListener(ModuleCommand.SESSION_END, this.#attempt.hideCircle, this.#attempt);
     this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.onLoginSuccess);
     this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onQuickLogin);
     this.addMessageListener(ModuleCommand.Login_Enter_Scene, this.onEnterScene);
@@ -106,9 +107,8 @@ export class ConnectionModule extends BaseModule {
     this.#isChoosingServer = true;
     endSession();
     this.#attempt.replaceConnection();
-    // They are about the role that is left.
+    // Whatever may have been paid is not the next role's business.
     Connection.getInstance().takeDoubt();
-    this.#attempt.hideCircle();
     LoginModule.getInstance().leaveServer();
     this.#lose();
     GameGlobal.writeLog(44);
@@ -133,6 +133,7 @@ export class ConnectionModule extends BaseModule {
   }
 
   private onQuickLogin(): void {
+    this.#attempt.hideCircle();
     this.startHeadBeat();
     this.#tellDoubt();
     Connection.getInstance().askAgain();
@@ -222,8 +223,10 @@ export class ConnectionModule extends BaseModule {
     if (login.isAsking || !(changeServer || reconnectNum)) return;
     if (!login.loginVO && GameParams.isCreate) CreateRoleModule.getInstance().onCreateRole();
     else if (!login.loginVO || this.#heartbeat.answered < this.#firstBeat) login.startLogin();
-    else if (Connection.getInstance().isRoleInDoubt) login.loginAnew();
-    else login.quickLogin();
+    else if (Connection.getInstance().isRoleInDoubt) {
+      this.#attempt.showCircle();
+      login.loginAnew();
+    } else login.quickLogin();
   }
 
   /** What the player has asked for may have been granted: a second tap would pay again. */
@@ -271,7 +274,6 @@ export class ConnectionModule extends BaseModule {
     this.#lose();
     LoginModule.getInstance().leaveServer();
     Connection.getInstance().close();
-    this.#attempt.hideCircle();
   }
 
   #showLost(textId = GameGlobal.onMiniGame ? 996 : 1725): void {

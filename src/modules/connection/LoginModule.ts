@@ -308,8 +308,10 @@ export class LoginModule extends BaseModule {
     else leaveGame();
   }
 
+  /** Who was only cut off waits for no button: a link that has fallen silent again is opened anew, as after a quick login. */
   #timeOut(): void {
-    this.tellSlowness('登录超时，服务器或网络异常,请尝试刷新游戏');
+    if (Connection.getInstance().isRoleInDoubt) this.#abandonLink();
+    else this.tellSlowness('登录超时，服务器或网络异常,请尝试刷新游戏');
   }
 
   #abandonLink(): void {

@@ -38,6 +38,12 @@ export class Reconnect {
     timers.clear(this, this.#giveUp);
   }
 
+  /** The player waits for the link, or for a login that takes long. */
+  showCircle(): void {
+    this.#circle ??= new MiniLoading();
+    this.#circle.show('服务器连接中', stage);
+  }
+
   /** The player waits no longer. */
   hideCircle(): void {
     this.#circle?.hide();
@@ -49,8 +55,7 @@ export class Reconnect {
     this.replaceConnection();
     GlobalFlags.reconnectNum++;
     this.open();
-    this.#circle ??= new MiniLoading();
-    this.#circle.show('服务器连接中', stage);
+    this.showCircle();
     log('socket', `${GlobalFlags.reconnectNum}正在尝试重现连接服务器${TimeUtil.getClientTime()}`);
   }
 

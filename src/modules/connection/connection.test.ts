@@ -28,6 +28,8 @@ import { ConnectionModule } from './ConnectionModule';
 import { CreateRoleModule } from './CreateRoleModule';
 import { LoginModule } from './LoginModule';
 
+const LATE_MS = 600_000;
+
 /** What the game does round the link: it logs in until its main screen stands, and enters the scene after each login. */
 class Game {
   readonly requests: string[] = [];
@@ -103,7 +105,17 @@ async function noticeCut(game: Game): Promise<void> {
   passTime(3000);
 }
 
+/** Whatever the server answers is lost with the link. */
+async function buyInDoubt(game: Game): Promise<void> {
+  const { link } = game.world.game;
+  link.delay = LATE_MS;
+  Connection.getInstance().sendOnce({}, Cmd.MallBuy_S, Cmd.MallBuy_C);
+  await until(() => game.taken().length, 'the purchase');
+  link.delay = 0;
+}
+
 const shownAlert = () => alerts()[0];
+const waits = () => nodesOf(stage).some(node => node instanceof MiniLoading && node.displayed);
 
 beforeEach(() => {
   startModules();
@@ -113,7 +125,6 @@ beforeEach(() => {
 
 test('the client comes back by itself after every cut, hears on and sends nothing twice', async () => {
   const game = await enterGame();
-  const waits = () => nodesOf(stage).some(node => node instanceof MiniLoading && node.displayed);
   for (let cut = 1; cut <= 5; cut++) {
     LayerManager.onlyShowSingleSuper = cut > 3;
     await noticeCut(game);
@@ -152,7 +163,6 @@ test('a link that fell silent is noticed, also after a quick login, and opened a
 });
 
 const ITEMS = 'BackpackList_S';
-const LATE_MS = 600_000;
 
 test.each([
   ['goes out once more when its answer is lost with the link', false, [ITEMS, 'Reload_S', ITEMS]],
@@ -335,7 +345,6 @@ test.each<[string, (game: Game, token: ReplyHandlers) => unknown, string[]]>([
   ['the link is lost meanwhile', noticeCut, ['Login_S', 'EnterScene_S']],
 ])('who may have paid needs a token to log in anew; if %s, he is back all the same', async (_, happen, requests) => {
   const game = await enterGame();
-  const { link } = game.world.game;
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });
   const refresh = vi.spyOn(LoginServer, 'refreshToken').mockImplementationOnce(() => {});
@@ -343,28 +352,31 @@ test.each<[string, (game: Game, token: ReplyHandlers) => unknown, string[]]>([
   const notices: string[] = [];
   useNotice(text => notices.push(text));
 
-  link.delay = LATE_MS;
-  Connection.getInstance().sendOnce({}, Cmd.MallBuy_S, Cmd.MallBuy_C);
-  await until(() => game.taken().length, 'the purchase');
-  link.delay = 0;
+  await buyInDoubt(game);
   await noticeCut(game);
   await until(() => refresh.mock.calls.length, 'the question for a token');
+  expect(waits()).toBe(true);
   await happen(game, refresh.mock.calls[0]![0]);
   await until(() => game.events.length === 2 && game.isIn, 'the login');
   passTime(5000);
   await until(() => game.requests.includes('Idle_S'), 'the heartbeat');
   expect([game.taken(), notices, reload.mock.calls]).toEqual([requests, [expect.stringContaining('查看背包')], []]);
+  expect(waits()).toBe(false);
 });
 
-test('a server that opens the link but does not answer the quick login counts as lost', async () => {
+test.each<[string, (game: Game) => unknown, string[]]>([
+  ['quick login', () => {}, ['Reload_S', 'Reload_S']],
+  ['login of a player who may have paid', buyInDoubt, ['Login_S', 'Login_S', 'EnterScene_S']],
+])('a server that opens the link but does not answer the %s counts as lost', async (_, prepare, requests) => {
   const game = await enterGame();
+  await prepare(game);
   game.world.game.link.delay = 500;
   await noticeCut(game);
   await until(() => game.requests.length, 'the first try');
   game.world.game.link.delay = 0;
   passTime(8100);
-  await until(() => game.events.length === 2, 'the quick login');
-  expect(game.taken()).toEqual(['Reload_S', 'Reload_S']);
+  await until(() => game.events.length === 2 && game.isIn, 'the login');
+  expect([game.taken(), shownAlert()]).toEqual([requests, undefined]);
 });
 
 test('nothing of what proves who the player is reaches a log', async () => {
@@ -449,8 +461,14 @@ test('who is put out reads why, can only leave, and is not brought back', async 
 
 test('another server: the link rests while the player chooses, then the role is created there', async () => {
   const game = await enterGame();
-  const { accounts } = game.world.game;
+  const { accounts, link } = game.world.game;
+  const notices: string[] = [];
+  useNotice(text => notices.push(text));
+  link.silent = true;
+  Connection.getInstance().sendOnce({}, Cmd.MallBuy_S, Cmd.MallBuy_C);
   ConnectionModule.getInstance().onLogout();
+  await until(() => !game.world.game.players.size, 'the end of the link');
+  link.silent = false;
   passTime(10_000);
   DispatchManager.dispatchEvent(ModuleCommand.SOCKET_RECONNECT, 1);
   expect([game.taken(), shownAlert()]).toEqual([[], undefined]);
@@ -464,5 +482,5 @@ test('another server: the link rests while the player chooses, then the role is 
   GameGlobal.onReLogin!();
   await until(() => game.requests.includes('EnterScene_S'), 'the scene');
   expect(game.taken()).toEqual(['Create_S', 'Login_S', 'Create_S', 'EnterScene_S']);
-  expect([GameData.roleVO.name, GlobalFlags.changeServer]).toEqual(['山中客', false]);
+  expect([GameData.roleVO.name, GlobalFlags.changeServer, notices]).toEqual(['山中客', false, []]);
 });
