@@ -174,14 +174,16 @@ export class XiangMoTaData {
     this.setDataDic.set(row, { index: row, choose });
     for (const { index } of others) this.setDataDic.set(index, { index, choose: before });
     if (others.length) TimerManager.instance.setTimeout(this.tellSwap, this, REDRAW_MS);
+    this.saveSet();
   }
 
+  /** Tells the server, over the next link if there is none. */
   saveSet(): void {
     if (!this.msg) return;
     this.msg.set = PREFERENCE_ROWS.map(row => `${row},${this.getAttrKey(this.setDataDic.get(row)?.choose ?? 0)}`).join(
       '|',
     );
-    Connection.getInstance().sendMessage({ set: this.msg.set, isAuto: this.msg.isAuto }, Cmd.KillDemonTowerAutoSet_S);
+    Connection.getInstance().askFor({ set: this.msg.set, isAuto: this.msg.isAuto }, Cmd.KillDemonTowerAutoSet_S);
   }
 
   private tellSwap(): void {

@@ -98,6 +98,7 @@ test('the server follows the preferences with the choices that a sweep brings', 
   await settle(300);
   expect(first!.combox.selectedLabel).toBe('连击');
   click(frame.panelView.btn_set);
+  await regainLink();
   await press(frame.btnClose);
   expect([climb.set, climb.isAuto, view.btn_fight.label]).toEqual(['1,lianJi|2,baoJi|3,0|4,0|5,0', 1, '快速挑战']);
 

@@ -3,7 +3,7 @@ import { XiangMoTaData } from '#data/contests/XiangMoTaData';
 import { XiangMoTaSetUI } from './ui/XiangMoTaSetUI';
 import { XiangMoTaSetItem } from './XiangMoTaSetItem';
 
-/** The order in which the server is to pick bonuses, and whether it does. The server hears of it at the closing. */
+/** The order in which the server is to pick bonuses, and whether it does. Each choice is saved at once. */
 export class XiangMoTaSet extends XiangMoTaSetUI {
   readonly #tower = XiangMoTaData.getInstance();
   readonly rows = [...this.#tower.setDataDic.keys()].map(row => this.infoPanel.addChild(new XiangMoTaSetItem(row)));
@@ -24,6 +24,7 @@ export class XiangMoTaSet extends XiangMoTaSetUI {
 
   #setAuto(isAuto: number): void {
     this.#tower.msg!.isAuto = isAuto;
+    this.#tower.saveSet();
     this.showInfo();
   }
 }
