@@ -1,10 +1,8 @@
-import { Box, Skeleton, SkeletonTemplate, Tween, timers } from '#engine';
+import { Box, pauseAfter, Skeleton, SkeletonTemplate, Tween, timers } from '#engine';
 
 const SCALE = 0.75;
 /** How far and how fast the present figure leaves. */
 const LEAVE = { x: 400, ms: 150 };
-/** Between two attempts to load a figure; the last pause is kept. */
-const PAUSES_MS = [500, 1000, 2000, 5000, 10_000];
 
 /** Shows one moving figure at a time. Raises "shown" when it stands there. */
 export class RolePreview extends Box {
@@ -46,8 +44,7 @@ export class RolePreview extends Box {
   }
 
   #retry(fault: unknown): void {
-    console.warn(fault);
-    const pause = PAUSES_MS[this.#failures++] ?? PAUSES_MS.at(-1)!;
-    timers.once(pause, this, this.#load, [this.#template!.url]);
+    if (!this.#failures++) console.warn(fault);
+    timers.once(pauseAfter(this.#failures), this, this.#load, [this.#template!.url]);
   }
 }

@@ -36,17 +36,15 @@ export class BitmapSceneMap extends SceneMap {
     this.elementsVect.splice(1, 0, this.fabaoLayer);
   }
 
-  /** How far it can slide. */
+  /** How far it can slide. The lowest picture gives its size, and may come late. */
   get offWidth(): number {
-    return Math.max(0, this.pixWidth - this.sceneWidth);
+    return Math.max(0, (this.mapVect.at(-1)?.pixWidth ?? 0) - this.sceneWidth);
   }
 
-  /** Shows the map whose pictures have been loaded. The first of them gives its size. */
+  /** Shows the map whose pictures have been loaded, or lost. */
   initMap(texture: Texture | undefined): void {
     if (!texture) DebugAlert.alert_message(`缺少地图资源${this.mapId}`);
     this.tilecols = this.tilerows = DirectUtil.tilecols = DirectUtil.tilerows = CELLS;
-    this.pixWidth = texture?.width ?? 0;
-    this.pixHeight = texture?.height ?? 0;
     this.camera.panTo(0, 0);
     this.createAndInitMap(plan => this.addChildAt(new ImageMap(this, { ...plan, anchors: {} }), plan.index));
     this.moveField();

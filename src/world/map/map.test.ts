@@ -282,8 +282,10 @@ test('the overlay shows the cells in view and a way, until it is switched off', 
 });
 
 describe("a fight's map", () => {
-  test('slides by the share of the view at which its target stands', async () => {
-    const map = await fightMap(PLAIN);
+  test('slides by the share of the view at which its target stands, also when its picture comes late', async () => {
+    const map = run(new BitmapSceneMap(400, 400), PLAIN);
+    map.initMap(undefined);
+    await until(() => loader.running === 0);
     follow(map, 100, 0);
     expect(placeOf(map)).toEqual([-25, 0]);
   });
