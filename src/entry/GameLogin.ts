@@ -142,6 +142,9 @@ export class GameLogin {
     if (!launch?.sign || !(await this.#takeLaunch(launch))) {
       return reasonIn(launch) || '[startGame请求登录返回出错]';
     }
+    // What the shell brings of logins from here on would replace the signature with which the game is entered.
+    GameParams.hasStarted = true;
+    this.#search.abort();
     if (GameParams.isCreate === 1) {
       await this.#roles.start();
       this.#closePage();

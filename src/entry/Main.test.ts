@@ -7,7 +7,9 @@ import { GameParams } from '#launch/GameParams';
 import { MainVersion } from '#launch/MainVersion';
 import type { MiniPlatform } from '#launch/MiniPlatform';
 import { openWorld } from '#local/headless';
+import { AppAdpter } from '#platform/AppAdpter';
 import type { Host, UpdateListener } from '#platform/Host';
+import { ShellHost } from '#platform/ShellHost';
 import { CreateRolePage1 } from './CreateRolePage1';
 import { LoadBar2 } from './LoadBar2';
 import { LoginPage } from './LoginPage';
@@ -333,6 +335,42 @@ test('who is logged in while the last server cannot be had for another account m
   await shown(LoginPage);
   expect(find(Prompt)).toBeUndefined();
 });
+
+test.each([0, 1])(
+  'an app shell that comes back logs nobody in once the player has started, with %i roles',
+  async role => {
+    const { loginUrl, cdnPath } = GameParams;
+    vi.stubGlobal('conch', {});
+    vi.stubGlobal('h5vars', { loginUrl, cdnPath });
+    onTestFinished(() => void vi.unstubAllGlobals());
+    const logIn = (account = 'tester') => AppAdpter.wqlogin('', account);
+    await start({ login: ready => new ShellHost().login(ready), askLogin: logIn });
+    const login = await shown(LoginPage);
+    const { httpLoad } = GameGlobal;
+    const late: (() => void)[] = [];
+    const delay = (path: string) => {
+      GameGlobal.httpLoad = (url, data, onOk, onFail) =>
+        httpLoad(url, data, reply => (url.includes(path) ? late.push(() => onOk(reply)) : onOk(reply)), onFail);
+    };
+    delay('importServer');
+    logIn();
+    await until(() => late.length === 1, 'the last server');
+    delay('Androidlogin');
+    logIn();
+    await until(() => late.length === 2, 'the second login');
+
+    answers['h5/startGame'] = JSON.stringify({ role, sign: 's' });
+    login.raise('startGame', { sid: 1, name: '1服' });
+    await until(() => find(CreateRolePage1) || asked.includes('version.json'), 'the next step');
+    asked = [];
+    for (const answer of late) answer();
+    logIn('other');
+    find(CreateRolePage1)?.raise('submit_name');
+    await until(() => games, 'the game');
+    expect(asked.filter(path => path.startsWith('h5/'))).toEqual([]);
+    expect([find(LoginPage), GameParams.userName, GameParams.sign]).toEqual([undefined, 'tester', 's']);
+  },
+);
 
 test('a mini-game speaks through its platform until the first pictures are there', async () => {
   const { bytes } = fetchers;

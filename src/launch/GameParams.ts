@@ -46,6 +46,8 @@ class LaunchRecord {
   serverName = '';
   /** 1 while the account has no role on the chosen server. */
   isCreate = 0;
+  /** The player has started with this account: another one needs a new start of the page. */
+  hasStarted = false;
   nickName = '';
   job = 0;
   /** 1 is male, anything else female. */

@@ -42,8 +42,9 @@ export class AppAdpter {
     }
   }
 
-  /** The app shell has logged the player in. */
+  /** The app shell has logged the player in. It may do so whenever it comes to the front. */
   static wqlogin(account: string, token: string): void {
+    if (GameParams.hasStarted) return;
     GameParams.pt_id = '';
     const { loginPhp } = GameParams.h5vars;
     if (loginPhp) return void AppAdpter.#ask(loginPhp, { account, token, platform: GameParams.platform });
@@ -79,15 +80,15 @@ export class AppAdpter {
     AppAdpter.#ask(path, { username, platform, fcm, client });
   }
 
-  /** A later login makes the answer to this one worthless. */
+  /** A later login makes the answer to this one worthless, and so does the start of the game. */
   static #ask(path: string, fields: RequestFields, tries = 0): void {
     GameGlobal.hideAlert(AppAdpter.#retry);
     const retry = (AppAdpter.#retry = new Retry(() => AppAdpter.#ask(path, fields, tries + 1), tries));
-    const isNewest = () => AppAdpter.#retry === retry;
+    const isWanted = () => AppAdpter.#retry === retry && !GameParams.hasStarted;
     showLoginButton(false);
     LoginServer.ask(GameParams.loginUrl + path, fields, {
-      onReply: text => isNewest() && AppAdpter.getAppLoginVars(text),
-      onFail: () => isNewest() && AppAdpter.getVarsError(),
+      onReply: text => isWanted() && AppAdpter.getAppLoginVars(text),
+      onFail: () => isWanted() && AppAdpter.getVarsError(),
     });
   }
 
