@@ -141,7 +141,7 @@ test('a document is shown when it comes, in place of no other; a lost one is ask
   expect(panel()?.txtLab.text).toBe('隐私');
 });
 
-test('the complaint about the missing consent goes when the player starts with it', () => {
+test('the complaint about the missing consent goes when the player starts with it, or reads what he is to agree to', () => {
   showAlerts();
   const page = openPage();
   page.onSelectedServer(server(1));
@@ -151,6 +151,11 @@ test('the complaint about the missing consent goes when the player starts with i
     passTime();
     expect(topmost() instanceof Prompt).toBe(!agrees);
   }
+  page.chk.selected = false;
+  page.onStartEnterGame();
+  page.txtAgree.raise('link', 'privacy');
+  passTime();
+  expect(stage.children.some(node => node instanceof Prompt)).toBe(false);
 });
 
 test('the words before the links tick the box, and with the tick its complaint goes', () => {

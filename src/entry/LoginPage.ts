@@ -60,6 +60,7 @@ export class LoginPage extends LoginPageUI {
     this.txtAgree.text = CONSENT.full;
     this.#bindButtons();
     this.#mask.on('enter', this.#countdown, this.#countdown.stop);
+    this.#mask.on('enter', GameGlobal, GameGlobal.hideNotice);
     this.#mask.on('leave', this, this.#overlaysClosed);
     this.on('enter', this, this.#shown);
     this.on('leave', this, this.#hidden);
