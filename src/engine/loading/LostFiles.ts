@@ -24,7 +24,7 @@ export class LostFiles {
     return !!this.#losses.get(url)?.rests;
   }
 
-  /** A file that rests may have been asked for all the same: that counts no further. False unless it is the first loss in a row. */
+  /** True for the first loss in a row. A file that rests is lost again when somebody could not wait: that does not count. */
   add(url: string): boolean {
     const known = this.#losses.get(url);
     if (known?.rests) return false;
