@@ -27,7 +27,7 @@ export interface CachedFile {
 const LONGEST_REQUEST = 30_000;
 
 function httpLoad(url: string, data: string, onOk: (reply: string) => void, onFail?: () => void): void {
-  httpRequest({ url, body: data || undefined, timeout: LONGEST_REQUEST }).then(
+  httpRequest({ url, body: data || undefined, timeout: LONGEST_REQUEST, cache: 'no-store' }).then(
     reply => attempt(() => onOk(reply)),
     () => attempt(() => onFail?.()),
   );

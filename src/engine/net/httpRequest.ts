@@ -15,8 +15,11 @@ export interface HttpOptions<K extends keyof Replies = 'text'> {
   /** In ms. Without it the request waits as long as the connection lasts. */
   timeout?: number;
   headers?: Readonly<Record<string, string>>;
-  /** "no-cache": caches ask the server whether what they hold is still the newest. Needs no leave from another origin. */
-  cache?: 'no-cache';
+  /**
+   * "no-cache": caches ask the server whether what they hold is still the newest. "no-store": they have no part in it, so
+   * that nobody waits behind an equal request whose reply hangs. Neither needs leave from another origin.
+   */
+  cache?: 'no-cache' | 'no-store';
 }
 
 /** Why a request has no reply. It never holds the address, which may carry a sign or a token. */
@@ -36,7 +39,7 @@ export interface HttpCall {
   method: string;
   body?: string | Uint8Array<ArrayBuffer>;
   headers: Record<string, string>;
-  cache?: 'no-cache';
+  cache?: HttpOptions['cache'];
   signal: AbortSignal;
   /** Called as soon as the server answers, by hosts that tell nothing else until the answer is whole. */
   begun?: () => void;
