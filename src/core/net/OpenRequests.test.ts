@@ -85,6 +85,8 @@ test.each<[string, number, SocketKey[], number, [isTold: boolean, isRoleInDoubt:
   ['a purchase that the server has passed over', Cmd.MallBuy_S, [Cmd.ServerTime_C], REPLY_LIMIT, [false, false]],
   ['a purchase with its answer', Cmd.MallBuy_S, [Cmd.MallBuy_C], 0, [false, false]],
   ['the use of an item', Cmd.UseProps_S, [], 0, [true, true]],
+  ['the wearing of a piece', Cmd.EquipInstall_S, [], 0, [true, true]],
+  ['the end of forged pieces', Cmd.StoneBreakDown_S, [], 0, [true, true]],
   ['a dig', Cmd.StoneDig_S, [], 0, [true, false]],
   ['a look', Cmd.BackpackList_S, [], 0, [false, false]],
 ])('after %s a lost link leaves a doubt, or none', (_, asked, heard, wait, doubts) => {

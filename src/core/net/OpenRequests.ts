@@ -10,8 +10,14 @@ export const REPLY_LIMIT = 8000;
 /** A lost link answers nothing. */
 const ENDS_ALL: ReadonlySet<SocketKey> = new Set([SocketEvent.CLOSE, SocketEvent.IO_ERROR]);
 
-/** These use something up, but may go out as often as the player likes. */
-const USES: ReadonlySet<number> = new Set([Cmd.UseProps_S, Cmd.UseExpItem_S, Cmd.UseOptionalProps_S]);
+/** These use or wear something of the bag, and may go out as often as the player likes. */
+const USES: ReadonlySet<number> = new Set([
+  Cmd.UseProps_S,
+  Cmd.UseExpItem_S,
+  Cmd.UseOptionalProps_S,
+  Cmd.EquipInstall_S,
+  Cmd.StoneBreakDown_S,
+]);
 
 /** What was dug lies in the bag, of which the server tells after every lost link. */
 const TOLD_AGAIN: ReadonlySet<number> = new Set([Cmd.StoneDig_S]);
