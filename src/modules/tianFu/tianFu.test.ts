@@ -108,6 +108,11 @@ test('the list opens again where it belongs, and stays there for who taps it bef
   click(panel()._list);
   await settle();
   expect(scrollBar.value).toBe(1012);
+  reopen([207]);
+  click(panel()._list);
+  scrollBar.value = 500;
+  await settle();
+  expect(scrollBar.value).toBe(500);
 });
 
 test('the path fills by halves between two stages', async () => {

@@ -58,7 +58,7 @@ export class TianFuPanel extends TianFuUI {
     this.refresh();
   }
 
-  /** Builds the list from the player's talents. With `goesOn`, or for a wanted one, it goes to those of interest. */
+  /** Builds the list from the player's talents. With `goesOn` it goes to those of interest, as at each opening. */
   showInfo(goesOn = false): void {
     const { stage, qx } = GameData.roleVO;
     DispatchManager.dispatchEventN(ModuleCommand.TIAN_FU_PLAY_EFF, stage);
@@ -66,7 +66,7 @@ export class TianFuPanel extends TianFuUI {
     this.needBox.visible = this.needBox2.visible = !this.max.visible;
     showCount(this.txt_num, qx);
     this.refresh();
-    if (goesOn || this.module._key) this._list.startOver();
+    if (goesOn) this._list.startOver();
     this._list.array = [...this.#rows].reverse();
     this.showAttr();
   }
