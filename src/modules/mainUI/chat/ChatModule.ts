@@ -80,16 +80,19 @@ export class ChatModule extends BaseModule<ChatView> {
     const view = this.moduleUI;
     const text = view?.chatSendMessage;
     if (!view || !text) return;
-    const isCommand = text.startsWith(COMMAND);
-    const refusal = isCommand ? 0 : this.#refusalOn(view.currentChannelIndex);
+    if (text.startsWith(COMMAND)) {
+      view.chatInput.text = '';
+      this.#runCommand(text);
+      return;
+    }
+    const refusal = this.#refusalOn(view.currentChannelIndex);
     if (refusal) {
       notice1(catalogText(refusal));
       return;
     }
     // What finds no link stays, to be sent again.
-    if (isCommand || Connection.getInstance().connected) view.chatInput.text = '';
-    if (isCommand) this.#runCommand(text);
-    else this.requestChatS(text);
+    if (Connection.getInstance().connected) view.chatInput.text = '';
+    this.requestChatS(text);
   }
 
   requestChatS(msg: string, channelType = this.moduleUI?.currentChannelIndex ?? ChatType.WORLD, args = '0'): void {
