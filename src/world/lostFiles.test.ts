@@ -68,9 +68,10 @@ const KINDS: [kind: string, url: string, show: (map: TileSceneMap, url: string) 
   ],
 ];
 
-test.each(KINDS)('%s that is lost is asked for until it comes, no more often than it must', async (_, url, show) => {
+test.each(KINDS)('%s that is lost is asked for until it comes, no more often than it must', async (kind, url, show) => {
   const { main } = startMaps();
   const { bytes, image } = fetchers;
+  const tries = kind === 'a skeleton' ? 3 : 1;
   let asked = 0;
   let isAway = true;
   const unlessAway = <Args extends [string, { readonly url: string }], File>(get: (...args: Args) => Promise<File>) => {
@@ -96,12 +97,12 @@ test.each(KINDS)('%s that is lost is asked for until it comes, no more often tha
   await pass(0.5);
   shortly.hide();
   await pass(65);
-  expect([asked, timers.names()]).toEqual([1, before]);
+  expect([asked, timers.names()]).toEqual([tries, before]);
 
   const shown = show(main, url);
-  await pass(64, true);
-  expect([asked, !!shown.isSeen()]).toEqual([8, false]);
+  await pass(66, true);
+  expect([asked, !!shown.isSeen()]).toEqual([2 * tries + 6, false]);
   isAway = false;
-  await pass(60);
-  expect([asked, !!shown.isSeen()]).toEqual([9, true]);
+  await pass(62);
+  expect([asked, !!shown.isSeen()]).toEqual([2 * tries + 7, true]);
 });

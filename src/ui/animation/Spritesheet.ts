@@ -21,6 +21,8 @@ const MONSTER_MS = 30_000;
 const BODY_MS = 70_000;
 const OTHER_MS = 65_000;
 const LEAST_MS = 5000;
+/** So many may be lost before a lost one rests: some effects are over in less than a second. */
+const ATTEMPTS = 3;
 
 /** An animation that is drawn anew for each direction: one atlas each, loaded when it is first drawn. */
 export class Spritesheet {
@@ -40,6 +42,7 @@ export class Spritesheet {
   bodyHeight = SceneConst.DefaultBodyHeight;
   /** How long a direction is kept after it was last drawn, in ms. */
   disposeTime: number;
+  #errors = 0;
 
   constructor(readonly sheetData: SheetData) {
     this.disposeTime = this.#keepTime();
@@ -64,7 +67,7 @@ export class Spritesheet {
     if (this.frameDatas[direction]) return;
     const { url, fileex, proType } = this.sheetData;
     const atlasUrl = `${url}${direction}${fileex}`;
-    if (loader.lost.rests(atlasUrl)) return;
+    if (this.#errors >= ATTEMPTS && loader.lost.rests(atlasUrl)) return;
     this.frameDatas[direction] = new SheetDirData(atlasUrl, FrameManager.currentTimer);
     const manager = wqResManager.instance;
     manager.add(atlasUrl, 'atlas', proType, this.#resolve, this, [direction], -1, null, this.#lose);
@@ -137,7 +140,10 @@ export class Spritesheet {
 
   /** For as long as it is drawn, it is asked for again. */
   #lose(url: string, isDropped: boolean): void {
-    if (!isDropped) log('IOError', `资源结果异常 ${url}`);
+    if (!isDropped) {
+      this.#errors++;
+      log('IOError', `资源结果异常 ${url}`);
+    }
     this.frameDatas[this.frameDatas.findIndex(record => record?.url === url)] = undefined;
   }
 

@@ -8,6 +8,8 @@ import { GameParams } from '#launch/GameParams';
 import { SceneConst } from '#tables/SceneConst';
 import { TempletVO } from './TempletVO';
 
+/** A request that fails now and then must not cost an effect, which cannot wait: nobody is told before so many have. */
+const ATTEMPTS = 3;
 const KEEP_MS = 8000;
 const SHORT_OF_MEMORY_MS = 8000;
 /** Skeletons that are left together do not all go in one frame. */
@@ -115,9 +117,13 @@ export class TempletManager {
   #onError(entry: TempletVO): void {
     this.loadingCount--;
     entry.loading = null;
-    entry.isLost = true;
-    this.#lost.add(entry.url);
-    entry.raise('lost');
+    if (++entry.errorCount < ATTEMPTS) {
+      timers.frameOnce(2, entry, () => this.#load(entry));
+    } else {
+      entry.isLost = true;
+      this.#lost.add(entry.url);
+      entry.raise('lost');
+    }
     this.#loadWaiting();
   }
 

@@ -8,6 +8,7 @@ export class TempletVO extends Dispatcher {
   templet: SkeletonTemplate | null = null;
   /** The load in flight. */
   loading: SkeletonTemplate | null = null;
+  errorCount = 0;
   /** They are not there yet, and have been asked for in vain. */
   isLost = false;
   /** Nobody needed it any more. Whoever still has it must ask anew. */

@@ -71,7 +71,7 @@ test('a skeleton file goes some time after its last skeleton', async () => {
   vi.restoreAllMocks();
 });
 
-test('whoever shows a lost file is told at once, also while it rests', async () => {
+test('whoever shows a lost file is told after three tries, and at once while it rests', async () => {
   const told: string[] = [];
   for (const name of ['first', 'second']) {
     const bone = open(MovieBone);
@@ -81,7 +81,7 @@ test('whoever shows a lost file is told at once, also while it rests', async () 
     bone.destroy();
     manager().clearAll();
   }
-  expect([asked, manager().loadingCount]).toEqual([['lost'], 0]);
+  expect([asked, manager().loadingCount]).toEqual([['lost', 'lost', 'lost'], 0]);
 });
 
 test('a file that comes after its entry was released reaches nobody', async () => {

@@ -224,3 +224,24 @@ test('a skeleton that arrives late does not reach the next use, nor a layer that
   layer.destroy();
   expect([last.inPool, last.numChildren, last.isPlaying]).toEqual([true, 0, false]);
 });
+
+test('one request that fails costs no effect, however short', async () => {
+  const lasting: [resId: string, isSkeleton: boolean, timeOut: number][] = [
+    ['12', false, 500],
+    ['fx', true, 0],
+  ];
+  for (const [resId, isSkeleton, timeOut] of lasting) {
+    if (isSkeleton) serveSkeletons();
+    const { bytes } = fetchers;
+    fetchers.bytes = async () => {
+      fetchers.bytes = bytes;
+      throw new Error('a hiccup');
+    };
+    const effect = make({ timeOut });
+    effect.init(resId, isSkeleton);
+    effect.start();
+    await until(() => effect.inPool || effect.numChildren || frameOf(effect.graphics) !== undefined);
+    expect([resId, effect.inPool]).toEqual([resId, false]);
+    effect.dispose();
+  }
+});
