@@ -108,14 +108,13 @@ test('whoever hears of a loss may ask again at once; for all others the file res
   const lost: string[] = [];
   const note = (url: string) => lost.push(url);
   const askWithNote = (url: string) => manager.add(url, 'binary', 11, null, null, null, -1, null, note);
-  for (const module of [{}, {}]) {
-    manager.add('res/ui/bag.json', 'atlas', 0, null, module, null, -1, null, note);
-  }
+  const open = (module: object) => manager.add('res/ui/bag.json', 'atlas', 0, null, module, null, -1, null, note);
+  for (const module of [{}, {}]) open(module);
   manager.add('res/icon/1.png', 'image', LoadPriority.IMAGE);
   await answer('res/ui/bag.json', false);
   await answer('res/icon/1.png', false);
   expect(lost).toEqual(['res/ui/bag.json', 'res/ui/bag.json']);
-  expect(manager.add('res/ui/bag.json', 'atlas', 0)).toBeDefined();
+  open({});
   await answer('res/ui/bag.json', false);
   begun = [];
   manager.add('res/icon/1.png', 'image', LoadPriority.IMAGE);
@@ -127,7 +126,7 @@ test('whoever hears of a loss may ask again at once; for all others the file res
   manager.add('res/icon/1.png', 'image', LoadPriority.IMAGE, ({ url }) => arrived.push(url));
   askWithNote('res/icon/1.png');
   await answer('res/icon/1.png');
-  expect([lost.length, begun.length, arrived]).toEqual([3, 2, ['res/icon/1.png']]);
+  expect([lost.length, begun.length, arrived]).toEqual([4, 2, ['res/icon/1.png']]);
 });
 
 test('a window does not wait until all pictures have come that others wear', async () => {

@@ -25,9 +25,6 @@ export type LoadedListener<Kind extends ResourceKind, Bound extends readonly unk
 
 const STALL_MS = 50_000;
 const STALLS = 4;
-/** What windows are made of. The player asks for it: it does not rest, and nobody goes on waiting when it is lost. */
-const PANELS: readonly number[] = [LoadPriority.MODULE, LoadPriority.LAST_PANEL, LoadPriority.PANEL];
-const forget = () => {};
 /** What waits at these priorities is dropped with the map. */
 const OF_THE_MAP = ['NEAR_MAP', 'OTHER_MAP', 'CLOTH', 'HORSE', 'WEAPON', 'SHADOW'] as const;
 
@@ -92,9 +89,8 @@ export class wqResManager extends Dispatcher {
       onComplete?.apply(caller, [...((args ?? []) as unknown as Bound), there]);
       return there;
     }
-    const lost = onError ?? (PANELS.includes(priority) ? forget : null);
-    const item = this.#request(key, type, priority, index, !lost);
-    item.pushEndFun(onComplete, caller, args, lost);
+    const item = this.#request(key, type, priority, index, !onError);
+    item.pushEndFun(onComplete, caller, args, onError);
     if (onProgress) item.pushProgressFun(onProgress, caller);
     this.load();
     return item;

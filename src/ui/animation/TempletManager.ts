@@ -38,6 +38,7 @@ export class TempletManager {
   loadingCount = 0;
   /** Those that wait for a free place, in the order of their requests. */
   waitList: TempletVO[] = [];
+  /** By skeleton: it is lost with any of its files. */
   readonly #lost = new LostFiles(url => this.#askAgain(url));
 
   constructor() {
@@ -127,7 +128,7 @@ export class TempletManager {
     this.#loadWaiting();
   }
 
-  /** A lost skeleton has rested. */
+  /** A lost skeleton has rested. Whoever comes later begins anew. */
   #askAgain(url: string): void {
     const entry = this.sheetDic.get(url);
     if (entry?.isNeeded) this.#load(entry);

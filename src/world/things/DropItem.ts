@@ -1,3 +1,4 @@
+import type { LoadItem } from '#core/resources/LoadItem';
 import { LoadPriority } from '#core/resources/LoadPriority';
 import { wqResManager } from '#core/resources/wqResManager';
 import { DispatchManager } from '#core/schedule/DispatchManager';
@@ -76,14 +77,11 @@ export class DropItem extends LiveThing {
   setItemIcon(id: number | string): void {
     wqResManager.instance.removeEnd(this.url, this.onComlete, this);
     this.url = id && id !== '0' ? `res/icon/big/${id}.png` : '';
-    if (this.url) wqResManager.instance.add(this.url, 'image', LoadPriority.IMAGE, this.onComlete, this, [this.url]);
+    if (this.url) wqResManager.instance.add(this.url, 'image', LoadPriority.IMAGE, this.onComlete, this);
   }
 
-  /** A picture has come. It may be that of an earlier use. */
-  onComlete(url: string): void {
-    const texture = url === this.url && textures.find(url);
-    if (!texture) return;
-    const { width, height } = texture;
+  onComlete({ url }: LoadItem): void {
+    const { width, height } = textures.find(url)!;
     const corner = { x: Math.floor((-width * DropItem.iconScale) / 2), y: -this.bodyHeight };
     this.dropImg.move(corner.x, corner.y).skin = url;
     this.boundRect = { ...corner, width, height };
