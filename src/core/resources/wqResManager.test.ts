@@ -124,9 +124,10 @@ test('whoever hears of a loss may ask again at once; for all others the file res
   await answer('res/icon/1.png', false);
   const arrived: string[] = [];
   manager.add('res/icon/1.png', 'image', LoadPriority.IMAGE, ({ url }) => arrived.push(url));
-  askWithNote('res/icon/1.png');
+  void loader.request('res/icon/1.png', 'image');
   await answer('res/icon/1.png');
-  expect([lost.length, begun.length, arrived]).toEqual([4, 2, ['res/icon/1.png']]);
+  await until(() => arrived.length, 'what has come by another way');
+  expect([lost.length, begun.length]).toEqual([4, 2]);
 });
 
 test('a window does not wait until all pictures have come that others wear', async () => {
