@@ -36,6 +36,7 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
     this.addSocketListener(Cmd.ZdfsFly_C, this.onZdfsFly_C);
     this.addMessageListener(ModuleCommand.ZDFS_LUN_HUI, this.#beginRebirth);
     this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askAgain);
+    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.#forget);
   }
 
   protected override onInit(): void {
@@ -59,7 +60,7 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
     this.keepFresh(this.onZdfsMain_S);
   }
 
-  /** For the windows of others: once the state has come, it is kept. */
+  /** For the windows of others: once the state has come, it is kept until the next login. */
   askUnlessKnown(): void {
     this.#isAwaited = !ZdfsConfig.getInstance().msg;
     this.#askAgain();
@@ -89,6 +90,11 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
 
   #askAgain(): void {
     if (this.#isAwaited) this.onZdfsMain_S();
+  }
+
+  /** The role may have changed its body without hearing of it. */
+  #forget(): void {
+    ZdfsConfig.getInstance().msg = undefined;
   }
 
   /** It may come before the main screen is there. Of several that wait, the last one counts. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useNotice } from '#core/globals';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { click } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
@@ -10,6 +11,7 @@ import { entranceOf } from '#local/standing';
 import { RoleWindowModule } from '#modules/roleWindow/RoleWindowModule';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { openWindow, settle, startModules } from '../base/headless';
@@ -117,11 +119,18 @@ test('what another body would be worth leaves the power of the role alone', asyn
   expect([Number(bodyOf(player, 1).power) < power, player.role.power]).toEqual([true, power]);
 });
 
-test('the bodies that a link opens first ask for their state', async () => {
-  await enterWorldIn(['zdfsChosen'], ZdfsModule, ZdfsShenModule);
+test('the bodies that a link opens first ask for their state, after each login', async () => {
+  ({ player } = await enterWorldIn(['zdfsChosen'], ZdfsModule, ZdfsShenModule));
   openWindow(FunctionUIConst.UI_ZDFS_YUAN);
   await settle();
-  expect(page().btn_xxtx.tooltip).toContain('被动技能');
+  expect([page().btn_xxtx.tooltip, page().ysz.visible]).toEqual([expect.stringContaining('被动技能'), true]);
+
+  ZdfsShenModule.getInstance().close();
+  player.role.fsId = 1;
+  DispatchManager.dispatchEvent(ModuleCommand.LOGIN_SUCCESS);
+  openWindow(FunctionUIConst.UI_ZDFS_YUAN);
+  await settle();
+  expect(page().ysz.visible).toBe(false);
 });
 
 test('replies that find no window change the role alone', async () => {
