@@ -38,6 +38,7 @@ export class PetModule extends BaseModule<PetPanel> {
     this.addSocketListener(Cmd.PetDevour_C, this.onPetDevour_C);
     this.addSocketListener(Cmd.PetHelp_C, this.onPetHelp_C);
     this.addSocketListener(Cmd.PetExtSave_C, this.onPetExtSave_C);
+    this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.#forgetAll);
   }
 
   protected override onInit(): void {
@@ -146,6 +147,11 @@ export class PetModule extends BaseModule<PetPanel> {
     if (GameData.battlePet?.id !== vo.id) return;
     GameData.battlePet = this.#store.getPetInfo(vo.id) ?? vo;
     this.dispatch(ModuleCommand.FIGHT_PET_REFRESH);
+  }
+
+  /** They may have changed without a word. As after the first login, all links lead to the window that asks for them. */
+  #forgetAll(): void {
+    this.#store.initPetBag({ list: [], gridNum: 0, maxNum: 0, attrs: [] });
   }
 
   #forget(id: string): void {

@@ -200,6 +200,15 @@ test('when a lost link is back, a hero who is trained is shown as he is, and tra
   expect(shown()).toEqual([`Lv.${level + 2}`, 'pet/btn_unlock.png']);
 });
 
+test('after another login a link that trains a hero leads to the window that asks for them', async () => {
+  await open();
+  PetWindowModule.getInstance().close();
+  DispatchManager.dispatchEvent(ModuleCommand.LOGIN_SUCCESS);
+  openWindow(FunctionConst.FUNCTION_PET);
+  await settle();
+  expect([PetWindowModule.getInstance().isPop, pages().isPop, inSlots()[0]]).toEqual([true, false, '9001']);
+});
+
 test('a closed slot starts its guide, and nobody assists an empty battle slot', async () => {
   await open('petOneSlot');
   FuncOpenManager.getInstance().removeFuncOpen(FunctionConst.FUNCTION_PET_TOGETHER2);
