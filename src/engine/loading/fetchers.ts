@@ -1,6 +1,6 @@
 import { frames } from '../time/frames';
 import { decodePicture } from './decodePicture';
-import { heard, unlessSilent } from './silence';
+import { unlessSilent } from './silence';
 
 export interface FetchRequest {
   /** The plain url of the file, as the program names it. */
@@ -51,13 +51,14 @@ async function readBytes(response: Response, report: (share: number) => void): P
 }
 
 export function fetchBytes(address: string, { signal, report }: FetchRequest): Promise<Uint8Array<ArrayBuffer>> {
-  return unlessSilent(signal, async signal => {
+  const load = async (signal: AbortSignal, came: () => void) => {
     const response = await fetch(address, { signal });
     return readBytes(response, share => {
-      heard();
+      came();
       report(share);
     });
-  });
+  };
+  return unlessSilent(signal, load, { inParts: true });
 }
 
 /** What a PNG file begins with behind its first byte, and what its last chunk is called. */

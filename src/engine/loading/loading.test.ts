@@ -191,7 +191,7 @@ test('parts of a picture live without it, and what still draws a released one dr
   expect(textures.memory).toBe(0);
 });
 
-test('a file is lost when no server has sent anything for a quarter of a minute', async () => {
+test('a file is lost when nothing comes for a quarter of a minute, or only what was asked for after it', async () => {
   vi.useFakeTimers();
   let send = () => {};
   const flowing = new ReadableStream({
@@ -209,6 +209,7 @@ test('a file is lost when no server has sent anything for a quarter of a minute'
     loader.reset();
   });
   const errors = listenToErrors();
+  void loader.request('res/hanging.json', 'json');
   void loader.request('res/flowing.json', 'json');
   const file = loader.request('res/silent.json', 'json');
   for (let turn = 0; turn < 3; turn++) {
@@ -216,9 +217,9 @@ test('a file is lost when no server has sent anything for a quarter of a minute'
     send();
     await vi.advanceTimersByTimeAsync(0);
   }
-  expect(errors).toEqual([]);
+  expect(errors).toEqual(['res/hanging.json']);
   await vi.advanceTimersByTimeAsync(15_000);
-  expect([await file, errors]).toEqual([undefined, ['res/silent.json']]);
+  expect([await file, errors]).toEqual([undefined, ['res/hanging.json', 'res/silent.json']]);
 });
 
 test('a lost picture is asked for again for as long as a control wears it, however many do and how often', async () => {

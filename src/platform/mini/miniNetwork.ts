@@ -55,7 +55,7 @@ export function loadImage(device: MiniDevice, address: string, { signal }: Fetch
       signal.addEventListener('abort', () => reject(new Error('Aborted')));
       image.src = address;
     });
-  return unlessSilent(signal, load, LONGEST_PICTURE);
+  return unlessSilent(signal, load, { longest: LONGEST_PICTURE });
 }
 
 export function openSocket(device: MiniDevice, url: string): SocketLink {
