@@ -149,7 +149,9 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
     this.dispatch(ModuleCommand.SHOW_HORSE_ENTER, [horse]);
   }
 
+  /** Until the state is known, a rebirth would pass for the first choice, and be paid for without a question. */
   #beginRebirth(): void {
+    if (!ZdfsConfig.getInstance().msg) return;
     this.close();
     this.moduleUI?.openChoosePanel();
   }

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { useNotice } from '#core/globals';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
-import { click } from '#engine/headless/headless';
+import { click, until } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { bodyOf } from '#local/features/zdfs/bodies';
 import { enterWorldIn, push } from '#local/headless';
@@ -131,6 +131,19 @@ test('the bodies that a link opens first ask for their state, after each login',
   openWindow(FunctionUIConst.UI_ZDFS_YUAN);
   await settle();
   expect(page().ysz.visible).toBe(false);
+});
+
+test('after another login no rebirth is offered until it is known which path the role is on', async () => {
+  await open('zdfsChosen');
+  ZdfsModule.getInstance().close();
+  DispatchManager.dispatchEvent(ModuleCommand.LOGIN_SUCCESS);
+  openWindow(FunctionUIConst.UI_ZDFS_YUAN);
+  await until(() => page().onStage, 'the page');
+  click(page().btn_lh);
+  expect(root().choosePanel).toBeUndefined();
+  await settle();
+  click(page().btn_lh);
+  expect(root().choosePanel!.btn_xx.disabled).toBe(true);
 });
 
 test('replies that find no window change the role alone', async () => {
