@@ -114,7 +114,7 @@ export class GodStoneModule extends BaseModule<TabFrame2<DigStoneSetPanel>> {
   #onLoginEnter(): void {
     this.decisions.dropBagPieces();
     // They land unheeded at the first entrance: the main screen is built later in this same event.
-    if (this.decisions.hasPieces) this.decisions.checkLater(0);
+    this.decisions.checkLater(0);
     this.digging.stopWaiting();
     this.starHangUp();
     if (SettingManager.autoDig) this.onStartAutoDig();

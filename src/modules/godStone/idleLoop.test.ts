@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
+import { useNotice } from '#core/globals';
 import { hear } from '#core/headless';
 import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
@@ -35,6 +36,9 @@ import { actorOf, allActors, mainMap } from './hunt/mainScene';
 
 const SLOW = { timeout: 120_000 };
 const LATE_MS = 600_000;
+/** The heartbeat misses two replies in this time. */
+const SILENCE_MS = 11_600;
+const RECONNECT_MS = 3000;
 /** Above all that is dug, so that nothing stops the digging. */
 const NO_QUALITY = 10;
 /** The grown role wears a weapon of quality 3. */
@@ -246,6 +250,27 @@ describe('digging automatically', SLOW, () => {
     await loseSession(world);
     await settle(1000);
     expect([SettingManager.autoDig, GameData.leadRole!.isFight]).toEqual([false, true]);
+  });
+
+  test('complains no more, after a new login, of a piece whose end was lost with the link', async () => {
+    const { world } = await playGame();
+    const { link } = world.game;
+    const notices: string[] = [];
+    useNotice(text => notices.push(text));
+    digAutomatically();
+    link.onRequest = name => name === 'StoneBreakDown_S' && (link.delay = LATE_MS);
+    await playUntil(() => link.delay, 'the request');
+    const lost = Connection.getInstance();
+    passTime(SILENCE_MS);
+    link.onRequest = undefined;
+    link.delay = 0;
+    await until(() => !lost.connected, 'the end of the link');
+    GameData.roleVO.isEnterScene = false;
+    passTime(RECONNECT_MS);
+    await until(() => GameData.roleVO.isEnterScene, 'the scene');
+    notices.length = 0;
+    await settle(4000);
+    expect(notices).toEqual([]);
   });
 
   test('a boss that stands where a jump begins is fought there, and the jump follows', async () => {
