@@ -232,7 +232,7 @@ export class LoginPage extends LoginPageUI {
     GameGlobal.showAlert(escapeMarkup(complaint), this.#serversAgain, new Handler(null, () => {}, ['返 回']));
   }
 
-  /** Whoever runs the servers may put the refusals otherwise. The file is fetched anew once a minute. */
+  /** Whoever runs the servers may put the refusals otherwise. Caches on the way keep the file for a minute at most. */
   async #askServiceTip(): Promise<void> {
     const url = `${MainVersion.ROOT_URL}login/serviceTip.json?${Math.floor(Date.now() / MINUTE_MS)}`;
     const tips = await answerOf<Record<string, string>>(({ onReply, onFail }) =>
