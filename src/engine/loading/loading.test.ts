@@ -191,16 +191,13 @@ test('parts of a picture live without it, and what still draws a released one dr
   expect(textures.memory).toBe(0);
 });
 
-test('a file is lost when nothing comes for a quarter of a minute, or only what was asked for after it', async () => {
+test('a file is lost when it hangs, however many small ones come, but not while a slow link is busy with others', async () => {
   vi.useFakeTimers();
-  let send = () => {};
-  const flowing = new ReadableStream({
-    start(controller) {
-      send = () => controller.enqueue(new Uint8Array(1));
-    },
-  });
+  let link!: ReadableStreamDefaultController<Uint8Array>;
+  const large = new ReadableStream({ start: controller => void (link = controller) });
   vi.stubGlobal('fetch', async (address: string, { signal }: RequestInit) => {
-    if (address.includes('flowing')) return new Response(flowing);
+    if (address.includes('large')) return new Response(large);
+    if (address.includes('small')) return new Response('{}');
     return new Promise((_, reject) => signal!.addEventListener('abort', () => reject(new Error('given up'))));
   });
   onTestFinished(() => {
@@ -209,17 +206,19 @@ test('a file is lost when nothing comes for a quarter of a minute, or only what 
     loader.reset();
   });
   const errors = listenToErrors();
-  void loader.request('res/hanging.json', 'json');
-  void loader.request('res/flowing.json', 'json');
-  const file = loader.request('res/silent.json', 'json');
-  for (let turn = 0; turn < 3; turn++) {
-    await vi.advanceTimersByTimeAsync(14_000);
-    send();
-    await vi.advanceTimersByTimeAsync(0);
+  for (const name of ['first', 'large', 'last']) void loader.request(`res/${name}.json`, 'json');
+  for (let part = 0; part < 30; part++) {
+    link.enqueue(new Uint8Array([0x20]));
+    await vi.advanceTimersByTimeAsync(2000);
   }
-  expect(errors).toEqual(['res/hanging.json']);
-  await vi.advanceTimersByTimeAsync(15_000);
-  expect([await file, errors]).toEqual([undefined, ['res/hanging.json', 'res/silent.json']]);
+  expect(errors).toEqual([]);
+  link.enqueue(new TextEncoder().encode('{}'));
+  link.close();
+  for (let second = 0; second < 16; second++) {
+    void loader.request(`res/small${second}.json`, 'json');
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  expect(errors).toEqual(['res/first.json', 'res/last.json']);
 });
 
 test('a lost picture is asked for again for as long as a control wears it, however many do and how often', async () => {

@@ -1,5 +1,7 @@
 /** A file of which nothing has come for so long is lost, in seconds. */
 const LONGEST = 15;
+/** Slow links pause. A file is still coming when the last of its parts came within so many seconds. */
+const PAUSE = 3;
 const SECOND_MS = 1000;
 
 interface Patience {
@@ -10,30 +12,33 @@ interface Patience {
 }
 
 class Wait {
-  /** For so many seconds nothing has come. */
+  /** For so many seconds nothing has come, and no other file was coming. */
   silent = 0;
+  sincePart = Infinity;
   constructor(readonly inParts = false) {}
 }
 
-/** In the order in which they have begun. */
 const waits = new Set<Wait>();
 
-/**
- * Something has come. Browsers ask for a few files at once and keep the others waiting, so it counts for those too. But
- * they ask in turn: a file from before the one that came is not kept waiting. If its parts would be heard, it hangs.
- */
+/** Something has come. Where the parts of a file are not heard, that is the only sign that the link is alive. */
 function hear(source: Wait): void {
-  let isInTurn = false;
-  for (const wait of waits) {
-    isInTurn ||= wait === source;
-    if (isInTurn || !wait.inParts) wait.silent = 0;
-  }
+  source.sincePart = 0;
+  for (const wait of waits) if (wait === source || !wait.inParts) wait.silent = 0;
 }
 
+/**
+ * On a slow link a file may get nothing for minutes while others have their turn, in whatever order the server chooses.
+ * So no second counts in which another file is coming. One that is whole is no excuse: else a file that hangs would do so
+ * for as long as small ones come one after another.
+ */
 function follow(wait: Wait, giveUp: () => void, longest = LONGEST): () => void {
   waits.add(wait);
   // Counted second by second: a page that slept for a minute has waited for one second.
-  const ticker = setInterval(() => ++wait.silent === longest && giveUp(), SECOND_MS);
+  const ticker = setInterval(() => {
+    wait.sincePart++;
+    const isBusy = [...waits].some(({ sincePart }) => sincePart < PAUSE);
+    if (!isBusy && ++wait.silent === longest) giveUp();
+  }, SECOND_MS);
   return () => {
     waits.delete(wait);
     clearInterval(ticker);
