@@ -74,11 +74,14 @@ export class TempletManager {
     TimerManager.setTimeout(this.disposeTempletVO, this, wait, key, true).push(key);
   }
 
-  /** Releases it now, unless it is needed. */
+  /**
+   * Releases it now, unless it is needed or on its way: on a slow link an effect is over sooner than its files are there,
+   * and would never be seen if they began anew each time.
+   */
   disposeTempletVO(url: string): void {
     const entry = this.sheetDic.get(url);
     if (!entry) return;
-    if (!entry.isNeeded) this.#dispose(entry);
+    if (!entry.isNeeded && !entry.loading) this.#dispose(entry);
     else if (!entry.templet) this.recycleTempletVO(entry);
   }
 

@@ -84,7 +84,7 @@ test('whoever shows a lost file is told after three tries, and at once while it 
   expect([asked, manager().loadingCount]).toEqual([['lost', 'lost', 'lost'], 0]);
 });
 
-test('a file that comes after its entry was released reaches nobody', async () => {
+test('a file on its way is not given up because nobody waits; one that comes after a release reaches nobody', async () => {
   const entry = request('slow');
   const arrived = vi.fn();
   const handler = new Handler(null, arrived);
@@ -93,6 +93,8 @@ test('a file that comes after its entry was released reaches nobody', async () =
   expect(entry.isReleased).toBe(false);
   entry.removeLoadedCall(handler);
   manager().disposeTempletVO(entry.url);
+  expect(entry.isReleased).toBe(false);
+  manager().clearAll();
   expect([entry.isReleased, manager().loadingCount]).toEqual([true, 0]);
   await answer('slow');
   const next = request('other');
