@@ -32,6 +32,10 @@ export class Followers<T extends object> {
     return places ? [...places].flatMap(place => place.follower.deref() ?? []) : [];
   }
 
+  clear(): void {
+    this.#places.clear();
+  }
+
   #leave(place: Place<T>): void {
     const places = this.#places.get(place.url);
     places?.delete(place);

@@ -180,6 +180,7 @@ export class Textures {
   /** Forgets everything. */
   reset(): void {
     for (const url of [...this.#sources.keys()]) this.release(url);
+    this.followers.clear();
     this.placeholder = Texture.EMPTY;
   }
 
