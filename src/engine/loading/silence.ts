@@ -14,6 +14,7 @@ interface Patience {
 class Wait {
   /** For so many seconds nothing has come, and no other file was coming. */
   silent = 0;
+  /** In seconds, since something of it has come. */
   sincePart = Infinity;
   constructor(readonly inParts = false) {}
 }

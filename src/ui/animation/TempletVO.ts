@@ -2,7 +2,7 @@ import { Dispatcher, type Handler, type SkeletonTemplate } from '#engine';
 
 const NONE: ReadonlySet<number> = new Set();
 
-/** The files of a skeleton as the templet manager knows them. Raises "loaded", and "lost" for each try that fails. */
+/** The files of a skeleton as the templet manager knows them. Raises "loaded", and "lost" whenever they rest. */
 export class TempletVO extends Dispatcher {
   /** Null until the files are there. */
   templet: SkeletonTemplate | null = null;
