@@ -26,6 +26,8 @@ export interface EventArguments {
   [ModuleCommand.SESSION_END]: [];
   [ModuleCommand.SOCKET_RECONNECT]: [force?: number];
   [ModuleCommand.SERVER_TIME_CHANGE]: [];
+  /** What windows show may be old: a lost link is back, or a new day has begun. */
+  [ModuleCommand.CONTENTS_OLD]: [];
   [ModuleCommand.DONG_TIAN_POP_EVENT]: [marker: number];
   [ModuleCommand.REFRESH_SET_SHOW]: [];
   [ModuleCommand.FUNC_OPEN_INIT_EVENT]: [];
@@ -626,6 +628,7 @@ export const ModuleCommand = {
   ROLE_DEAD_EVENT: 'ROLE_DEAD_EVENT',
   LeadRole_Die_Action: 'LeadRole_Die_Action',
   SERVER_TIME_CHANGE: 'SERVER_TIME_CHANGE',
+  CONTENTS_OLD: 'CONTENTS_OLD',
   FENG_YUN_MO_JIE_DEAD_EVENT: 'FENG_YUN_MO_JIE_DEAD_EVENT',
   TASK_CHANGE_NPC_STATE_EVENT: 'TASK_CHANGE_NPC_STATE_EVENT',
   JUE_WEI_BTN_CLICK_EVENT: 'JUE_WEI_BTN_CLICK_EVENT',

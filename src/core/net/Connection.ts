@@ -162,6 +162,11 @@ export class Connection {
     return this.#sendHolding('', message, cmd, replies);
   }
 
+  /** As `sendOnce`, for what may cost diamonds: a double tap must not pay again, or pay after what was free. */
+  payOnce<Key extends number>(message: FieldsOf<Key>, cmd: Key, ...replies: [number, ...number[]]): boolean {
+    return !this.#requests.wasJustAnswered(cmd) && this.sendOnce(message, cmd, ...replies);
+  }
+
   /** As `sendOnce`, but drops the command only while its fields are the same. */
   sendOnceEach<Key extends number>(message: FieldsOf<Key>, cmd: Key, ...replies: [number, ...number[]]): boolean {
     return this.#sendHolding(JSON.stringify(message), message, cmd, replies);

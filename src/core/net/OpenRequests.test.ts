@@ -30,6 +30,18 @@ test('a second request waits for the reply, heard or not, and its handler may se
   expect(again).toEqual([true, false]);
 });
 
+test('what may cost diamonds rests for a moment after its reply, not after a refusal', async () => {
+  const pay = () => link().payOnce({}, Cmd.Idle_S, Cmd.Idle_C);
+  pay();
+  await until(() => !link().isWaitingOn(Cmd.Idle_S));
+  const sent = [pay(), ask()];
+  link().dispatchEvent(Cmd.Exception_C, { code: 1, message: '' });
+  passTime(500);
+  sent.push(pay());
+  link().dispatchEvent(Cmd.Exception_C, { code: 1, message: '' });
+  expect([...sent, pay()]).toEqual([false, true, true, true]);
+});
+
 test.each<[string, () => void, boolean]>([
   ['a refusal', () => link().dispatchEvent(Cmd.Exception_C, { code: 1, message: '' }), true],
   ['a lost link', () => link().dispatchEvent(SocketEvent.CLOSE), true],

@@ -7,6 +7,9 @@ import { SocketEvent } from './SocketEvent';
 /** After so many ms a reply is no longer waited for. */
 export const REPLY_LIMIT = 8000;
 
+/** Who taps so soon after a reply, in ms, has not seen yet what it has changed. */
+const UNSEEN_MS = 500;
+
 /** A lost link answers nothing. */
 const ENDS_ALL: ReadonlySet<SocketKey> = new Set([SocketEvent.CLOSE, SocketEvent.IO_ERROR]);
 
@@ -66,6 +69,8 @@ export class OpenRequests {
   #open: Request[] = [];
   /** What lost links have taken with them that spends something: nobody knows whether the server has met it. */
   #doubtful: Request[] = [];
+  /** When each command was last answered. */
+  readonly #answeredAt = new Map<number, number>();
   /** Questions that a lost link has taken with it, or that have found none. */
   #lost: readonly Question[] = [];
 
@@ -129,7 +134,13 @@ export class OpenRequests {
     if (ENDS_ALL.has(heard)) this.#end();
     else if (heard === Cmd.Exception_C) this.#open = this.#inTime.slice(1);
     else this.#open = this.#leftAfter(heard);
-    return before.filter(one => one.replies.includes(heard) && !this.#open.includes(one)).map(({ cmd }) => cmd);
+    const met = before.filter(one => one.replies.includes(heard) && !this.#open.includes(one)).map(({ cmd }) => cmd);
+    for (const cmd of met) this.#answeredAt.set(cmd, clock.steady());
+    return met;
+  }
+
+  wasJustAnswered(cmd: number): boolean {
+    return clock.steady() - (this.#answeredAt.get(cmd) ?? Number.NEGATIVE_INFINITY) < UNSEEN_MS;
   }
 
   /** A request that names its subject leaves no doubt: it may be sent again, since the server meets it once. */

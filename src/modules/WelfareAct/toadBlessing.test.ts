@@ -1,12 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { click } from '#engine/headless/headless';
 import { DAY } from '#local/Clock';
 import { playGame } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { openWindow, settle, takeRewards } from '../base/headless';
 import { DayState } from './DayState';
 import { ToadBlessingModule } from './ToadBlessingModule';
@@ -41,9 +39,8 @@ test('a signed day offers the purchase, and then pays its second reward only', a
   expect(day(2).imgClaimed.visible).toBe(true);
 });
 
-test('a day that passes unsigned is missed, as a window learns when its link is back', async () => {
+test('a day that passes unsigned is missed, as an open window learns at midnight', async () => {
   player.clock.advance(DAY);
-  DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
-  await settle();
+  await settle(2000);
   expect(ToadBlessingModule.getInstance().mainMesg!.vos[3]!.statue).toBe(DayState.MISSED);
 });

@@ -34,6 +34,11 @@ export abstract class ModuleMessages {
     return Connection.getInstance().sendOnce(message, cmd, ...replies);
   }
 
+  /** The same for what may cost diamonds: it rests for a moment after the reply, too, so that no double tap pays. */
+  payOnce<Key extends number>(message: FieldsOf<Key>, cmd: Key, ...replies: [number, ...number[]]): boolean {
+    return Connection.getInstance().payOnce(message, cmd, ...replies);
+  }
+
   /** The same for what names one of many, a mail or a mission: a request for another one goes out. */
   sendOnceEach<Key extends number>(message: FieldsOf<Key>, cmd: Key, ...replies: [number, ...number[]]): boolean {
     return Connection.getInstance().sendOnceEach(message, cmd, ...replies);
@@ -54,9 +59,9 @@ export abstract class ModuleMessages {
     DispatchManager.removeEventListener(name, fn, caller);
   }
 
-  /** Asks the server now, and again whenever a lost link is back: what it said meanwhile is missing. */
+  /** Asks the server now, and again whenever a lost link is back or a new day has begun. */
   protected keepFresh(ask: () => void): void {
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, ask);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, ask);
     ask.call(this);
   }
 

@@ -65,6 +65,7 @@ export async function pressEach(...controls: readonly DisplayNode[]): Promise<vo
 /** The link to the server has been lost and is back: whatever is shown asks for its contents again. */
 export async function regainLink(): Promise<void> {
   DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
+  DispatchManager.dispatchEvent(ModuleCommand.CONTENTS_OLD);
   await settle(ANSWER_MS);
 }
 

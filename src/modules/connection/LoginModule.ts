@@ -167,6 +167,7 @@ export class LoginModule extends BaseModule {
     if (isSuccess) {
       GlobalFlags.isQuickLogin = true;
       this.dispatch(ModuleCommand.Quick_Login_Enter);
+      this.dispatch(ModuleCommand.CONTENTS_OLD);
     } else {
       this.startLogin();
     }
@@ -176,11 +177,13 @@ export class LoginModule extends BaseModule {
     const { roleVO } = GameData;
     TimeUtil.setServerTime(Number(time));
     TimeUtil.setStartServerTime(openTime);
-    if (roleVO.serverDay && roleVO.serverDay !== openDay) roleVO.rmb = 0;
+    const isNewDay = roleVO.serverDay > 0 && roleVO.serverDay !== openDay;
+    if (isNewDay) roleVO.rmb = 0;
     roleVO.serverDay = openDay;
     TimeUtil.loginServerTime = Number(time);
     TimeUtil.loginBrowerTime = getTimer();
     this.dispatch(ModuleCommand.SERVER_TIME_CHANGE);
+    if (isNewDay) this.dispatch(ModuleCommand.CONTENTS_OLD);
   }
 
   private onQQInfo_C(info: QQInfo_C): void {

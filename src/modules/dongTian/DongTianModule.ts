@@ -93,7 +93,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
     this.addSocketListener(Cmd.DongtianStop_C, this.onDongtianStop_C);
     this.addSocketListener(Cmd.JuBaoPenMain_C, this.onJuBaoPenMain_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onPurchase);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onLinkBack);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.onLinkBack);
     if (!this.#isOpenedByReply) this.goTo(OWN_LAND);
     this.#isOpenedByReply = false;
   }

@@ -189,8 +189,7 @@ test('one treasure of a land is robbed at a time, and closing it leads home to t
 test('a land that something else takes off stays closed, and a lost link brings the same land again', async () => {
   const { player } = await enterLand();
   await visitNeighbour();
-  DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
-  await settle();
+  await regainLink();
   expect([player.deeds.total('DongtianMain_S'), land().nameBg.visible]).toEqual([3, true]);
   LayerManager.subPanel.removeChildren();
   await settle();

@@ -1,9 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { click } from '#engine/headless/headless';
 import { enterWorld } from '#local/headless';
-import { ModuleCommand } from '#tables/ModuleCommand';
-import { settle, startModules, takeRewards } from '../base/headless';
+import { regainLink, settle, startModules, takeRewards } from '../base/headless';
 import { HelpConfig } from './HelpConfig';
 import { HelpModule } from './HelpModule';
 import { articleElements } from './view/articleElements';
@@ -38,8 +36,7 @@ test('after a lost link it learns what has been read, and stays on its article',
   await settle();
   config.idList.add(listId);
   view().showUnread();
-  DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
-  await settle();
+  await regainLink();
   expect([view().btn_jl.visible, view().categories[1]!.head.selected]).toEqual([true, true]);
 });
 

@@ -57,7 +57,7 @@ export class KfsdModule extends BaseModule<KfsdPanel> {
     this.addSocketListener(Cmd.MallLabel_C, this.onMallLabel_C);
     this.addSocketListener(Cmd.MallBuy_C, this.onMallBuy_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.askAgain);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.askAgain);
     this.onOpenCeremonyMain_S();
   }
 

@@ -81,7 +81,7 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
     this.addSocketListener(Cmd.GuildTrialRanking_C, this.onGuildTrialRanking_C);
     this.addSocketListener(Cmd.GuildTrialChallenge_C, fight.begin, fight);
     this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, this.#afterFight);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askPage);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#askPage);
   }
 
   protected override onClose(): void {

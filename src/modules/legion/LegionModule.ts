@@ -78,7 +78,7 @@ export class LegionModule extends LegionRequests {
     this.#hearReplies();
     const scene = this.moduleUI!;
     this.addMessageListener(ModuleCommand.FUNCTION_CLOSE, scene.checkFunc, scene);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askState);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#askState);
     this.#showChat(this.newestChat);
 
     this.parentLayer = this._uiId === UI.UI_LEGION_MAIN ? LayerManager.panel : undefined;

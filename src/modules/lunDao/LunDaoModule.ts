@@ -61,7 +61,7 @@ export class LunDaoModule extends BaseModule<LunDaoMain> {
     this.addMessageListener(ModuleCommand.OPEN_VICTORY, this.showEndInfo);
     this.addMessageListener(ModuleCommand.ADD_CHAT_INFO, view.chatBar.show, view.chatBar);
     this.addMessageListener(ModuleCommand.LUN_DAO_BUY_COUNT, this.onLunDaoBuyBianFaCount_S);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.onLunDaoMain_S);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.onLunDaoMain_S);
     view.chatBar.show(LunDaoSubWindowModule.getInstance().newestChat);
     this.onLunDaoMain_S();
   }

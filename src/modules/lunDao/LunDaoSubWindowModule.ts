@@ -59,7 +59,7 @@ export class LunDaoSubWindowModule extends BaseModule {
     this.addSocketListener(Cmd.LunDaoGuessGet_C, this.onLunDaoGuessGet_C);
     this.addSocketListener(Cmd.LunDaoVote_C, this.onLunDaoVote_C);
     this.addMessageListener(ModuleCommand.ADD_CHAT_INFO, this.onChatLine);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askAgain);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#askAgain);
   }
 
   protected override onInit(): void {

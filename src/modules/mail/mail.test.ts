@@ -1,15 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useNotice } from '#core/globals';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { click, until } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { mailboxOf } from '#local/features/mail/mail';
 import { enterWorld, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, rewardPopup, startModules, takeRewards } from '../base/headless';
+import { openWindow, regainLink, rewardPopup, startModules, takeRewards } from '../base/headless';
 import { MailModule } from './MailModule';
 import { MailWindowModule } from './MailWindowModule';
 import type { MailInfoPanel } from './view/MailInfoPanel';
@@ -143,6 +141,6 @@ test('a mail is kept while something is in it that can still be taken', async ()
 test('after a lost link the mailbox shows what has happened meanwhile', async () => {
   await open({ goods: [pills(1)] });
   mailboxOf(player).mails[0]!.getStatus = 1;
-  DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
+  await regainLink();
   await until(() => row(0).img_chest.gray, 'the news');
 });

@@ -48,7 +48,7 @@ export class PetCallModule extends BaseModule<PetCall> {
 
   protected override onOpen(): void {
     this.addMessageListener(ModuleCommand.PRIVILEGE_LEVEL_CHANGE, this.#showDeal);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.reload);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.reload);
     this.sendSocketMessage({}, Cmd.PetCallMain_S);
   }
 

@@ -53,7 +53,7 @@ export class QingLianModule extends BaseModule<QingLianPanel> {
     this.addSocketListener(Cmd.ZaoHuaTask_C, this.onZaoHuaTask_C);
     this.addSocketListener(Cmd.ZaoHuaPack_C, this.onZaoHuaPack_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.askAgain);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.askAgain);
     // Tokens are bought where the window of their source offers them.
     this.addSocketListener(Cmd.MallBuy_C, this.askAgain);
   }

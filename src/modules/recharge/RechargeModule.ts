@@ -91,7 +91,7 @@ export class RechargeModule extends BaseModule<RechargeView> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.RechargeList_C, this.onRechargeList_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askProducts);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#askProducts);
   }
 
   protected override onClose(): void {

@@ -61,7 +61,7 @@ export class RechargeGiftModule extends BaseModule<TabFrame4> {
     this.addMessageListener(ModuleCommand.FUNCTION_CLOSE, this.showEntries);
     this.addSocketListener(Cmd.RegularActivityOpen_C, this.onRegularActivityOpen_C);
     this.addSocketListener(Cmd.AccRechargeMain_C, this.onAccRechargeMain_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askRewards);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#askRewards);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#askRewards);
     this.keepFresh(this.#askActivities);
   }

@@ -73,7 +73,7 @@ export class ShopModule extends BaseModule<ShopFrame> {
   protected override onOpen(): void {
     this.addSocketListener(Cmd.MallLabel_C, this.onMallLabel_C);
     this.addSocketListener(Cmd.HuntingMarket_C, this.onHuntingMarket_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askPage);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#askPage);
   }
 
   protected override onClose(): void {

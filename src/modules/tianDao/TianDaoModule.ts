@@ -26,7 +26,7 @@ export class TianDaoModule extends BaseModule<TianDaoPanel> {
     this.addSocketListener(Cmd.TiandaoMain_C, this.onTiandaoMain_C);
     this.addSocketListener(Cmd.TiandaoGanwuMain_C, this.onTiandaoGanwuMain_C);
     this.addSocketListener(Cmd.TiandaoLockAttr_C, this.onTiandaoLockAttr_C);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.askAgain);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.askAgain);
   }
 
   override openWindow(id: number): void {

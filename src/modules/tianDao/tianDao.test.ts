@@ -14,7 +14,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BagModule } from '../bag/BagModule';
-import { alerts, openWindow, plain, press, settle, startModules, topWindow } from '../base/headless';
+import { alerts, openWindow, plain, press, regainLink, settle, startModules, topWindow } from '../base/headless';
 import { SettingModule } from '../setting/SettingModule';
 import { TianDaoData } from './TianDaoData';
 import { TianDaoModule } from './TianDaoModule';
@@ -181,8 +181,7 @@ test('new attributes whose reply was lost with the link show when it is back', a
   const page = await openFirstLaw();
   const law = daoOf(player).bodies[0]![0]!;
   law.pending = law.attrs;
-  DispatchManager.dispatchEventN(ModuleCommand.Quick_Login_Enter);
-  await settle();
+  await regainLink();
   expect([page.onStage, page.btn_th.disabled]).toEqual([true, false]);
 });
 

@@ -51,7 +51,7 @@ export class XianTuModule extends BaseModule<XianTuPanel> {
     this.addSocketListener(Cmd.XianTuTaskMain_C, this.onXianTuTaskMain_C);
     this.addSocketListener(Cmd.XianTuPackMain_C, this.onXianTuPackMain_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.askPage);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.askPage);
   }
 
   askPage(page = this.#page): void {

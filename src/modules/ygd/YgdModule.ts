@@ -48,7 +48,7 @@ export class YgdModule extends BaseModule<YgdPanel> {
     this.addSocketListener(Cmd.YinGuoDianPackMain_C, this.onYinGuoDianPackMain_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
     this.addMessageListener(ModuleCommand.UPDATE_RESOURCE, this.moduleUI!.refreshNum, this.moduleUI);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.moduleUI!.askPage, this.moduleUI);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.moduleUI!.askPage, this.moduleUI);
   }
 
   onYinGuoDianTaskMain_S(): void {

@@ -1,14 +1,12 @@
 import { expect, test } from 'vitest';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GuideID } from '#data/progress/GuideID';
 import { click } from '#engine/headless/headless';
 import { DAY } from '#local/Clock';
 import { playGame } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { RewardState } from '#ui/rewards/RewardState';
-import { openWindow, press, settle, takeRewards } from '../base/headless';
+import { openWindow, press, regainLink, settle, takeRewards } from '../base/headless';
 import { GuideManager } from '../guide/GuideManager';
 import { GuideView } from '../guide/view/GuideView';
 import { checkRank, Page } from './assembleRules';
@@ -148,8 +146,7 @@ test('the next day has its own tasks and gifts, also for a window that has lost 
   await takeRewards();
 
   player.clock.advance(DAY);
-  DispatchManager.dispatchEvent(ModuleCommand.Quick_Login_Enter);
-  await settle();
+  await regainLink();
   expect(view()._list4.array.map(gift => gift!.num)).toEqual([0, 0, 0, 0, 0, 0, 0]);
   await press(view().tab.items[Page.TASKS]!);
   expect(view().box2.rcBtnList.array.filter(day => day!.isOpen)).toHaveLength(4);

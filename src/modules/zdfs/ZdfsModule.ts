@@ -35,7 +35,7 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
     this.addSocketListener(Cmd.ZdfsPut_C, this.onZdfsPut_C);
     this.addSocketListener(Cmd.ZdfsFly_C, this.onZdfsFly_C);
     this.addMessageListener(ModuleCommand.ZDFS_LUN_HUI, this.#beginRebirth);
-    this.addMessageListener(ModuleCommand.Quick_Login_Enter, this.#askAgain);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#askAgain);
     this.addMessageListener(ModuleCommand.LOGIN_SUCCESS, this.#forget);
   }
 

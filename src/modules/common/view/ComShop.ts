@@ -11,7 +11,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { ComShopItem } from '#ui/items/ComShopItem';
 import { ComShopUI } from './ui/ComShopUI';
 
-const { BAG_ITEM_CHANGE_EVENT, Quick_Login_Enter, UPDATE_RESOURCE } = ModuleCommand;
+const { BAG_ITEM_CHANGE_EVENT, CONTENTS_OLD, UPDATE_RESOURCE } = ModuleCommand;
 
 /** A shop whose goods are all paid in one currency. */
 export class ComShop extends ComShopUI {
@@ -41,7 +41,7 @@ export class ComShop extends ComShopUI {
     const connection = Connection.getInstance();
     connection.addSocketListener(Cmd.MallBuy_C, this.#bought, this);
     connection.addSocketListener(Cmd.MallLabel_C, this.#opened, this);
-    DispatchManager.addEventListener(Quick_Login_Enter, this.#ask, this);
+    DispatchManager.addEventListener(CONTENTS_OLD, this.#ask, this);
     this.#ask();
     for (const change of [BAG_ITEM_CHANGE_EVENT, UPDATE_RESOURCE]) {
       DispatchManager.addEventListener(change, this.#showMoney, this);
@@ -52,7 +52,7 @@ export class ComShop extends ComShopUI {
     const connection = Connection.getInstance();
     connection.removeSocketListener(Cmd.MallBuy_C, this.#bought, this);
     connection.removeSocketListener(Cmd.MallLabel_C, this.#opened, this);
-    DispatchManager.removeEventListener(Quick_Login_Enter, this.#ask, this);
+    DispatchManager.removeEventListener(CONTENTS_OLD, this.#ask, this);
     for (const change of [BAG_ITEM_CHANGE_EVENT, UPDATE_RESOURCE]) {
       DispatchManager.removeEventListener(change, this.#showMoney, this);
     }

@@ -44,13 +44,13 @@ export class HuntMiBao extends HuntMiBaoUI {
   #listen(): void {
     Connection.getInstance().addSocketListener(Cmd.MallLabel_C, this.#onMallLabel_C, this);
     Connection.getInstance().addSocketListener(Cmd.MallBuy_C, this.#onMallBuy_C, this);
-    DispatchManager.addEventListener(ModuleCommand.Quick_Login_Enter, this.#askAgain, this);
+    DispatchManager.addEventListener(ModuleCommand.CONTENTS_OLD, this.#askAgain, this);
   }
 
   #stopListening(): void {
     Connection.getInstance().removeSocketListener(Cmd.MallLabel_C, this.#onMallLabel_C, this);
     Connection.getInstance().removeSocketListener(Cmd.MallBuy_C, this.#onMallBuy_C, this);
-    DispatchManager.removeEventListener(ModuleCommand.Quick_Login_Enter, this.#askAgain, this);
+    DispatchManager.removeEventListener(ModuleCommand.CONTENTS_OLD, this.#askAgain, this);
   }
 
   #askAgain(): void {
