@@ -28,8 +28,9 @@ import { endSession } from './endSession';
 import { leaveGame } from './leaveGame';
 import { Fcm, isForMinors, REFUSALS, ROLE_REFUSALS, reasonForMinors } from './refusals';
 
-/** How long a login may take, in ms. */
+/** How long a login may take, in ms. After each that was given up the next one may take twice as long, up to a minute. */
 const ANSWER_MS = 8000;
+const LONGEST_MS = 60_000;
 /** In place of a role's id. */
 const NO_ROLE = '0';
 
@@ -37,7 +38,7 @@ const NO_ROLE = '0';
 const DAYS_FOR_MINORS = [5, 6, 0];
 const HOUR_FOR_MINORS = 20;
 
-/** The values of a token, if the reply holds any. */
+/** The values of a token. Whoever gets none may read why, in a `msg`. */
 function readToken(text: string): { time?: unknown; sign?: string; args?: string } | undefined {
   try {
     return JSON.parse(text) ?? undefined;
@@ -64,6 +65,8 @@ export class LoginModule extends BaseModule {
   isChoosingRole = false;
   /** A role was asked for since the last refusal. The one that logs in is new then, also if that answer was lost. */
   #isNew = false;
+  /** How long the next login may take. */
+  #patience = ANSWER_MS;
   #userId = '';
   #configResolved = false;
   /** The sign of the last login. Another one needs another sign. */
@@ -108,7 +111,7 @@ export class LoginModule extends BaseModule {
     const { serverId, userName: account, extraData, sign } = credentials();
     this.sendSocketMessage({ serverId, account, extraData, sign }, Cmd.Reload_S);
     this.isAsking = true;
-    timers.once(ANSWER_MS, this, this.#abandonLink);
+    timers.once(this.#patience, this, this.#abandonLink);
   }
 
   /** The link is another one: what was asked on the last one will not be answered. */
@@ -149,6 +152,7 @@ export class LoginModule extends BaseModule {
   }
 
   private onLogin_C(message: Login_C): void {
+    this.#patience = ANSWER_MS;
     this.forgetRequests();
     this.#refusal.close();
     const { userId } = message;
@@ -165,6 +169,7 @@ export class LoginModule extends BaseModule {
   private onReload_C({ isSuccess }: Reload_C): void {
     this.forgetRequests();
     if (isSuccess) {
+      this.#patience = ANSWER_MS;
       GlobalFlags.isQuickLogin = true;
       this.dispatch(ModuleCommand.Quick_Login_Enter);
       this.dispatch(ModuleCommand.CONTENTS_OLD);
@@ -217,7 +222,7 @@ export class LoginModule extends BaseModule {
   #logIn(onNoRole?: () => void): void {
     this.#onNoRole = onNoRole;
     this.ask(credentials(), Cmd.Login_S);
-    TimerManager.setTimeout(this.#timeOut, this, ANSWER_MS, null, true);
+    TimerManager.setTimeout(this.#timeOut, this, this.#patience, null, true);
     console.log(`开始登陆--》${TimeUtil.getClientTime()}`);
   }
 
@@ -295,12 +300,12 @@ export class LoginModule extends BaseModule {
     if (!use || !Connection.getInstance().connected) return;
     this.forgetRequests();
     const reply = readToken(text);
-    if (!reply) {
+    if (!reply?.sign) {
       use.onNone();
       return;
     }
     GameParams.time = Number(reply.time) || 0;
-    GameParams.sign = reply.sign ?? GameParams.sign;
+    GameParams.sign = reply.sign;
     GameParams.args = reply.args ?? GameParams.args;
     use.onToken();
   }
@@ -318,6 +323,7 @@ export class LoginModule extends BaseModule {
   }
 
   #abandonLink(): void {
+    this.#patience = Math.min(this.#patience * 2, LONGEST_MS);
     Connection.getInstance().close();
     this.dispatch(ModuleCommand.SOCKET_RECONNECT);
   }

@@ -341,6 +341,7 @@ test('without a network a lost token does not bring up the error page of a brows
 
 test.each<[string, (game: Game, token: ReplyHandlers) => unknown, string[]]>([
   ['none comes', (_, { onFail }) => onFail!(), ['Reload_S']],
+  ['it is refused', (_, { onReply }) => onReply!('{"msg":"账号异常"}'), ['Reload_S']],
   ['it comes too late', (_, { onReply }) => [passTime(8100), onReply('{}')], ['Reload_S']],
   ['the link is lost meanwhile', noticeCut, ['Login_S', 'EnterScene_S']],
 ])('who may have paid needs a token to log in anew; if %s, he is back all the same', async (_, happen, requests) => {
@@ -367,14 +368,15 @@ test.each<[string, (game: Game, token: ReplyHandlers) => unknown, string[]]>([
 test.each<[string, (game: Game) => unknown, string[]]>([
   ['quick login', () => {}, ['Reload_S', 'Reload_S']],
   ['login of a player who may have paid', buyInDoubt, ['Login_S', 'Login_S', 'EnterScene_S']],
-])('a server that opens the link but does not answer the %s counts as lost', async (_, prepare, requests) => {
+])('a link on which the %s is not answered counts as lost, and the next has longer', async (_, prepare, requests) => {
   const game = await enterGame();
   await prepare(game);
   game.world.game.link.delay = 500;
   await noticeCut(game);
-  await until(() => game.requests.length, 'the first try');
-  game.world.game.link.delay = 0;
-  passTime(8100);
+  for (const tries of [1, 2]) {
+    await until(() => game.requests.length === tries, 'the login');
+    passTime(8100);
+  }
   await until(() => game.events.length === 2 && game.isIn, 'the login');
   expect([game.taken(), shownAlert()]).toEqual([requests, undefined]);
 });
