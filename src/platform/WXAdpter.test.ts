@@ -156,6 +156,16 @@ test('a vivo platform that is too old is not asked', () => {
   expect([modals[0]!.content, logins]).toEqual(['您的系统版本过低，请升级版本！', []]);
 });
 
+test('a platform that cannot tell of updates is not taken for one that is too old', () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const getUpdateManager = () => {
+    throw new Error('unknown');
+  };
+  openPlatform('onVivoMini', { getUpdateManager });
+  logIn();
+  expect([modals, logins.length]).toEqual([[], 1]);
+});
+
 test('the game comes as a package, and a lost one can be asked for again', async () => {
   const names: string[] = [];
   openPlatform('onWXMini', {

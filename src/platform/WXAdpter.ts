@@ -76,9 +76,9 @@ export class WXAdpter {
     if (GameGlobal.openCacheFile) ImageFiles.start();
     WXAdpter.isWXTrial = Boolean(globalThis.isWXTrial);
     try {
-      WXAdpter.#followUpdates();
       WXAdpter.#readDevice();
       WXAdpter.#readLaunch();
+      WXAdpter.#followUpdates();
     } catch (fault) {
       console.warn(fault);
     }

@@ -113,6 +113,6 @@ export class SettingModule extends BaseModule<SettingWindow> {
 
   #send(setting: string, skey: string): void {
     this.#lastText = setting;
-    this.sendSocketMessage({ setting, skey }, Cmd.HangSaveSetting_S);
+    this.askFor({ setting, skey }, Cmd.HangSaveSetting_S);
   }
 }

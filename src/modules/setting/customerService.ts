@@ -10,12 +10,6 @@ export const ServiceDigit = { release: 5, trial: 6 };
 
 export const isClosedBy = (digit: number) => Number(`${GameParams.h5vars.versionClose ?? ''}`[digit]) > 0;
 
-/** Pages have no customer service, and a launch may close that of the others. */
-export function hasCustomerService(): boolean {
-  const isClosed = isClosedBy(globalThis.isWXTrial ? ServiceDigit.trial : ServiceDigit.release);
-  return (GameGlobal.onMiniGame || inAppShell()) && !isClosed;
-}
-
 function callWechatService(sdk: ChannelSdk): void {
   const { appId, appName, channel } = sdk;
   const { openId, loginType, token, accountId } = sdk.userInfo ?? {};
@@ -29,10 +23,24 @@ function callWechatService(sdk: ChannelSdk): void {
   });
 }
 
-export function callCustomerService(): void {
-  const { sdk } = globalThis;
+function callShellService(): void {
   const { name, level } = GameData.roleVO;
-  if (inAppShell()) globalThis.callAppMethod?.('showKefu', `${GameData.roleUUID}`, name, `${level}`);
-  else if (GameGlobal.onWXMini && sdk) callWechatService(sdk);
-  else if (GameGlobal.onTTMini) sdk?.openCustomerServiceConversation?.({ type: 2 });
+  globalThis.callAppMethod?.('showKefu', `${GameData.roleUUID}`, name, `${level}`);
 }
+
+/** Opens the customer service, where the host has one. */
+function serviceOfHost(): (() => void) | undefined {
+  const { sdk } = globalThis;
+  if (inAppShell()) return callShellService;
+  if (GameGlobal.onWXMini && sdk) return () => callWechatService(sdk);
+  if (GameGlobal.onTTMini && sdk) return () => sdk.openCustomerServiceConversation?.({ type: 2 });
+  return GameGlobal.swan?.openCustomerServiceConversation && GameGlobal.onChatToCustomerService;
+}
+
+/** A launch may close it. */
+export function hasCustomerService(): boolean {
+  const isClosed = isClosedBy(globalThis.isWXTrial ? ServiceDigit.trial : ServiceDigit.release);
+  return !isClosed && !!serviceOfHost();
+}
+
+export const callCustomerService = () => serviceOfHost()?.();

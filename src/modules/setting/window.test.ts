@@ -141,6 +141,18 @@ test('the app shell does the services itself', async () => {
   ]);
 });
 
+test.each([true, false])(
+  'other mini-games have the service of their platform, if it offers one: %j',
+  async offersOne => {
+    const talk = vi.fn();
+    const swan = offersOne ? { openCustomerServiceConversation: talk } : {};
+    Object.assign(GameGlobal, { onMiniGame: true, swan, onChatToCustomerService: talk });
+    const { btnService } = await open();
+    if (btnService.onStage) click(btnService);
+    expect([btnService.onStage, talk.mock.calls.length]).toEqual([offersOne, Number(offersOne)]);
+  },
+);
+
 test("Douyin's own contact button gives way to dialogs, and goes with the window", async () => {
   const steps: string[] = [];
   const button = Object.fromEntries(['show', 'hide', 'destroy', 'onTap'].map(step => [step, () => steps.push(step)]));

@@ -93,7 +93,8 @@ export class AdModule extends BaseModule {
     this.#isPlaying = false;
     Alert.recycleObj(this.#alert);
     this.#alert = undefined;
-    this.sendSocketMessage({ type: this.#type }, Cmd.AD_END_S);
+    // Ads last as long as a phone needs to cut the link. The server pays once for each that it has allowed.
+    this.askFor({ type: this.#type }, Cmd.AD_END_S);
   }
 
   /** The player did not watch it to the end. */

@@ -7,10 +7,9 @@ import { ExchangeCodeUI } from './ui/ExchangeCodeUI';
 export class GiftCodePanel extends ExchangeCodeUI {
   constructor() {
     super();
-    const connection = Connection.getInstance();
-    connection.addSocketListener(Cmd.GiftExchange_C, this.#redeemed, this);
+    Connection.getInstance().addSocketListener(Cmd.GiftExchange_C, this.#redeemed, this);
     this.btnExchange.clickHandler = () =>
-      connection.sendOnce({ cdkey: this.txtCode.text }, Cmd.GiftExchange_S, Cmd.GiftExchange_C);
+      Connection.getInstance().sendOnce({ cdkey: this.txtCode.text }, Cmd.GiftExchange_S, Cmd.GiftExchange_C);
     this.on('leave', this, () => (this.txtCode.text = ''));
   }
 

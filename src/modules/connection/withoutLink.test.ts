@@ -1,0 +1,48 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { useNotice } from '#core/globals';
+import { Connection } from '#core/net/Connection';
+import { DispatchManager } from '#core/schedule/DispatchManager';
+import { HtmlUtil } from '#core/text/HtmlUtil';
+import { SettingManager } from '#data/SettingManager';
+import { passTime, type, until } from '#engine/headless/headless';
+import { settingsOf } from '#local/features/setting';
+import { playGame } from '#local/headless';
+import { openWindow, press, settle, topWindow } from '#modules/base/headless';
+import { SettingModule } from '#modules/setting/SettingModule';
+import type { GiftCodeWindow } from '#modules/setting/view/GiftCodeWindow';
+import { ADType } from '#tables/Enumerations';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
+
+const RECONNECT_MS = 3000;
+
+test('what the player does without a link counts once it is back, and what he has open still works', async () => {
+  vi.stubGlobal('conch', {});
+  vi.stubGlobal('callAppMethod', () => {});
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const { world, player } = await playGame();
+  const notices: string[] = [];
+  useNotice(text => notices.push(HtmlUtil.filterHtml(text)));
+  openWindow(FunctionUIConst.UI_SETTING);
+  await settle();
+  await press(SettingModule.getInstance().moduleUI!.panelView.btnCode);
+  DispatchManager.dispatchEvent(ModuleCommand.PLAY_AD, ADType.FABAO_CALL);
+  await settle();
+
+  const lost = Connection.getInstance();
+  world.game.link.drop();
+  await until(() => !lost.connected, 'the cut');
+  globalThis.lookADComplete!(1);
+  SettingManager.getInst().updateSaveSet('base', 'sound', 0, 0);
+  passTime(RECONNECT_MS);
+  await until(() => GlobalFlags.isQuickLogin, 'the quick login');
+  await settle();
+  expect([player.deeds.total('watchedAd'), JSON.parse(settingsOf(player).text).base.sound[0]]).toEqual([1, 0]);
+
+  notices.length = 0;
+  const { txtCode, btnExchange } = topWindow<GiftCodeWindow>().panelView;
+  type(txtCode, 'VIP666');
+  await press(btnExchange);
+  expect(notices).toEqual(['兑换成功']);
+});
