@@ -77,7 +77,7 @@ export interface EventArguments {
   [ModuleCommand.MI_FA_ITEM_CLICK_EVENT]: [entry: ArtEntry];
   [ModuleCommand.TIAN_DAO_GAN_WU]: [type: number, record: TiandaoSubTypeVO];
   [ModuleCommand.PLAY_AD]: [type: number, onEnd?: Handler];
-  [ModuleCommand.RECHARGE_ASK]: [type: number, id: number, rmb: number, parameter?: number];
+  [ModuleCommand.RECHARGE_ASK]: [type: number, id: number, rmb: number, parameter?: number, isPriceHidden?: boolean];
   [ModuleCommand.RECHARGE_SUCCESS]: [purchase: RechargeSuccess_C];
   [ModuleCommand.OPEN_RECHARGE_TIPS]: [];
   [ModuleCommand.CHECK_LIMIT_GIFT]: [type: number];

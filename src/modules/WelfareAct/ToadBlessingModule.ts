@@ -37,14 +37,15 @@ export class ToadBlessingModule extends BaseModule<ToadBlessing> {
     this.sendSocketMessage({}, Cmd.BlessMain_S);
   }
 
-  buy(day = this.mainMesg?.vos[0]): void {
-    if (day && this.mainMesg)
-      this.dispatch(ModuleCommand.RECHARGE_ASK, [RechargeType.TOAD_BLESS, day.id, this.mainMesg.price]);
+  buy(day = this.mainMesg?.vos[0], isPriceHidden = false): void {
+    if (!day || !this.mainMesg) return;
+    const { price } = this.mainMesg;
+    this.dispatch(ModuleCommand.RECHARGE_ASK, [RechargeType.TOAD_BLESS, day.id, price, 0, isPriceHidden]);
   }
 
   sign(day: BlessVO): void {
     const { id, condParm, statue, payMunCsm } = day;
-    if (statue === DayState.SIGNED && !this.mainMesg?.isBuy) this.buy(day);
+    if (statue === DayState.SIGNED && !this.mainMesg?.isBuy) this.buy(day, true);
     else if (statue !== DayState.MISSED || MoneyUtil.moneyEnough(MoneyType.diamonds, payMunCsm)) {
       this.sendOnce({ id, condParm }, Cmd.BlessGet_S, Cmd.BlessGet_C);
     }

@@ -33,9 +33,9 @@ export class BodhiSlurryModule extends OfferModule<BodhiSlurry> {
     this.sendSocketMessage({}, Cmd.BodhiMain_S);
   }
 
-  buyPrivilege(): void {
+  buyPrivilege(isPriceHidden = false): void {
     const { mainMesg } = this.#config;
-    if (mainMesg) this.buy(PACK_ID, mainMesg.price);
+    if (mainMesg) this.buy(PACK_ID, mainMesg.price, isPriceHidden);
   }
 
   activate(id: number): void {

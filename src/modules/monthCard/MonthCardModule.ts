@@ -70,7 +70,7 @@ export class MonthCardModule extends OfferModule<MonthCard2> {
   /** Claims the day's reward if it is due, else buys or renews the card. */
   onBuy({ type, id, rmb, vo }: PrivilegeCardRow): void {
     if (vo?.state === RewardState.CLAIMABLE) this.sendOnce({ type }, Cmd.PrivilegeCardGet_S, Cmd.PrivilegeCardGet_C);
-    else this.buy(id, rmb);
+    else this.buy(id, rmb, vo?.state === RewardState.CLAIMED);
   }
 
   onBuyAll(): void {

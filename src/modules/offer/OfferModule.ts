@@ -22,9 +22,9 @@ export abstract class OfferModule<UI extends DisplayNode> extends BaseModule<UI>
     this.keepFresh(this.ask);
   }
 
-  /** The price is the listed one, before the player's discount. */
-  buy(id: number, rmb: number): void {
-    this.dispatch(ModuleCommand.RECHARGE_ASK, [this.rechargeType, id, rmb]);
+  /** The price is the listed one, before the player's discount. It is hidden if what he has pressed does not show it. */
+  buy(id: number, rmb: number, isPriceHidden = false): void {
+    this.dispatch(ModuleCommand.RECHARGE_ASK, [this.rechargeType, id, rmb, 0, isPriceHidden]);
   }
 
   #onPurchase({ type, typeId }: RechargeSuccess_C): void {

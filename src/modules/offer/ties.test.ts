@@ -10,7 +10,7 @@ import { ADType } from '#tables/Enumerations';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { openWindow, pressEach, settle, takeRewards } from '../base/headless';
+import { alerts, openWindow, pressEach, settle, takeRewards } from '../base/headless';
 import { WindowRoutes } from '../base/WindowRoutes';
 import type { ClothBody } from '../cloth/view/ClothBody';
 import { FirstRechargeModule } from '../firstRecharge/FirstRechargeModule';
@@ -70,6 +70,24 @@ test('the recruiting leads to the cards, and shows at once what was bought', asy
   await settle();
   await buyCard('box3');
   expect(shown('lblBottom')).toHaveProperty('text', expect.stringContaining('已激活'));
+});
+
+test('a silenced voucher question is asked again where the button shows no price', async () => {
+  await playGame({ situations: ['rechargeVouchers'] });
+  await open(UI.UI_MONTH_CARD);
+  await pressEach(cards().btnBuy);
+  await take(alerts()[0]!.okButton);
+  await take(cards().btnBuy);
+  for (const [windowId, control, offer] of [
+    [UI.UI_MONTH_CARD, 'btnBuy', '特权卡'],
+    [UI.UI_BODHI_SYRUP, 'BodhiSlurryItem', '菩提特权'],
+    [UI.UI_TOAD_BLESS, 'btnGet', '金蟾赐福'],
+  ] as const) {
+    if (!isOpen(windowId)) await open(windowId);
+    await tap(control);
+    expect(alerts().map(({ txtContent }) => txtContent.text)).toEqual([`是否消耗30代金券购买${offer}？`]);
+    await pressEach(alerts()[0]!.noButton);
+  }
 });
 
 test('a barred disguise leads to its tier of the first recharge, whose badge leads back', async () => {

@@ -54,6 +54,8 @@ export class RechargeModule extends BaseModule<RechargeView> {
   #products: RechargeList_C | undefined;
   #lastOrder = { offer: '', time: 0 };
   readonly #voucherQuestion = new Question('onlyYes');
+  /** The same where the player has seen no price. It cannot be silenced. */
+  readonly #priceQuestion = new SingleAlert();
   readonly #noVouchers = new SingleAlert();
   readonly #noDiamonds = new SingleAlert();
   readonly #qq = new QQPayment();
@@ -105,12 +107,12 @@ export class RechargeModule extends BaseModule<RechargeView> {
   }
 
   /** Vouchers pay where the player has enough of them, one for each yuan of the price. */
-  private onRechargeArgs_S(type: number, typeId: number, price: number, parameter = 0): void {
+  private onRechargeArgs_S(type: number, typeId: number, price: number, parameter = 0, isPriceHidden = false): void {
     const purchase = { type, typeId, parameter };
     const take = () => this.onRequestRecharge(purchase, Cmd.RechargeSuccess_C);
     if (price <= 0) take();
     else if (type === DAIBI) this.onRequestRecharge(purchase);
-    else if (heldVouchers() >= price) this.#askForVouchers(type, price, take);
+    else if (heldVouchers() >= price) this.#askForVouchers(type, price, take, isPriceHidden);
     else if (needsVouchers()) this.#offerVouchers();
     else this.onRequestRecharge(purchase);
   }
@@ -170,10 +172,13 @@ export class RechargeModule extends BaseModule<RechargeView> {
     this.sendSocketMessage({ rechargeType }, Cmd.RechargeList_S);
   }
 
-  #askForVouchers(type: number, price: number, request: () => void): void {
+  #askForVouchers(type: number, price: number, request: () => void, isPriceHidden: boolean): void {
     const typeName = RechargeConfig.getInstance().rechargeTypeName.get(type) ?? '';
+    const text = catalogText(Texts.payWithVouchers, price, typeName);
     this.#voucherQuestion.withdraw();
-    this.#voucherQuestion.ask(catalogText(Texts.payWithVouchers, price, typeName), request, { checkSelected: true });
+    this.#priceQuestion.close();
+    if (isPriceHidden) this.#priceQuestion.show(text, { yesHandler: request });
+    else this.#voucherQuestion.ask(text, request, { checkSelected: true });
   }
 
   #offerVouchers(): void {

@@ -16,7 +16,7 @@ export class BodhiSlurry extends BodhiSlurryUI {
       top: levels => levels.findIndex(row => row?.level.statue === LevelState.CURRENT),
     });
     this.list.pickHandler = ({ level, isOnSale }) => {
-      if (isOnSale) module.buyPrivilege();
+      if (isOnSale) module.buyPrivilege(true);
       else if (level.statue === LevelState.READY) module.activate(level.id);
     };
   }
