@@ -143,6 +143,13 @@ describe('the raffle', () => {
     expect(desk.txt_val2.text).toBe('22/10');
   });
 
+  test('counts the tickets of a pack that is paid for meanwhile', async () => {
+    await open(ActType.RAFFLE);
+    DispatchManager.dispatchEventN(ModuleCommand.RECHARGE_ASK, RechargeType.HOLIDAY_GIFT, 320201, 6);
+    await settle(1000);
+    expect(view().desk.txt_val1.text).toBe('31/1');
+  });
+
   test('frees its buttons after a refusal', async () => {
     await open(ActType.RAFFLE, 'activitiesEnded');
     click(view().desk.btn_one);

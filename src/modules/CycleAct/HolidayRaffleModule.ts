@@ -44,8 +44,9 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
     this.addSocketListener(Cmd.HolidayExchange_C, this.onHolidayExchange_C);
     this.addMessageListener(ModuleCommand.OPEN_LOTTERY_EXCHANGE, this.onHolidayExchange_S);
     this.addMessageListener(ModuleCommand.LOTTERY_EXCHANGE_EVENT, this.onHolidayGetExchange_S);
-    // Tickets are bought where the window of their source offers them.
+    // Tickets are bought where the window of their source offers them, and come in packs that are paid for meanwhile.
     this.addSocketListener(Cmd.MallBuy_C, this.onHolidayRaffleMain_S);
+    this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onHolidayRaffleMain_S);
     this.keepFresh(this.onHolidayRaffleMain_S);
   }
 

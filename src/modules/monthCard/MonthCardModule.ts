@@ -83,7 +83,9 @@ export class MonthCardModule extends OfferModule<MonthCard2> {
     showRewards(items.getItemVOAdd(PURCHASES[id]?.flatMap(type => items.getItemVoList(rowOf(type)?.openRew) ?? [])));
   }
 
+  /** What the list of all cards leaves out is no longer on offer. The hunt and the mine ask for their card alone. */
   private onPrivilegeCardMain_C({ vos }: PrivilegeCardMain_C): void {
+    if (vos.length > 1) for (const card of Card.getInstance().cards) card.vo = undefined;
     this.#keep(vos);
     this.moduleUI!.showInfo();
   }

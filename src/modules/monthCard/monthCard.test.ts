@@ -49,7 +49,7 @@ test('a lost link leaves the card that the player has chosen', async () => {
   expect([view().page, view().fontPrice.text]).toEqual([3, '¥98']);
 });
 
-test('a payment that ends after closing still brings the privilege', async () => {
+test('a payment that ends after closing still brings the privilege, and ends the sale of the bundle', async () => {
   await enterOffer(MonthCardModule, UI_MONTH_CARD);
   click(view().box3);
   click(view().btnBuy);
@@ -57,4 +57,7 @@ test('a payment that ends after closing still brings the privilege', async () =>
   await until(() => GameData.roleVO.godPrivilege, 'the purchase');
   await settle();
   expect([flags(), rewardPopup()]).toEqual([[0, 1], undefined]);
+  openWindow(UI_MONTH_CARD);
+  await settle();
+  expect([view().box1.onStage, view().boxBundle.visible]).toEqual([true, false]);
 });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { PetDataManager } from '#data/roles/PetDataManager';
+import { click } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { tableOf } from '#local/features/pets/recruiting';
 import { push } from '#local/headless';
@@ -99,7 +100,7 @@ test('a lost link leaves the chosen target, the life card brings it when both co
   expect([rbLab.visible, iconSkin, bgSkin]).toEqual([false, 'pet/img_clickSelect.png', 'itemRes/img_propBg.png']);
 });
 
-test('the dragon gift frees its hero as a target, and shows one offer after the other', async () => {
+test('the dragon gift frees its hero as a target, also from afar, and shows one offer after the other', async () => {
   await open();
   await press(page().itemGodPet);
   await press(targets().list.cellAt(2)!);
@@ -107,16 +108,24 @@ test('the dragon gift frees its hero as a target, and shows one offer after the 
 
   await press(targets().list2.cellAt(0)!.btn_go);
   const gift = QianLongGiftModule.getInstance().moduleUI!;
+  expect(gift.rmb.text).toBe('¥68');
+  click(gift.buyBox);
+  click(gift.btn_close);
+  await takeRewards();
+  await settle();
+  expect(targets().list2.cellAt(0)!.btn_go.visible).toBe(false);
+
+  openWindow(UI.UI_QIAN_LONG_GIFT);
+  await settle();
   const shown: unknown[] = [];
   while (gift.buyBox.visible) {
     shown.push([gift.rmb.text, !!gift.thing.source]);
     await press(gift.buyBox);
     expect(await takeRewards()).toContainEqual(expect.stringContaining(`${LETTER} x`));
   }
-  expect([...shown, gift.ygm.visible]).toEqual([['¥68', false], ['¥128', false], ['¥198', true], true]);
+  expect([...shown, gift.ygm.visible]).toEqual([['¥128', false], ['¥198', true], true]);
 
   await press(gift.btn_close);
-  expect(targets().list2.cellAt(0)!.btn_go.visible).toBe(false);
   await press(targets().list.cellAt(2)!, targets().btnSubmit);
   expect(tableOf(player).godPetId).toBe(112);
 });

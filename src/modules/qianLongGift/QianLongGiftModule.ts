@@ -14,6 +14,11 @@ import { QianLongGift } from './view/QianLongGift';
 export class QianLongGiftModule extends BaseModule<QianLongGift> {
   #offers: readonly DragonGiftVO[] = [];
 
+  /** A payment may end after the window has closed. */
+  protected override initListeners(): void {
+    this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPurchase);
+  }
+
   protected override onInit(): void {
     this.parentLayer = LayerManager.subPanel;
     this.UIResUrls = ['proto/DragonGift.proto', 'res/ui/qianLongGift.json'];
@@ -26,7 +31,6 @@ export class QianLongGiftModule extends BaseModule<QianLongGift> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.DragonGiftMain_C, this.onDragonGiftMain_C);
-    this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPurchase);
     this.keepFresh(this.onDragonGiftMain_S);
   }
 
@@ -49,17 +53,16 @@ export class QianLongGiftModule extends BaseModule<QianLongGift> {
   }
 
   #onPurchase({ type, typeId }: RechargeSuccess_C): void {
-    const bought = this.#offers.filter(({ awardId }) => type === RechargeType.DRAGON_GIFT && awardId === typeId);
-    const rewards = bought.at(-1)?.reward;
-    if (!rewards) return;
+    if (type !== RechargeType.DRAGON_GIFT) return;
+    const bought = this.#offers.filter(({ awardId }) => awardId === typeId);
     for (const offer of bought) offer.isBuy = 1;
     this.#showOffer();
-    showRewards(rewards);
+    showRewards(bought.at(-1)?.reward);
     PetCallModule.getInstance().reload();
   }
 
   #showOffer(): void {
     const offer = this.#offers.find(({ isBuy }) => !isBuy) ?? this.#offers[0];
-    if (offer && this.moduleUI) this.moduleUI.dataSource = offer;
+    if (offer && this.isPop) this.moduleUI!.dataSource = offer;
   }
 }

@@ -33,6 +33,7 @@ export class ZhuanSuGiftModule extends OfferModule<ZhuanSuGiftPanel> {
     this.addSocketListener(Cmd.XiaKeGiftTrigger_C, this.onXiaKeGiftTrigger_C);
     this.addSocketListener(Cmd.XiaKeGiftList_C, this.onXiaKeGiftList_C);
     this.addMessageListener(ModuleCommand.CHECK_ZHUAN_SU_GIFT, this.#trigger);
+    this.addMessageListener(ModuleCommand.SESSION_END, () => (this.#mainMsg = undefined));
     this.addMessageListener(ModuleCommand.FUNC_OPEN_INIT_EVENT, this.#showIcon);
     this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.#showIcon);
     this.addMessageListener(ModuleCommand.FUNCTION_CLOSE, this.#onFunctionClose);

@@ -35,6 +35,7 @@ export class TeHuiGift extends TeHuiGiftUI {
     const rows = entries.filter(({ isPack }) => isPack !== 1);
     const isUntouched = !entries.some(({ isBuy }) => isBuy === 1);
     this.#bundle = isUntouched ? entries.find(({ isPack }) => isPack === 1) : undefined;
+    if (!this.#bundle) this.prompt?.removeSelf();
     this.txt_time.countTo(time);
     this.list.array = rows.sort((a, b) => a.isBuy - b.isBuy);
     this.list.bottom = this.#bundle ? LIST_END.aboveBundle : LIST_END.alone;
