@@ -43,9 +43,13 @@ const module = () => BaoJiaModule.getInstance();
 const view = () => module().moduleUI!.panelView;
 const offer = () => module().forge.replacePanel;
 
-/** Once he has seen the window. */
-function tapBeside(): void {
+/** Waits until the player has seen the piece. */
+async function offered(): Promise<void> {
+  await until(() => offer().onStage, 'the piece');
   passTime(SEEN_MS);
+}
+
+function tapBeside(): void {
   point('pointerdown', 5, 5);
   point('pointerup', 5, 5);
 }
@@ -93,13 +97,14 @@ test('a piece is forged once for a double tap, put aside, taken up again and wor
   click(alert()!.noMoreCheck);
   click(alert()!.okButton);
   click(view().btn_cui);
-  await until(() => offer().onStage, 'the piece');
+  await offered();
   const piece = offer().dataSource!;
   expect([forges(), offer().comparison.btnReplace.label]).toEqual([1, '穿 戴']);
 
   tapBeside();
   click(view().btn_cui);
   expect([forges(), offer().onStage, offer().dataSource!.id]).toEqual([1, true, piece.id]);
+  await offered();
   click(offer().comparison.btnReplace);
   click(offer().comparison.btnReplace);
   expect(Connection.getInstance().isRoleInDoubt).toBe(true);
@@ -125,7 +130,7 @@ test('a forge that is not answered can be asked for again as soon as it is given
   click(view().btn_cui);
   passTime(2200);
   click(view().btn_cui);
-  await until(() => offer().onStage, 'the piece');
+  await offered();
 });
 
 test('a piece whose reply is lost is offered when the link is back, and not again once it is put aside', async () => {
@@ -137,7 +142,7 @@ test('a piece whose reply is lost is offered when the link is back, and not agai
   Object.assign(link, { delay: 0, onRequest: undefined });
   passTime(REPLY_LIMIT + 100);
   await regainLink();
-  await until(() => offer().onStage, 'the piece');
+  await offered();
 
   tapBeside();
   await regainLink();
@@ -151,7 +156,7 @@ test('a piece that reaches the bag after the reply is offered all the same', asy
   await settle(300);
   expect(offer().onStage).toBe(false);
   helmet(500);
-  await until(() => offer().onStage, 'the piece');
+  await offered();
 });
 
 test('a piece that reaches the bag when another armour is shown waits for the hammer', async () => {
@@ -169,7 +174,7 @@ test('the page stays on the worn armour until the forged piece is decided on or 
   await open();
   click(view().btn_cui);
   click(view().btn_right);
-  await until(() => offer().onStage, 'the piece');
+  await offered();
   expect(view().page).toBe(1);
 
   tapBeside();
@@ -189,6 +194,7 @@ test('the worse choice is asked about; a tick only stops the asking; what is dec
     helmet(100);
   });
   const { btnReplace, btnBroken, lblPower } = offer().comparison;
+  await offered();
   click(btnReplace);
   expect([lblPower.text, alert()!.okButton.label]).toEqual(['-400', '替换']);
   click(alert()!.noButton);
@@ -245,7 +251,7 @@ test('a piece that passes while the window is closed waits for the player; then 
   await settle(2500);
   expect([heard.slice(-3), forges()]).toEqual([[true, false, 'better'], 1]);
   openWindow(FunctionUIConst.UI_BAO_JIA);
-  await until(() => offer().onStage, 'the piece');
+  await offered();
   click(offer().comparison.btnReplace);
   await settle(600);
   expect([heard.at(-1), forges()]).toEqual([true, 2]);
@@ -326,7 +332,7 @@ test('the second armour is unlocked and worn, and has slots and suits of its own
   const id = helmet(1);
   await until(inBag, 'the helmet');
   DispatchManager.dispatchEventN(ModuleCommand.GET_BAO_JIA_EQUIP);
-  await until(() => offer().onStage, 'the piece');
+  await offered();
   click(offer().comparison.btnReplace);
   await settle(1200);
   expect([view().grid1.dataSource!.id, bagOf(player).findPiece(id)!.grid]).toEqual([id, 11 << 4]);

@@ -23,6 +23,7 @@ test('the forge works beside the digging, and calls the player back by its butto
   const box = BagData.getInstance().comBags.find(item => item?.tempId === BOX)!;
   actionOf(box)!.act(box);
   await playUntil(() => offer.onStage, 'the piece from the box');
+  await settle();
   click(offer.comparison.btnReplace);
   await playUntil(() => !offer.onStage, 'the piece to be worn');
 

@@ -8,6 +8,8 @@ import { GodStoneModule } from './GodStoneModule';
 /** Above all that is dug. */
 const NO_QUALITY = 10;
 const HUNT_MS = 4000;
+/** So soon after it has come up, the panel takes no press. */
+const UNSEEN_MS = 400;
 
 const raise = DispatchManager.dispatchEventN;
 
@@ -38,7 +40,7 @@ export class IdleGallery extends Box {
 
   #dig(): Promise<void> {
     raise(ModuleCommand.DIG_STONE, true);
-    return new Promise(resolve => this.#panel.once('enter', this, () => timers.once(300, this, resolve)));
+    return new Promise(resolve => this.#panel.once('enter', this, () => timers.once(UNSEEN_MS, this, resolve)));
   }
 
   #decompose(): void {

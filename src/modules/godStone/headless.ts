@@ -3,6 +3,7 @@ import { settle } from '../base/headless';
 import { GodStoneModule } from './GodStoneModule';
 
 const STEP_MS = 100;
+const SEEN_MS = 300;
 
 /** Lets the game run until something holds, and fails if that takes longer than some ms of its time. */
 export async function playUntil(holds: () => unknown, what: string, limit = 30_000): Promise<void> {
@@ -12,9 +13,10 @@ export async function playUntil(holds: () => unknown, what: string, limit = 30_0
   }
 }
 
-/** Waits for the replace panel. */
+/** Waits until the player has seen the replace panel. */
 export async function offeredPiece() {
   const panel = GodStoneModule.getInstance().decisions.equipRelace;
   await playUntil(() => panel.onStage, 'the replace panel');
+  await settle(SEEN_MS);
   return panel;
 }

@@ -190,6 +190,17 @@ describe('digging by hand', SLOW, () => {
     expect([question(), panel.onStage, drops().length]).toEqual([undefined, false, 0]);
   });
 
+  test('the second half of a double tap decides on no piece that comes up under the finger', async () => {
+    const { player } = await playGame();
+    player.grant(`${WEAPON.weak}|${WEAPON.weak}`);
+    const panel = await offeredPiece();
+    click(panel.btnBroken);
+    await playUntil(() => panel.onStage, 'the next piece');
+    click(panel.btnBroken);
+    await settle();
+    expect([piecesInBag().length, panel.onStage]).toEqual([1, true]);
+  });
+
   test('the replaced piece is taken apart when the box is ticked', async () => {
     const { player } = await playGame();
     player.grant(`${WEAPON.strong}`);
