@@ -87,7 +87,6 @@ export class TaoistCoupleModule extends BaseModule<DaoLvPanel> {
     if (!config.msg || !taoistCouple) return;
     config.keep(taoistCouple);
     config.msg.attrs = attrs;
-    this.moduleUI!.page?.showInfo(taoistCouple);
     this.moduleUI!.showInfo();
   }
 
@@ -95,6 +94,6 @@ export class TaoistCoupleModule extends BaseModule<DaoLvPanel> {
     const list = this.moduleUI;
     if (!list?.page) return;
     list.page.showFightInfo(ladder);
-    list.showInfo();
+    list._list.refresh();
   }
 }

@@ -87,6 +87,17 @@ test('gifts raise the favour across a talent, and one that runs out gives up the
   expect(dialog.boxes.map(({ _list }) => _list.array[0]!.lv)).toEqual([1, 6, 11, 16]);
 });
 
+test('a gift raises the total, and its late answer leaves the page at whom the player has turned to', async () => {
+  await enter();
+  const page = await openCard(0);
+  click(page._list.cellAt(2)!);
+  click(page.btn_check);
+  click(page.btn_zl);
+  click(page.btn_right);
+  await settle();
+  expect([page.companionId, plain(list().txt_attr1)]).toEqual([2, expect.stringContaining('0.5%')]);
+});
+
 test('at the top level she takes no more gifts', async () => {
   await enter('daoLvDevoted');
   const { txt_max, zlBox, unLockBox, jd, txt_need } = await openCard(0);

@@ -21,7 +21,7 @@ export class DaoLvPanel extends DaoLvPanelUI {
   readonly #roleFrame: SideWindow<BaseTitleFrame<DaoLvRolePanel>>;
   readonly #config = DaoLvConfig.getInstance();
 
-  constructor(module: TaoistCoupleModule) {
+  constructor(private readonly module: TaoistCoupleModule) {
     super();
     this.#roleFrame = new SideWindow(
       () => new BaseTitleFrame({ ...ROLE_FRAME, panelView: new DaoLvRolePanel(module) }),
@@ -44,6 +44,7 @@ export class DaoLvPanel extends DaoLvPanelUI {
     this.txt_attr1.show(attList.map(totalOf));
     this._attrList.show(showAttrArr.filter(key => !attList.includes(key)).map(totalOf));
     GuideID.regiestUI(GuideID.ID31, this._list.cellAt(0));
+    this.page?.renew();
   }
 
   openCompanion(companion: TaoistCoupleVO): void {
@@ -60,8 +61,9 @@ export class DaoLvPanel extends DaoLvPanelUI {
     );
     for (const companion of known) config.keep(companion);
     this.showInfo();
-    if (known[0]) this.page?.showInfo(known[0]);
-    if (risen.length) this.page?.showEffect();
+    // What all of them add together comes with the list only.
+    if (risen.length) this.module.onTaoistCoupleMain_S();
+    if (risen.some(({ id }) => id === this.page?.companionId)) this.page!.showEffect();
     const talent = talents.at(-1);
     if (talent) this.levelUp.open().showInfo(talent.companion, talent.level);
   }

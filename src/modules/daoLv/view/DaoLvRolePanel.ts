@@ -41,22 +41,27 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
 
   constructor(private readonly module: TaoistCoupleModule) {
     super();
-    this._list.follow(gift => `${this.#id} ${gift}`, {
+    this._list.follow(gift => `${this.companionId} ${gift}`, {
       select: gifts => gifts.findIndex(gift => isHeld(Number(gift))),
     });
     this._list.selectHandler = () => this.#markGiftButton();
     this.btn_left.on('click', this, () => this.#turn(-1));
     this.btn_right.on('click', this, () => this.#turn(1));
     this.btn_zl.on('click', this, this.#give);
-    this.btn_unLock.on('click', this, () => module.onTaoistCoupleUnlock_S(this.#id));
+    this.btn_unLock.on('click', this, () => module.onTaoistCoupleUnlock_S(this.companionId));
     this.btn_fight.on('click', this, this.#openChallenges);
     for (const control of [this.btn_xiang, this.numBox]) control.on('click', this, this.#openBonuses);
     followBag(this, () => this.refresh(), { currencies: false });
     GuideID.regiestUI(GuideID.ID32, this.btn_zl);
   }
 
+  /** The companion on show. */
+  get companionId(): number {
+    return this.#companion?.id ?? 0;
+  }
+
   showInfo(companion: TaoistCoupleVO): void {
-    if (companion.id !== this.#id) this.#ladder = undefined;
+    if (companion.id !== this.companionId) this.#ladder = undefined;
     this.#companion = companion;
     this.btn_left.visible = !!this.#neighbour(-1);
     this.btn_right.visible = !!this.#neighbour(1);
@@ -73,12 +78,18 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
     this.module.onTaoistCoupleChallenge_S(companion.id);
   }
 
+  /** The server has told of the companions anew. */
+  renew(): void {
+    const known = this.#config.getCompanion(this.companionId);
+    if (known && this.onStage) this.showInfo(known);
+  }
+
   showFightInfo(ladder: TaoistCoupleChallenge_C): void {
     this.#ladder = ladder;
-    for (const record of [this.#companion, this.#config.getCompanion(this.#id)]) {
+    for (const record of [this.#companion, this.#config.getCompanion(this.companionId)]) {
       if (record) record.canFight = ladder.canFight;
     }
-    this.challenges.shown?.panelView.showInfo(ladder.levelId, this.#id);
+    this.challenges.shown?.panelView.showInfo(ladder.levelId, this.companionId);
     RedPointUtil.showRedOn(this.btn_fight, ladder.canFight);
   }
 
@@ -92,10 +103,6 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
   refresh(): void {
     this._list.refresh();
     this.#markGiftButton();
-  }
-
-  get #id(): number {
-    return this.#companion?.id ?? 0;
   }
 
   #showFavour({ favorability, favorabilityExp }: TaoistCoupleVO): void {
@@ -144,7 +151,7 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
 
   #neighbour(step: number): TaoistCoupleVO | undefined {
     const { companions } = this.#config;
-    return companions[companions.findIndex(({ id }) => id === this.#id) + step];
+    return companions[companions.findIndex(({ id }) => id === this.companionId) + step];
   }
 
   #turn(step: number): void {
@@ -159,17 +166,17 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
     if (!count) {
       Shortfall.showSource(gift);
       DispatchManager.dispatchEventN(ModuleCommand.CHECK_LIMIT_GIFT, TimeLimitPackType.DAO_LV_HAO_GAN);
-    } else if (this.module.onTaoistCoupleGift_S(this.#id, gift, count)) {
+    } else if (this.module.onTaoistCoupleGift_S(this.companionId, gift, count)) {
       const { jd } = this;
       UIEffectManager.addUIEff('res/animation/daoLvEff.json', jd, 1, { x: jd.width / 2, y: jd.height / 2 });
     }
   }
 
   #openBonuses(): void {
-    this.bonuses.open().showInfo(this.#id);
+    this.bonuses.open().showInfo(this.companionId);
   }
 
   #openChallenges(): void {
-    this.challenges.open().panelView.showInfo(this.#ladder?.levelId, this.#id);
+    this.challenges.open().panelView.showInfo(this.#ladder?.levelId, this.companionId);
   }
 }
