@@ -11,7 +11,7 @@ import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { nodesOf } from '#tools/inspect/nodes';
 import { MinDrop } from '#ui/effects/MinDrop';
-import { openWindow, press, regainLink, settle, topWindow } from '../base/headless';
+import { hearSources, openWindow, press, regainLink, settle, topWindow } from '../base/headless';
 import { UIFightScene } from '../scene/UIFightScene';
 import { JianFaModule } from './JianFaModule';
 import type { JianFaChangePanel } from './view/JianFaChangePanel';
@@ -42,6 +42,19 @@ test('a practice strikes, blocks the next until its drops have landed, and repea
   expect([techniquesOf(player).exp, drops()]).toEqual([21, 3]);
   JianFaModule.getInstance().close();
   expect(drops()).toBe(0);
+});
+
+test('who holds the button past the last material is shown its source when he lets go', async () => {
+  await open();
+  player.pay(`${TEA},${bagOf(player).balanceOf(TEA)}|${POWDER},${bagOf(player).balanceOf(POWDER) - 1}`);
+  await until(() => ItemConfig.getNumByTempId(POWDER) === 1, 'the bag');
+  const sources = hearSources();
+  const { x, y } = view().btn_lw.toStage({ x: 20, y: 20 });
+  point('pointerdown', x, y);
+  await settle(3000);
+  expect([ItemConfig.getNumByTempId(POWDER), sources]).toEqual([0, []]);
+  point('pointerup', x, y);
+  expect(sources).toEqual([POWDER]);
 });
 
 test('ten practices take what the bag holds; then the next material is chosen', async () => {

@@ -31,7 +31,9 @@ export class PracticeControls {
   ) {
     const { btn_lw, btn_tp, btn_check, _list2, itemBox } = view;
     const settings = SettingManager.getInst();
-    btn_lw.on('click', this, this.#practise).on(GameEvent.PRESS_LONG, this, this.#practise);
+    btn_lw.on('click', this, this.#practise);
+    // What is missing is offered once, when the button is let go.
+    btn_lw.on(GameEvent.PRESS_LONG, this, () => held(this.#material) && this.#practise());
     btn_tp.clickHandler = () => this.#breakThrough();
     btn_check.clickHandler = () => settings.setData(TENFOLD.setting, Number(btn_check.selected), 1);
     _list2.follow(Number, { select: materials => materials.findIndex(material => held(Number(material))) });
