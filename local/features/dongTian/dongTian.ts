@@ -233,7 +233,11 @@ export const dongTian: Feature = {
   situations,
   firstItems: [[WAGE, 45]],
   answers: { ...landAnswers, ...workerAnswers, ...paidAnswers },
-  entrance: player => ({ dtTime: estateOf(player).home.manager.until }),
+  // It marks a manager who stands idle.
+  entrance(player) {
+    const { isAuto, until } = estateOf(player).home.manager;
+    return { dtTime: isAuto ? 0 : until };
+  },
   refresh: player => estateOf(player).run(),
   hubCounters: { [FunctionConst.FUNCTION_DONG_TIAN]: { hub: HUB, data: player => [estateOf(player).idle] } },
 

@@ -28,7 +28,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
 import { isClaimed, markBought, markClaimed } from './bowlRules';
-import { Closed, isMe, isSameSlot, type SlotAddress } from './landRules';
+import { Closed, isMe, isSameSlot, isSameTreasure, type SlotAddress } from './landRules';
 import type { DongTianPanel } from './view/DongTianPanel';
 import { DongTianWindow } from './view/DongTianWindow';
 import { sideWindows } from './view/sideWindows';
@@ -159,13 +159,13 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   completeSlot(slot: SlotAddress): void {
     const land = this.#data._nowMsg;
     if (land) land.list = land.list.filter(one => !isSameSlot(one, slot));
-    this.#closeDetailOf(slot);
+    this.#closeOldDetail();
     this.#finish(slot);
   }
 
   /** The time in the detail window has run out. When that on the land does too, it is told from there. */
   endEstimate(slot: SlotAddress): void {
-    this.#closeDetailOf(slot);
+    this.windows.detail.close();
     if (!this.#panel?.isEnding(slot)) this.#finish(slot);
   }
 
@@ -216,8 +216,8 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
     for (const slot of list) {
       land.list = [...land.list.filter(({ index }) => index !== slot.index), slot];
       this.#panel?.showSlot(slot);
-      if (slot.level <= 0) this.#closeDetailOf(slot);
     }
+    this.#closeOldDetail();
     this.#renewWorkers();
   }
 
@@ -329,8 +329,10 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
       this.#data.msg = land;
       this.#data.dtTime = land.autoTime;
       this.windows.manager.shown?.showInfo();
+      this.windows.renewal.shown?.showInfo();
     }
     this.#panel?.showInfo(land);
+    this.#closeOldDetail();
   }
 
   /** The player closes the window. From another's land he comes back to his own, and to the list of lands. */
@@ -366,8 +368,10 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
     if (this.windows.workers.shown) this.askWorkers();
   }
 
-  #closeDetailOf(slot: SlotAddress): void {
-    if (isSameSlot(this.windows.detail.shown?.panelView.dataSource, slot)) this.windows.detail.close();
+  /** Another treasure may have taken the place of the one that the player sees, and would get his workers. */
+  #closeOldDetail(): void {
+    const seen = this.windows.detail.shown?.panelView.dataSource;
+    if (seen && !this.#data._nowMsg?.list.some(slot => isSameTreasure(slot, seen))) this.windows.detail.close();
   }
 
   #finish({ userId, index }: SlotAddress): void {

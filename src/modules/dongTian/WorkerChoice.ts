@@ -8,9 +8,10 @@ export class WorkerChoice {
   #base: number;
   #added = 0;
 
+  /** Where he has none, a first one is chosen by himself. */
   constructor(private readonly slot: DTTreasureVO) {
     this.limit = DongTianData.getInstance().sendNumDic.get(slot.level) ?? 0;
-    this.#base = ownWorkersAt(slot);
+    this.#base = ownWorkersAt(slot) || Math.min(1, this.#idle);
   }
 
   get count(): number {
@@ -19,25 +20,25 @@ export class WorkerChoice {
 
   /** Workers may have left for other treasures since he chose. */
   get shown(): number {
-    return this.#idle > 0 && this.slot.myFuwaNum === 0 ? Math.min(this.count, this.#idle) : this.count;
+    return this.#idle > 0 && this.#isUntouched ? Math.min(this.count, this.#idle) : this.count;
   }
 
   get hasNobody(): boolean {
     return this.#base === 0 && this.#idle === 0;
   }
 
+  /** Neither its owner's workers nor the player's are there. */
+  get #isUntouched(): boolean {
+    return this.slot.myFuwaNum === 0 && ownWorkersAt(this.slot) === 0;
+  }
+
   get #idle(): number {
     return DongTianData.getInstance().msg?.freeNum ?? 0;
   }
 
-  /** A first worker is chosen by himself. */
-  begin(): void {
-    if (this.count === 0 && this.#idle > 0) this.#base = 1;
-  }
-
   /** Tells whether there was one to add. */
   add(): boolean {
-    const areAllChosen = this.#added >= this.#idle || (this.slot.myFuwaNum === 0 && this.count >= this.#idle);
+    const areAllChosen = this.#added >= this.#idle || (this.#isUntouched && this.count >= this.#idle);
     if (areAllChosen || this.count >= this.limit) return false;
     this.#added++;
     return true;

@@ -186,6 +186,33 @@ test('one treasure of a land is robbed at a time, and closing it leads home to t
   expect([land().onStage, player.deeds.total('DongtianClose_S') - closings]).toEqual([false, 1]);
 });
 
+test('one is sent at once, and more can follow him, also to a treasure that is robbed', async () => {
+  const { estate } = await enterLand('landContested');
+  estate.land(neighbours[0]!.userId)[3]!.fill(PEARLS);
+  await visitNeighbour();
+  click(slot(4).grid);
+  await press(windows().detail.shown!.panelView.btn_get);
+  expect(estate.idle).toBe(1);
+  const detail = await openDetail(4);
+  await press(detail.btn_more);
+  await press(detail.btn_get);
+  expect(estate.idle).toBe(0);
+});
+
+test('the detail of a treasure closes when another one takes its place, also while the link was lost', async () => {
+  const { player, estate } = await enterLand();
+  estate.ownLand[0]!.fill(PEARLS);
+  await pushSlot(player, { level: 1 });
+  const detail = await openDetail(1);
+  await pushSlot(player, { level: 1, robFuwaNum: 1 });
+  expect(detail.onStage).toBe(true);
+  await pushSlot(player, { level: 2 });
+  expect(detail.onStage).toBe(false);
+  await openDetail(1);
+  await regainLink();
+  expect(detail.onStage).toBe(false);
+});
+
 test('a land that something else takes off stays closed, and a lost link brings the same land again', async () => {
   const { player } = await enterLand();
   await visitNeighbour();

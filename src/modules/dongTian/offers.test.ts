@@ -92,6 +92,7 @@ test('a hire that has run out is bought anew, and then prolonged', async () => {
 test.each([
   [[], false],
   [['landManagerIdle'], true],
+  [['landManagerWorking'], false],
   [['landManagerGone'], false],
 ])('at the login %j the mark on the home button shows: %s', async (situations, isMarked) => {
   await playGame({ situations });

@@ -7,6 +7,10 @@ export class DongTianXuFeiPanel extends DongTianXuFeiPanelUI {
   constructor() {
     super();
     this.txt_time.format = seconds => `剩余雇佣时长：${TimeUtil.getTime12(seconds)}`;
-    this.on('enter', this, () => this.txt_time.countTo(DongTianData.getInstance().msg?.autoTime ?? 0));
+    this.on('enter', this, this.showInfo);
+  }
+
+  showInfo(): void {
+    this.txt_time.countTo(DongTianData.getInstance().msg?.autoTime ?? 0);
   }
 }

@@ -36,7 +36,6 @@ export class DongTianZiYuanInfo extends DongTianZiYuanInfoUI {
   setTime(estimate: DongtianRemainTime_C): void {
     const [slot, choice] = [this.dataSource, this.#choice];
     if (!choice || !isSameSlot(slot, estimate) || estimate.fuwaNum !== this.#asked) return;
-    choice.begin();
     this.txt_count.text = `${choice.shown}/${choice.limit}`;
     this.txt_count.color = choice.hasNobody ? ClientConst.RED : PLAIN;
 
