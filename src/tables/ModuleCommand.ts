@@ -26,7 +26,7 @@ export interface EventArguments {
   [ModuleCommand.SESSION_END]: [];
   [ModuleCommand.SOCKET_RECONNECT]: [force?: number];
   [ModuleCommand.SERVER_TIME_CHANGE]: [];
-  /** What windows show may be old: a lost link is back, or a new day has begun. */
+  /** What windows show may be old: a lost link is back, a new day has begun, or the role acts with another body. */
   [ModuleCommand.CONTENTS_OLD]: [];
   [ModuleCommand.DONG_TIAN_POP_EVENT]: [marker: number];
   [ModuleCommand.REFRESH_SET_SHOW]: [];

@@ -141,12 +141,10 @@ const growth: Answers = {
     player.send('ArcaneGo_C', { id, id2 });
   },
 
-  /** The snapshot tells what is worn now. */
   ArcaneReplace_S(player, { id }) {
     if (!libraryOf(player).combinations[id - 1]) player.refuse('组合不存在');
     libraryOf(player).active = id;
     player.send('ArcaneReplace_C', { id });
-    sendSnapshot(player);
   },
 
   ArcaneEdit_S(player, { id, keyIds }) {
@@ -156,7 +154,6 @@ const growth: Answers = {
       player.refuse('无法这样携带武技');
     combinations[id - 1] = [...keyIds];
     player.send('ArcaneEdit_C', { id, keyIds });
-    sendSnapshot(player);
   },
 };
 

@@ -111,21 +111,24 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
     this.sendOnce({ id }, Cmd.ArcaneLvReset_S, Cmd.ArcaneLvReset_C);
   }
 
+  /** The reply names the combination alone. What is worn now, the snapshot tells. */
   onArcaneReplace_S(id: number): void {
     this.sendSocketMessage({ id }, Cmd.ArcaneReplace_S);
+    this.onArcaneMain_S();
   }
 
   onArcaneEdit_S(id: number, keyIds: number[]): void {
     this.sendSocketMessage({ id, keyIds }, Cmd.ArcaneEdit_S);
+    this.onArcaneMain_S();
   }
 
   onArcaneDrawMain_S(): void {
     this.sendSocketMessage({}, Cmd.ArcaneDrawMain_S);
   }
 
-  /** With `autoBuy` the server buys the missing tokens, so a second request could cost diamonds. */
+  /** With `autoBuy` the server buys the missing tokens. */
   onArcaneDraw_S(type: number, autoBuy = 0): void {
-    if (this.sendOnce({ type, autoBuy }, Cmd.ArcaneDraw_S, Cmd.ArcaneDraw_C)) this._type = type;
+    if (this.payOnce({ type, autoBuy }, Cmd.ArcaneDraw_S, Cmd.ArcaneDraw_C)) this._type = type;
   }
 
   onArcaneHandbook_S(): void {
@@ -159,7 +162,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   private onArcaneMain_C(snapshot: ArcaneMain_C): void {
     snapshot.zuHeList = completeCombinations(snapshot.zuHeList);
     this.#config.msg = snapshot;
-    this.#panel?.showInfo();
+    this.#showNews();
     this.openAbove(this.#config.openType);
   }
 
@@ -175,7 +178,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
     if (former) former.wear = 0;
     if (worn) worn.wear = 1;
     if (row) for (const { keyIds } of activeCombinations()) keyIds[row.type - 1] = id;
-    this.#panel?.showInfo();
+    this.#showNews();
     if (worn) reportWorn(worn);
   }
 
@@ -186,8 +189,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
 
   private onArcaneEdit_C({ keyIds }: ArcaneEdit_C): void {
     for (const combination of activeCombinations()) combination.keyIds = placesOf(keyIds);
-    this.#panel?.showInfo();
-    this.#detail?.showAgain();
+    this.#showNews();
   }
 
   private onArcaneLvReset_C({ reward, arcane }: ArcaneLvReset_C): void {
@@ -206,7 +208,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   private onArcaneDraw_C(result: ArcaneDraw_C): void {
     this.#panel?.tuiYanPanel?.showEnd(result);
     const repeated = keepDrawn(result.list);
-    this.#panel?.showInfo();
+    this.#showNews();
     reportDraw(this._type, repeated);
   }
 
@@ -252,10 +254,13 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   /** The text of the skill follows the art's growth. */
   #change(art: ArcaneVO): void {
     keepArt(art);
+    this.#showNews();
+    if (this.#detail?._vo?.id === art.id) this.onArcaneGetSkillDesc_S(art.id);
+  }
+
+  #showNews(): void {
     this.#panel?.showInfo();
-    if (this.#detail?._vo?.id !== art.id) return;
-    this.#detail.showInfo(art);
-    this.onArcaneGetSkillDesc_S(art.id);
+    this.#detail?.showAgain();
   }
 
   get #config(): MiFaConfig {

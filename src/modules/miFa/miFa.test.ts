@@ -20,6 +20,7 @@ import { alerts, hearSources, openWindow, press, settle, startModules, takeRewar
 import { ReportManager } from '../report/ReportManager';
 import { SpriteFrontWindowModule } from '../spriteFront/SpriteFrontWindowModule';
 import { AdModule } from '../video/AdModule';
+import { ZdfsModule } from '../zdfs/ZdfsModule';
 import { MiFaModule } from './MiFaModule';
 import { completeCombinations, openArt } from './miFaRules';
 import type { MiFaChangePanel } from './view/MiFaChangePanel';
@@ -130,6 +131,13 @@ test('what is switched to, ticked or worn is carried into fights', async () => {
   expect(personFighter(player).skills).toContain(mifa[10]!.skillId);
 });
 
+test('another body wears its own arts, also in the window below that of the bodies', async () => {
+  await open(UI_MI_FA_BASE, 'zdfsChosen');
+  ZdfsModule.getInstance().onZdfsPut_S(2);
+  await settle();
+  expect(worn()).toEqual([1, 7, 13, 20]);
+});
+
 test('seals are taken off, fused and put on', async () => {
   await open(UI_MI_FA_BASE);
   const detail = await detailOf(5);
@@ -186,6 +194,24 @@ test('the free draw goes first, a double click pays once, and all that is drawn 
   expect(kept).toEqual([...libraryOf(player).arts].map(([id, { num }]) => [id, num]));
 });
 
+test('an art that is drawn is owned in its open detail, too, which comes up over the draw and leads back', async () => {
+  await open(UI_MI_FA_BASE);
+  const detail = await detailOf(24);
+  expect(detail.btn_zb.visible).toBe(false);
+  openWindow(UI_MI_FA_TUI_YAN);
+  await settle();
+  await push(player, 'ArcaneDraw_C', { list: [{ arcanes: { id: 24, type: 4, level: 1, stage: 1 } }] });
+  expect(detail.btn_zb.visible).toBe(true);
+  await settle(1200);
+  click(topWindow<MiFaGetPanel>().cell);
+  expect(topWindow()).toBe(view().detailPanel);
+  openWindow(UI_MI_FA_TUI_YAN);
+  await settle();
+  expect(topWindow()).toBe(view().tuiYanPanel);
+  await press(view().tuiYanPanel!.btn_tuiYan, 1200);
+  expect(topWindow<MiFaGetPanel>().cell.visible).toBe(true);
+});
+
 test.each([
   ['okButton', 11 * TOKEN_PRICE, []],
   ['noButton', 0, [TOKEN]],
@@ -201,6 +227,17 @@ test.each([
   if (topWindow() !== draw) topWindow().removeSelf();
   await press(draw.btn_tuiYan);
   expect([before - held(ClientConst.DIAMOND_BIND), sources]).toEqual([price, shown]);
+});
+
+test('ten more draws buy nothing that the player was not asked about', async () => {
+  await open(UI_MI_FA_TUI_YAN, 'miFaNoFreeDraw');
+  const draw = view().tuiYanPanel!;
+  click(draw.btn_check);
+  await press(draw.btn_tuiYan, 1700);
+  const before = held(ClientConst.DIAMOND_BIND);
+  bagOf(player).take(TOKEN, 10);
+  await press(draw.endPanel.btn_tuiYan);
+  expect([before - held(ClientConst.DIAMOND_BIND), held(TOKEN)]).toEqual([0, 5]);
 });
 
 test('wearing, growing and drawing are reported', async () => {

@@ -122,6 +122,8 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
     if (body) this.#takeCompanions(body);
     this.dispatch(ModuleCommand.UPDATE_ROLE_EQUIP_GRID, -1);
     if (body) this.#tellOfCompanions(body);
+    // Each body has arts and the like of its own, and such a window may lie below this one.
+    this.dispatch(ModuleCommand.CONTENTS_OLD);
     if (!msg) return;
     msg.type = type;
     this.moduleUI?.onPutBack();

@@ -61,8 +61,9 @@ export class MiFaDetailPanel extends MiFaDetailPanelUI {
     this.refresh();
   }
 
+  /** The player may have gained the art since. */
   showAgain(): void {
-    this.showInfo(this._vo, this.pzVO);
+    if (this.pzVO) this.showInfo(this.#config.getMsgVO(this.pzVO.id), this.pzVO);
   }
 
   /** The costs and their red points. */

@@ -13,6 +13,7 @@ import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
 import { bringUp } from '#ui/layers/bringUp';
+import { LayerManager } from '#ui/layers/LayerManager';
 import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
 import type { MiFaModule } from '../MiFaModule';
 import { ART_TYPES, type ArtEntry, entriesOfType, getWearVO, isReadyToGrow, openArt, ownedOfType } from '../miFaRules';
@@ -72,6 +73,8 @@ export class MiFaPanel extends MiFaPanelUI {
 
   openDraw(): void {
     this.tuiYanPanel ??= new MiFaTuiYan(this.module);
+    // It may lie below the detail of a drawn art, which leads here. Then it comes up anew.
+    this.tuiYanPanel.removeSelf();
     this.module.onArcaneDrawMain_S();
   }
 
@@ -130,7 +133,8 @@ export class MiFaPanel extends MiFaPanelUI {
       titleSkin: 'miFa/img_title2.png',
       panelView: new MiFaDetailPanel(this.module),
     });
-    bringUp(this.detailPanel).panelView.showInfo(art, pzVO);
+    // One that is open may lie below the draw.
+    LayerManager.subPanel.addChild(this.detailPanel).panelView.showInfo(art, pzVO);
     this.module.onArcaneGetSkillDesc_S(pzVO.id);
     if (art?.isNew !== 1) return;
     this.module.onArcaneNew_S(art.id);

@@ -53,7 +53,7 @@ export class MiFaTuiYan extends MiFaTuiYanUI {
     for (const icon of [this.icon1, this.icon3]) showItemIcon(icon, this.#tokens.item);
     showItemIcon(this.icon2, ItemConfig.getInstance().itemVO(ClientConst.DIAMOND));
     GuideID.regiestUI(GuideID.ID52, this.btn_tuiYan);
-    this.on('enter', this, this.#begin).on('leave', this, this.#endEffect);
+    this.on('enter', this, this.#begin).on('leave', this, this.#end);
   }
 
   showInfo({ ad, floors, freeNum }: ArcaneDrawMain_C): void {
@@ -115,6 +115,13 @@ export class MiFaTuiYan extends MiFaTuiYanUI {
 
   #begin(): void {
     this.idleBone.play();
+  }
+
+  /** What it has brought goes with it. */
+  #end(): void {
+    this.#endEffect();
+    this.#getPanel?.removeSelf();
+    this.endPanel.removeSelf();
   }
 
   #endEffect(): void {

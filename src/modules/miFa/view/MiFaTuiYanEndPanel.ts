@@ -32,7 +32,7 @@ export class MiFaTuiYanEndPanel extends MiFaTuiYanEndPanelUI {
     showItemIcon(this.icon3, tokens.item);
     this.btn_add3.clickHandler = () => tokens.showSource();
     this.btn_tuiYan.clickHandler = () => {
-      if (!module.isDrawing) tokens.pay(Draw.TEN, this, () => module.onArcaneDraw_S(Draw.TEN, 1));
+      if (!module.isDrawing) tokens.pay(Draw.TEN, this, autoBuy => module.onArcaneDraw_S(Draw.TEN, autoBuy));
     };
   }
 
