@@ -113,7 +113,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   }
 
   refreshLand(): void {
-    this.sendOnce({}, Cmd.DongtianRefresh_S, Cmd.DongtianRefresh_C);
+    this.payOnce({}, Cmd.DongtianRefresh_S, Cmd.DongtianRefresh_C);
   }
 
   askLog(): void {

@@ -89,6 +89,16 @@ test('a hire that has run out is bought anew, and then prolonged', async () => {
   expect(manager.txt_time.text).toMatch(/^雇佣中：36天/);
 });
 
+test('time that was bought while the link was lost shows in the open renewal', async () => {
+  const { estate } = await enterLand('landManagerIdle');
+  await press((await openManager()).btn_xf);
+  const left = () => windows().renewal.shown!.txt_time.text;
+  expect(left()).toMatch(/^剩余雇佣时长：1天/);
+  estate.home.manager.until += (30 * DAY) / SECOND;
+  await regainLink();
+  expect(left()).toMatch(/^剩余雇佣时长：31天/);
+});
+
 test.each([
   [[], false],
   [['landManagerIdle'], true],
