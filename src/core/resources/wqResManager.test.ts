@@ -185,10 +185,12 @@ test('a file that the start needs is asked for with growing pauses, then wheneve
   expect(arrived).toEqual(needed);
 });
 
-test('a load that stands still is begun anew under another address, and given up after the fifth time', async () => {
+test('a load that stands still is begun anew under another address, ahead of what is less urgent, and given up after the fifth time', async () => {
+  loader.limit = 1;
   const manager = wqResManager.instance;
   const lost: string[] = [];
   manager.add('res/ui/bag.json', 'atlas', 0, null, null, null, -1, null, url => lost.push(url));
+  manager.add('res/icon/1.png', 'image', LoadPriority.IMAGE);
   passTime(50_000);
   expect(begun.length).toBe(1);
   const versions = new Set<unknown>();
@@ -199,7 +201,7 @@ test('a load that stands still is begun anew under another address, and given up
     passTime(49_000);
   }
   passTime(3000);
-  expect([versions.size, lost, manager.isIdle]).toEqual([4, ['res/ui/bag.json'], true]);
+  expect([versions.size, lost, begun.slice(5)]).toEqual([4, ['res/ui/bag.json'], ['res/icon/1.png']]);
 });
 
 test('what the stage shows counts as used, what a closed window holds does not', async () => {

@@ -332,7 +332,8 @@ export class wqResManager extends Dispatcher {
     item.errorCount++;
     log('-IOError', `${item.url} ${item.errorCount} ${item.type}`);
     MainVersion.renew(item.url);
-    const priority = item.priority === LoadPriority.LAST_PANEL ? LoadPriority.LAST_PANEL : LoadPriority.OTHER;
+    // On a slow link it may only have waited for its turn. What the player waits for must not go behind all the rest.
+    const priority = item.priority <= LoadPriority.LAST_PANEL ? item.priority : LoadPriority.OTHER;
     this.#enqueue(item, priority, this.#queues[priority]!.length);
   }
 
