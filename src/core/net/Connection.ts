@@ -137,7 +137,7 @@ export class Connection {
     this.#sendGuarded(message, cmd);
   }
 
-  /** Asks for contents, which changes nothing. If no link brings the answer, `askAgain` repeats it. */
+  /** For what may go out twice, above all questions for contents: if no link brings the answer, `askAgain` repeats it. */
   askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
     if (this.connected) this.#requests.add(cmd, message);
     else this.#requests.defer(cmd, message);
@@ -172,14 +172,19 @@ export class Connection {
     return this.#sendHolding(JSON.stringify(message), message, cmd, replies);
   }
 
-  /** Whether a request without an answer may have changed the role, so that the client does not know how it stands. */
+  /** Whether a payment, or a request without an answer, may have changed the role without the client's knowing how. */
   get isRoleInDoubt(): boolean {
     return this.#requests.isRoleInDoubt;
   }
 
-  /** Tells once whether the links before have left a payment or the like without an answer. */
+  /** Whether the player may have paid or the like without seeing it. What requests have left is told once. */
   takeDoubt(): boolean {
     return this.#requests.takeDoubt();
+  }
+
+  /** What was asked or paid for is known, or concerns nobody any more. */
+  forgetDoubts(): void {
+    this.#requests.forgetDoubts();
   }
 
   /** Whether a request still waits for its reply. Who hears a refusal learns by this whether it was another's. */

@@ -100,11 +100,12 @@ test.each<[string, number, SocketKey[], number, [isTold: boolean, isRoleInDoubt:
   ['the wearing of a piece', Cmd.EquipInstall_S, [], 0, [true, true]],
   ['the end of forged pieces', Cmd.StoneBreakDown_S, [], 0, [true, true]],
   ['a dig', Cmd.StoneDig_S, [], 0, [true, false]],
+  ['the claim of what was hunted', Cmd.HuntingGet_S, [], 0, [true, false]],
   ['a look', Cmd.BackpackList_S, [], 0, [false, false]],
 ])('after %s a lost link leaves a doubt, or none', (_, asked, heard, wait, doubts) => {
   const requests = new OpenRequests();
   requests.add(asked);
-  for (const cmd of [Cmd.MallBuy_S, Cmd.StoneDig_S]) requests.holdBack(cmd, [cmd + 1]);
+  for (const cmd of [Cmd.MallBuy_S, Cmd.StoneDig_S, Cmd.HuntingGet_S]) requests.holdBack(cmd, [cmd + 1]);
   passTime(wait);
   for (const one of heard) requests.settle(one);
   requests.settle(SocketEvent.CLOSE);
@@ -113,6 +114,27 @@ test.each<[string, number, SocketKey[], number, [isTold: boolean, isRoleInDoubt:
   const { isRoleInDoubt } = next;
   expect([next.takeDoubt(), isRoleInDoubt]).toEqual(doubts);
   expect([next.takeDoubt(), next.isRoleInDoubt]).toEqual([false, false]);
+});
+
+test.each([
+  ['an order', Cmd.RechargeArgs_C],
+  ['one of the platform', Cmd.QQMiniPayInfo_C],
+])('%s is in doubt until the news of its payment, for ten minutes at most, whatever links are lost', (_, order) => {
+  let requests = new OpenRequests();
+  const loseLink = () => {
+    const before = requests;
+    before.settle(SocketEvent.CLOSE);
+    requests = new OpenRequests();
+    requests.follow(before);
+    return requests.isRoleInDoubt;
+  };
+  requests.settle(order);
+  const doubts = [loseLink(), loseLink()];
+  requests.settle(Cmd.RechargeSuccess_C);
+  doubts.push(loseLink());
+  requests.settle(order);
+  passTime(600_000);
+  expect([...doubts, loseLink()]).toEqual([true, true, false, false]);
 });
 
 test('a question that is asked again takes its last place, so that the last answer is for what is shown', () => {

@@ -22,8 +22,12 @@ const USES: ReadonlySet<number> = new Set([
   Cmd.StoneBreakDown_S,
 ]);
 
-/** What was dug lies in the bag, of which the server tells after every lost link. */
-const TOLD_AGAIN: ReadonlySet<number> = new Set([Cmd.StoneDig_S]);
+/** What was dug or hunted lies in the bag, of which the server tells after every lost link. */
+const TOLD_AGAIN: ReadonlySet<number> = new Set([Cmd.StoneDig_S, Cmd.HuntingGet_S]);
+
+/** With these the server sends the player to pay. So long he may take for it, in ms. */
+const ORDERS: ReadonlySet<SocketKey> = new Set([Cmd.RechargeArgs_C, Cmd.QQMiniPayInfo_C]);
+const PAYMENT_LIMIT = 600_000;
 
 /** The server neither answers nor refuses these. */
 const FOR_ITS_INFORMATION: ReadonlySet<number> = new Set([
@@ -36,7 +40,7 @@ const FOR_ITS_INFORMATION: ReadonlySet<number> = new Set([
   Cmd.QxhClose_S,
 ]);
 
-/** A question for contents. It changes nothing, so it may be asked again. */
+/** A question for contents, or whatever else may go out twice. */
 interface Question {
   readonly cmd: number;
   readonly message: object;
@@ -69,6 +73,8 @@ export class OpenRequests {
   #open: Request[] = [];
   /** What lost links have taken with them that spends something: nobody knows whether the server has met it. */
   #doubtful: Request[] = [];
+  /** Until then he may be paying in another app, for which a phone cuts the link. The news of it comes only once. */
+  #paysUntil = 0;
   /** When each command was last answered. */
   readonly #answeredAt = new Map<number, number>();
   /** Questions that a lost link has taken with it, or that have found none. */
@@ -76,12 +82,18 @@ export class OpenRequests {
 
   /** What the client knows of the role may be old, or would be if the link were lost now. Only another login tells all. */
   get isRoleInDoubt(): boolean {
-    return this.#inDoubt.some(({ cmd }) => !TOLD_AGAIN.has(cmd));
+    return this.#mayBePaying || this.#inDoubt.some(({ cmd }) => !TOLD_AGAIN.has(cmd));
   }
 
-  /** Tells once whether the player may have paid for something without seeing it. */
+  /** Whether the player may have paid for something without seeing it. What requests have left is told once. */
   takeDoubt(): boolean {
-    return this.#doubtful.splice(0).length > 0;
+    return this.#doubtful.splice(0).length > 0 || this.#mayBePaying;
+  }
+
+  /** What was asked or paid for is known, or concerns nobody any more. */
+  forgetDoubts(): void {
+    this.#doubtful = [];
+    this.#paysUntil = 0;
   }
 
   has(cmd: number): boolean {
@@ -120,6 +132,7 @@ export class OpenRequests {
   follow(before: OpenRequests): void {
     this.#lost = before.takeQuestions();
     this.#doubtful = before.#inDoubt;
+    this.#paysUntil = before.#paysUntil;
   }
 
   /** The request that has just been added holds back its command, for its subject, until one of these replies comes. */
@@ -131,6 +144,8 @@ export class OpenRequests {
   /** Ends those that waited for this message or event of the link, and gives the commands to which it is the reply. */
   settle(heard: SocketKey): number[] {
     const before = this.#open;
+    if (ORDERS.has(heard)) this.#paysUntil = clock.steady() + PAYMENT_LIMIT;
+    else if (heard === Cmd.RechargeSuccess_C) this.#paysUntil = 0;
     if (ENDS_ALL.has(heard)) this.#end();
     else if (heard === Cmd.Exception_C) this.#open = this.#inTime.slice(1);
     else this.#open = this.#leftAfter(heard);
@@ -141,6 +156,10 @@ export class OpenRequests {
 
   wasJustAnswered(cmd: number): boolean {
     return clock.steady() - (this.#answeredAt.get(cmd) ?? Number.NEGATIVE_INFINITY) < UNSEEN_MS;
+  }
+
+  get #mayBePaying(): boolean {
+    return clock.steady() < this.#paysUntil;
   }
 
   /** A request that names its subject leaves no doubt: it may be sent again, since the server meets it once. */

@@ -24,7 +24,7 @@ export abstract class ModuleMessages {
     Connection.getInstance().sendMessage(message, cmd);
   }
 
-  /** Asks for the contents of a popup or page, and once more if the link is lost before they come. */
+  /** Asks for the contents of a popup or page, or sends what else may go out twice: again if a lost link leaves it open. */
   askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
     Connection.getInstance().askFor(message, cmd);
   }

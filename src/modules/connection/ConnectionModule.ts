@@ -108,7 +108,7 @@ export class ConnectionModule extends BaseModule {
     endSession();
     this.#attempt.replaceConnection();
     // Whatever may have been paid is not the next role's business.
-    Connection.getInstance().takeDoubt();
+    Connection.getInstance().forgetDoubts();
     LoginModule.getInstance().leaveServer();
     this.#lose();
     GameGlobal.writeLog(44);

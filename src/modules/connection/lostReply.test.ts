@@ -6,13 +6,16 @@ import { openBuyDialog } from '#data/bag/buyGoods';
 import { goodsItem } from '#data/bag/goodsItem';
 import { MallConfig } from '#data/bag/MallConfig';
 import { GameData } from '#data/GameData';
+import { PrivilegeCardConfig } from '#data/offers/PrivilegeCardConfig';
 import { click, passTime, until } from '#engine/headless/headless';
 import { stageMissionsOf } from '#local/features/realm/stageMissions';
 import { playGame } from '#local/headless';
+import { takePayment } from '#local/purchases';
 import { settle, topWindow } from '#modules/base/headless';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
 import { RealmStageModule } from '#modules/realm/RealmStageModule';
 import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
+import { RechargeType } from '#tables/Enumerations';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
@@ -33,9 +36,11 @@ async function buy(): Promise<void> {
 }
 const fight = () => DispatchManager.dispatchEventN(ModuleCommand.START_FIGHT, 1, 1, 15);
 const dig = () => click(MainUIModule.getInstance().moduleUI!.boxFightBoss);
+const wait = () => passTime(BEAT_MS);
 
-test('who has asked for something that costs when the link was lost is told to look first, and sees what is true', async () => {
-  const { world, player } = await playGame({ situations: ['realmReady'] });
+/** The game on a link that can be lost. */
+async function play(...situations: string[]) {
+  const { world, player } = await playGame({ situations });
   const { link } = world.game;
   const asked: string[] = [];
   const notices: string[] = [];
@@ -44,6 +49,7 @@ test('who has asked for something that costs when the link was lost is told to l
 
   /** Whatever the server answers is lost, with the link or behind its silence. Tells how the role has come back. */
   async function lose(request: string, ask: () => unknown, isCut: boolean): Promise<string | undefined> {
+    asked.length = 0;
     link.delay = LATE_MS;
     await ask();
     await until(() => asked.includes(request), request);
@@ -56,11 +62,13 @@ test('who has asked for something that costs when the link was lost is told to l
     const login = () => asked.find(name => name === 'Reload_S' || name === 'Login_S');
     await until(() => login() && GameData.roleVO.isEnterScene, 'the login');
     await settle();
-    const way = login();
-    asked.length = 0;
-    return way;
+    return login();
   }
+  return { world, player, notices, lose };
+}
 
+test('who has asked for something that costs when the link was lost is told to look first, and sees what is true', async () => {
+  const { player, notices, lose } = await play('realmReady');
   expect([await lose('MallBuy_S', buy, true), notices.splice(0), !!dialog()]).toEqual(['Login_S', [WORD], false]);
   expect([await lose('StoneDig_S', dig, false), notices.splice(0), GlobalFlags.diging]).toEqual([
     'Reload_S',
@@ -68,10 +76,24 @@ test('who has asked for something that costs when the link was lost is told to l
     false,
   ]);
   expect([await lose('TurnbaseFight_S', fight, true), notices.splice(0)]).toEqual(['Login_S', [WORD]]);
-  expect([await lose('Idle_S', () => passTime(BEAT_MS), true), notices]).toEqual(['Reload_S', []]);
+  expect([await lose('Idle_S', wait, true), notices]).toEqual(['Reload_S', []]);
 
   stageMissionsOf(player).setAll(player, 'claimed');
   const { stage } = GameData.roleVO;
   await lose('RoleLevelUp_S', () => RealmStageModule.getInstance().onRoleLevelUp_S(), true);
   expect(GameData.roleVO.stage).toBe(stage + 1);
+});
+
+test('who pays in another app while his phone cuts the link has what he has paid for when he is back', async () => {
+  const { world, notices, lose } = await play();
+  let order = {};
+  globalThis.callPay = placed => (order = placed);
+  const { id, rmb } = PrivilegeCardConfig.getInstance().cardDic.get(PrivilegeCardConfig.MONTH)!;
+  DispatchManager.dispatchEventN(ModuleCommand.RECHARGE_ASK, RechargeType.PRIVILEGE_CARD, id, rmb);
+  await settle();
+  const ways = [await lose('Idle_S', wait, true)];
+  const pay = () => [takePayment(world.game, order), wait()];
+  ways.push(await lose('Idle_S', pay, true));
+  expect([ways, notices, GameData.roleVO.monthPrivilege]).toEqual([['Login_S', 'Login_S'], [WORD, WORD], 1]);
+  expect(await lose('Idle_S', wait, true)).toBe('Reload_S');
 });

@@ -1,4 +1,5 @@
 import { catalogText, notice1 } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { refuseSecond } from '#core/Singleton';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
@@ -53,6 +54,8 @@ export class RechargeModule extends BaseModule<RechargeView> {
   /** What the window lists, while it is open. */
   #products: RechargeList_C | undefined;
   #lastOrder = { offer: '', time: 0 };
+  /** What he is known to have paid in all. */
+  #totalRmb = 0;
   readonly #voucherQuestion = new Question('onlyYes');
   /** The same where the player has seen no price. It cannot be silenced. */
   readonly #priceQuestion = new SingleAlert();
@@ -68,6 +71,7 @@ export class RechargeModule extends BaseModule<RechargeView> {
   protected override initListeners(): void {
     this.addMessageListener(ModuleCommand.RECHARGE_ASK, this.onRechargeArgs_S);
     this.addMessageListener(ModuleCommand.OPEN_RECHARGE_TIPS, this.openRechargeTips);
+    this.addMessageListener(ModuleCommand.Login_Enter_Scene, this.#onEntrance);
     this.addSocketListener(Cmd.RechargeArgs_C, this.jumpToRechargeWebSite);
     this.addSocketListener(Cmd.RechargeSuccess_C, this.onRechargeSuccess_C);
     this.addSocketListener(Cmd.RechargeRefresh_C, this.onRechargeRefresh_C);
@@ -134,8 +138,16 @@ export class RechargeModule extends BaseModule<RechargeView> {
     payOrder(vo);
   }
 
+  /** A login tells of what was paid while the link was lost: it is in the total. Otherwise he may still be paying. */
+  #onEntrance(): void {
+    const { totalRmb } = GameData.roleVO;
+    if (totalRmb > this.#totalRmb) Connection.getInstance().forgetDoubts();
+    this.#totalRmb = totalRmb;
+  }
+
   private onRechargeSuccess_C(purchase: RechargeSuccess_C): void {
     const { roleVO } = GameData;
+    this.#totalRmb = purchase.totalRmb;
     Object.assign(roleVO, { hadRecharge: true, totalRmb: purchase.totalRmb, rmb: roleVO.rmb + purchase.money });
     this.dispatch(ModuleCommand.RECHARGE_SUCCESS, purchase);
     ReportManager.getInstance().wqPayReport(purchase, RechargeConfig.getInstance().productName(purchase.typeId));
