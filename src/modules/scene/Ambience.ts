@@ -22,12 +22,12 @@ export class Ambience {
     if (name) SoundPlayer.playMusic(name);
   }
 
-  /** One is held at a time. */
+  /** One is held at a time. A map that is made anew needs it again. */
   onLoadMiniMap(): void {
     const map = MapManager.getInstance().getMapMode(GameData.roleVO.mapId);
-    const url = map && minimapOf(map);
-    if (!url || url === this.minimapUrl) return;
-    if (this.minimapUrl) wqResManager.instance.remove(this.minimapUrl);
+    if (!map) return;
+    const url = minimapOf(map);
+    if (url !== this.minimapUrl) wqResManager.instance.remove(this.minimapUrl);
     this.minimapUrl = url;
     wqResManager.instance.add(url, 'image', LoadPriority.MIN_MAP, this.onMiniMapLoaded, this);
   }

@@ -7,7 +7,7 @@ import { FrameManager } from '#core/schedule/FrameManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
 import { GodStoneConfig } from '#data/scene/GodStoneConfig';
-import { type DisplayNode, stage } from '#engine';
+import { type DisplayNode, type DrawCommand, stage, urlOf } from '#engine';
 import { passTime, until } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { playGame, push } from '#local/headless';
@@ -20,16 +20,16 @@ import { SceneEvent } from '#tables/SceneEvent';
 import { BodyAnimator } from '#ui/bodies/BodyAnimator';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Role } from '#world/actors/Role';
+import type { TileSceneMap } from '#world/map/TileSceneMap';
 import { findThing } from '#world/scene/sceneThings';
 import { stageScene } from './headless';
 import { formationOf } from './heroSquad';
+import { SceneModule } from './SceneModule';
 
 const SECOND = 1000;
 
-const passerBy = () => {
-  const other = [...GameData.mainSceneVO.playerDic.values()].find(record => record.mType === 'p' && !record.isOwn)!;
-  return findThing(LayerManager.scene, other.UUID, Role)!;
-};
+const others = () => [...GameData.mainSceneVO.playerDic.values()].filter(({ mType, isOwn }) => mType === 'p' && !isOwn);
+const passerBy = () => findThing(LayerManager.scene, others()[0]!.UUID, Role)!;
 const attributes = (values: object) => Object.entries(values).map(([key, value]) => ({ key, value: `${value}` }));
 
 test('the role enters with its heroes and a passer-by, and is hidden only while a large window is open', async () => {
@@ -54,8 +54,30 @@ test('the role enters with its heroes and a passer-by, and is hidden only while 
 
   const removed = hear(ModuleCommand.MYPET_REMOVE);
   GameData.battlePet = { ...GameData.battlePet!, id: '9002', tid: 101, help: [] };
+  GameData.atkIndex = 2;
   DispatchManager.dispatchEvent(ModuleCommand.PET_CHANGE);
-  expect([removed.length, GameData.mainSceneVO.battlePetDic.values.map(({ name }) => name)]).toEqual([3, ['陆青崖']]);
+  const names = GameData.mainSceneVO.battlePetDic.values.map(({ name }) => name);
+  expect([removed.length, names, GameData.atkIndex]).toEqual([3, ['陆青崖'], 0]);
+});
+
+test('another land has its own small picture under the tiles, also after a new login, and others walk there', async () => {
+  const { player } = await playGame();
+  const { sceneBG } = SceneModule.getInstance().mainScene;
+  const standIn = () => {
+    const [picture] = (sceneBG as TileSceneMap).ground.graphics.children;
+    return urlOf((picture as DrawCommand).texture);
+  };
+  player.role.chapter = GameData.chapter = 2;
+  const { mapId } = GodStoneConfig.getInstance().getGuajiMode(2)!;
+  DispatchManager.dispatchEvent(ModuleCommand.START_CHANGE_MAP, mapId);
+  await until(() => others().length, 'the passer-by');
+  const { x } = passerBy();
+  await settle(4 * SECOND);
+  expect([passerBy().x === x, standIn()]).toEqual([false, expect.stringContaining(`/${mapId}.`)]);
+
+  DispatchManager.dispatchEvent(ModuleCommand.LOGIN_SUCCESS);
+  await settle();
+  expect(standIn()).toContain(`/${mapId}.`);
 });
 
 test('a text that the server sends is told over the head and on the main screen, and never names somebody else', async () => {
@@ -114,9 +136,9 @@ test('a burst of changes of the own role is told once, and keys that are no fiel
   const heard = [OPEN_POWER_CHANGE, RoleSelfAttributeChange, CORPS_ID_CHANGE, QX_LEVEL_CHANGE].map(hear);
   GameData.oldPower = 0;
   const changes = [
-    ['1', { power: 100, corpsId: 5 }],
+    ['1', { power: 100, corpsId: 5, gongJi: 7 }],
     ['nobody', { power: 999 }],
-    ['1', { power: 250, dispose: 1, gongJi: 7 }],
+    ['1', { power: 250, dispose: 1 }],
   ] as const;
   for (const [targetId, values] of changes)
     module.onNetAttributeRefresh({ targetId, attributeVOs: attributes(values) });

@@ -54,7 +54,7 @@ const MAIN_SETTLED_MS = 100;
 const FIGHT_SETTLED_MS = 50;
 const WELCOME_STEP = 64;
 
-/** The map of the role's chapter, or that of the first one. It stays the role's until the next login. */
+/** The map of the role's chapter, or that of the first one. `GameData.mapMode` stays that one's until the next login. */
 function takeMapOfChapter(): number {
   const { roleVO } = GameData;
   const config = GodStoneConfig.getInstance();
@@ -196,6 +196,7 @@ export class SceneModule extends SceneRelays {
   addBattlePet(): void {
     const squad = GameData.battlePet;
     GameData.battlePetIds = formationOf(squad);
+    GameData.atkIndex = 0;
     if (squad && this.inited) this.sceneController.refresher.addBattlePet(heroesOf(squad), this.mainScene);
   }
 
@@ -288,7 +289,7 @@ export class SceneModule extends SceneRelays {
   #changeLand(mapId: number): void {
     this.#clearLand();
     this.mainScene.sceneBG.dispose();
-    GameData.mainSceneVO.sceneId = mapId;
+    GameData.mainSceneVO.sceneId = GameData.roleVO.mapId = mapId;
     this.dispatch(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
     this.#showLand(mapId);
   }

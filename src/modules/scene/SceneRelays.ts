@@ -66,8 +66,10 @@ export abstract class SceneRelays extends EffectRelays {
     if (record !== roleVO) return;
 
     this.#tellChanges(field => roleVO[field] !== before.get(field));
+    // Changes that wait to be told count as well.
+    const untold = TimerManager.hasTimeout(this.refreshSelfAttribute, this)?.arg[0];
     const isForBattle = attributeVOs.some(({ key }) => AttrConfig.getAttrCfg(key)?.type === BATTLE_ATTRIBUTE);
-    TimerManager.setTimeout(this.refreshSelfAttribute, this, ATTRIBUTES_MS, null, true).push(Number(isForBattle));
+    TimerManager.setTimeout(this.refreshSelfAttribute, this, ATTRIBUTES_MS, null, true).push(untold || +isForBattle);
     if (flying) this.dispatch(ModuleCommand.OPEN_ATTRIBUTE_FLY, [targetId, flying]);
   }
 
