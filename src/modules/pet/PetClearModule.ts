@@ -50,6 +50,7 @@ export class PetClearModule extends BaseModule<PetClearPanel> {
   select(hero: PetInfo): void {
     this.selectVO = hero;
     this.moduleUI!.dataSource = hero;
+    this.#showDraw();
   }
 
   reroll({ id }: PetInfo, lockedIds: number[]): void {
@@ -63,7 +64,7 @@ export class PetClearModule extends BaseModule<PetClearPanel> {
   private onPetExtReset_C({ id, resetAttrs }: PetExtReset_C): void {
     const hero = PetDataManager.getInstance().getPetInfo(id);
     if (hero) hero.resetAttrs = resetAttrs;
-    if (id === this.selectVO?.id && this.isPop) this.#showDraw();
+    if (id === this.selectVO?.id) this.#showDraw();
   }
 
   private onClearSave_C({ vo, type }: PetExtSave_C): void {
@@ -76,9 +77,10 @@ export class PetClearModule extends BaseModule<PetClearPanel> {
     if (type === SAVE && this.isPop) this.select(hero);
   }
 
+  /** Another reroll would take the place of a draw that has been paid for. */
   #showDraw(): void {
     const hero = this.selectVO && PetDataManager.getInstance().getPetInfo(this.selectVO.id);
-    if (!hero?.resetAttrs.length) return;
+    if (!this.isPop || !hero?.resetAttrs.length) return;
     this.result ??= new PetClearResult(this);
     this.result.show(hero);
   }

@@ -21,7 +21,7 @@ import { offerHeroGift } from '../zhuanSuGift/offerHeroGift';
 import { PetUpgradeModule } from './PetUpgradeModule';
 import { reportBattleHero, reportLevels } from './petReports';
 import { PET_FILES, SAVE, skillLevelAt } from './petRules';
-import { leaveSquad, takeSlot } from './squad';
+import { leaveSquad, renewSquad, takeSlot } from './squad';
 import { PetPanel } from './view/PetPanel';
 import { PetUpLevelSuccess } from './view/PetUpLevelSuccess';
 
@@ -59,6 +59,10 @@ export class PetModule extends BaseModule<PetPanel> {
 
   private onPetMain_C(reply: PetMain_C): void {
     this.#store.initPetBag(reply);
+    if (renewSquad()) {
+      this.dispatch(ModuleCommand.FIGHT_PET_REFRESH);
+      this.dispatch(ModuleCommand.PET_CHANGE);
+    }
     this.#redraw();
     this.#pages.onPetMain_C();
   }

@@ -200,6 +200,17 @@ test('when a lost link is back, a hero who is trained is shown as he is, and tra
   expect(shown()).toEqual([`Lv.${level + 2}`, 'pet/btn_unlock.png']);
 });
 
+test('heroes whom a reward has turned into others are those in the squad too', async () => {
+  await open();
+  const heard = hear(ModuleCommand.FIGHT_PET_REFRESH, ModuleCommand.PET_CHANGE);
+  const templates = () => [GameData.battlePet!.tid, ...GameData.battlePet!.help.map(({ helpPetTid }) => helpPetTid)];
+  const before = templates();
+  for (const id of ['9001', '9003']) Object.assign(heroOf(player, id), { tid: 111 });
+  await regainLink();
+  await regainLink();
+  expect([templates(), heard.length]).toEqual([[111, before[1], 111], 2]);
+});
+
 test('after another login a link that trains a hero leads to the window that asks for them', async () => {
   await open();
   PetWindowModule.getInstance().close();
@@ -286,7 +297,8 @@ test('a reroll needs stars, keeps what is locked, and counts only when it is sav
 
 test('a pending draw comes back until it is decided, and never traps the player', async () => {
   await open('petDrawPending');
-  await train('9001', CLEAR);
+  await train('9002', CLEAR);
+  await press(reroll().banner.btnPre);
   await press(result().btnCancel);
   await train('9001', CLEAR);
   expect(result().onStage).toBe(false);

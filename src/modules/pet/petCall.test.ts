@@ -51,6 +51,13 @@ test('a card is recruited once, and its hero joins the others', async () => {
   expect(PetDataManager.getInstance().dataProvider1.map(({ tid }) => tid)).toContain(109);
 });
 
+test('a hero who joins when the player has turned to another card is not offered again', async () => {
+  await open();
+  const [first, second] = [0, 1].map(place => page().list.cellAt(place)!);
+  await press(second!, page().btnCall, first!);
+  expect([first, second].map(card => card!.imgHasGet.visible)).toEqual([false, true]);
+});
+
 test('neither a lost link nor the life card turns from the chosen hero, but new cards do', async () => {
   await open();
   const [, chosen] = dealt();

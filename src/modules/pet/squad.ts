@@ -68,3 +68,18 @@ export function leaveSquad(id: string): boolean {
   PetDataManager.getInstance().readSlots();
   return true;
 }
+
+/** A reward may have turned a hero of the squad into another one. Tells whether it has. */
+export function renewSquad(): boolean {
+  const squad = GameData.battlePet;
+  if (!squad) return false;
+  let hasChanged = false;
+  const templateOf = (id: string, known: number) => {
+    const tid = PetDataManager.getInstance().getPetInfo(id)?.tid ?? known;
+    hasChanged ||= tid !== known;
+    return tid;
+  };
+  squad.tid = templateOf(squad.id, squad.tid);
+  for (const entry of squad.help) entry.helpPetTid = templateOf(entry.helpPetId, entry.helpPetTid);
+  return hasChanged;
+}

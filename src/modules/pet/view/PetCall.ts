@@ -63,11 +63,13 @@ export class PetCall extends PetCallUI {
     timers.once(REFRESH_REST_MS, this, this.#allowRefresh);
   }
 
+  /** The player may have turned to another card since. */
   onPetCallDraw_C({ petId }: PetCallDraw_C): void {
-    const card = this.list.selectedItem;
-    if (card?.petId !== petId) return;
+    const { petList } = this.dataSource;
+    const card = petList.find(dealt => dealt.petId === petId && !dealt.isBuy);
+    if (!card) return;
     card.isBuy = 1;
-    this.list.refreshCell(this.list.selectedIndex);
+    this.list.refreshCell(petList.indexOf(card));
     this.#showSelected();
   }
 
