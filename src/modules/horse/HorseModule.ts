@@ -18,8 +18,15 @@ const LOOK_TYPE = 3;
 const MountState = { OWNED: 1, RIDDEN: 2 };
 const TELL_RIDE_MS = 1000;
 
-/** The mount. While its window is open it keeps `HorseConfig.msg` in step with the server. */
+/** The mount. `HorseConfig.msg` holds what the server has said of it. */
 export class HorseModule extends BaseModule<HorseWindow> {
+  /** The main screen shows the mount too, so an answer counts that comes when the window has closed. */
+  protected override initListeners(): void {
+    this.addSocketListener(Cmd.HorseRide_C, this.onHorseRide_C);
+    this.addSocketListener(Cmd.HorseActive_C, this.onHorseRide_C);
+    this.addSocketListener(Cmd.UpgradeUp_C, this.onUpgradeUp_C);
+  }
+
   protected override onInit(): void {
     this.parentLayer = LayerManager.subPanel;
     this.UIResUrls = ['proto/Horse.proto', 'res/ui/horse.json'];
@@ -32,9 +39,6 @@ export class HorseModule extends BaseModule<HorseWindow> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.HorseMain_C, this.onHorseMain_C);
-    this.addSocketListener(Cmd.HorseRide_C, this.onHorseRide_C);
-    this.addSocketListener(Cmd.HorseActive_C, this.onHorseRide_C);
-    this.addSocketListener(Cmd.UpgradeUp_C, this.onUpgradeUp_C);
     this.addSocketListener(Cmd.ClothSoulGet_C, this.onLooksChange);
     this.addSocketListener(Cmd.ClothSoulAction_C, this.onLooksChange);
     this.keepFresh(this.onHorseMain_S);
@@ -82,7 +86,7 @@ export class HorseModule extends BaseModule<HorseWindow> {
       GameData.roleVO.horseTid = tid;
       timers.once(TELL_RIDE_MS, this, this.#tellMainScreen);
     }
-    this.#view.showInfo();
+    if (this.isPop) this.#view.showInfo();
   }
 
   /** What the reply leaves out stays as it was. */
@@ -96,7 +100,7 @@ export class HorseModule extends BaseModule<HorseWindow> {
     growth.exp = vo.exp || growth.exp;
     growth.expLimit = vo.expLimit || growth.expLimit;
     HorseConfig.getInstance().keep(state);
-    this.#view.onUpBack(before, growth);
+    if (this.isPop) this.#view.onUpBack(before, growth);
     this.#tellMainScreen();
     if (!globalThis.analytics) return;
     const mount = { mount_id: GameData.roleVO.horseTid, mount_stage: growth.stage, mount_level: growth.level };

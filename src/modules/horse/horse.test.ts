@@ -58,6 +58,14 @@ test('the mount is raised plainly and quickly, and goes on to its next stage in 
   expect([told, LayerManager.subPanel.uiList.length]).toEqual([['1.2', '1.3', '2.1'], 2]);
 });
 
+test('the main screen hears of a level that comes when the window has been closed', async () => {
+  await open();
+  click(view().btn_up);
+  HorseModule.getInstance().close();
+  await settle();
+  expect(told).toEqual(['1.2']);
+});
+
 test('one item is enough to ask, and without any its source opens', async () => {
   await open();
   player.pay(`${SADDLE},799`);
