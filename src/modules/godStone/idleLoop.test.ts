@@ -19,6 +19,7 @@ import { finishFight } from '#modules/fight/headless';
 import { GuideManager } from '#modules/guide/GuideManager';
 import type { GuideStepVO } from '#modules/guide/GuideStepVO';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
+import { ZdfsShenModule } from '#modules/zdfs/ZdfsShenModule';
 import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -32,7 +33,7 @@ import { DropItem } from '#world/things/DropItem';
 import { changeDigSetting, DigSetting } from './digSettings';
 import { GodStoneModule } from './GodStoneModule';
 import { offeredPiece, playUntil } from './headless';
-import { actorOf, allActors, mainMap } from './hunt/mainScene';
+import { actorOf, allActors, heroes, mainMap } from './hunt/mainScene';
 
 const SLOW = { timeout: 120_000 };
 const LATE_MS = 600_000;
@@ -93,6 +94,23 @@ describe('digging by hand', SLOW, () => {
     bagOf(player).tellWorn();
     await settle();
     expect([panel.orgSource?.id, panel.btnBroken.visible]).toEqual([rival!.id, true]);
+  });
+
+  test('a change of body reaches the piece on offer, the heroes in the scene and the mount on the main screen', async () => {
+    const { player } = await playGame({ situations: ['zdfsChosen'] });
+    player.grant(`${WEAPON.weak},1`);
+    const panel = await offeredPiece();
+    const seen = () => [!!panel.orgSource, heroes().length, screen().horseBody.visible];
+    raise(SceneEvent.RIDE_HORSE_STATE_CHANGE_EVENT, 1);
+    expect(seen()).toEqual([true, 3, false]);
+    openWindow(FunctionUIConst.UI_ZDFS);
+    await settle();
+    const { moduleUI: window, shenPanel: page } = ZdfsShenModule.getInstance();
+    click(window!.btnTab.items[1]!);
+    click(page!.btn_sz);
+    await settle();
+    raise(SceneEvent.RIDE_HORSE_STATE_CHANGE_EVENT, 0);
+    expect(seen()).toEqual([false, 0, true]);
   });
 
   test.each<[string, (world: World) => unknown]>([

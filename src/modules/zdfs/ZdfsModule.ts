@@ -120,7 +120,7 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
     const { msg } = ZdfsConfig.getInstance();
     GameData.roleVO.fsId = type;
     if (body) this.#takeCompanions(body);
-    this.dispatch(ModuleCommand.UPDATE_ROLE_EQUIP_GRID, -1);
+    this.dispatch(ModuleCommand.UPDATE_ROLE_EQUIP_DATA);
     if (body) this.#tellOfCompanions(body);
     // Each body has arts and the like of its own, and such a window may lie below this one.
     this.dispatch(ModuleCommand.CONTENTS_OLD);
@@ -146,6 +146,7 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
   #tellOfCompanions({ horse }: ZdfsRoleVO): void {
     const { fsId, zdType } = GameData.roleVO;
     this.dispatch(ModuleCommand.FIGHT_PET_REFRESH);
+    this.dispatch(ModuleCommand.PET_CHANGE);
     this.dispatch(ModuleCommand.LINGZHEN_LEVE_CHANGE);
     this.dispatch(ModuleCommand.SHOW_ZDFS_ENTER, [fsId, zdType]);
     this.dispatch(ModuleCommand.SHOW_HORSE_ENTER, [horse]);

@@ -75,7 +75,6 @@ export class Companions {
   }
 
   #showRiding(state: number): void {
-    if (!GameData.roleVO.horseId) return;
     this.view.horseBody.visible = state === 0;
     this.view.imgTipHorseFight.visible = state === 1;
   }
