@@ -75,7 +75,7 @@ describe('what the server tells', () => {
     expect(pieces).toEqual([[[expect.objectContaining({ tempId: SWORD })]]]);
   });
 
-  test('plain pieces are told of only from a box that was just opened', () => {
+  test('plain pieces are told of only from a box that was just opened, however long its opening takes', () => {
     const pieces = hear(BAG_EQUIP_CHANGE_EVENT);
     const come = (useEquipBox: boolean, autoDig: boolean) => {
       Object.assign(GlobalFlags, { useEquipBox });
@@ -85,7 +85,8 @@ describe('what the server tells', () => {
       return pieces.splice(0).length;
     };
     expect([come(false, false), come(true, true), come(true, false)]).toEqual([0, 0, 1]);
-    SettingManager.autoDig = false;
+    vi.spyOn(Connection.getInstance(), 'isWaitingOn').mockImplementation(cmd => cmd === Cmd.UseProps_S);
+    expect(come(false, false)).toBe(1);
   });
 
   test('the player reads when few grids are left, and only when they become fewer', () => {

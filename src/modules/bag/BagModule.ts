@@ -1,5 +1,6 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { catalogText, goodNews, notice1 } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { ArrayUtil } from '#core/objects/ArrayUtil';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
@@ -202,7 +203,9 @@ export class BagModule extends BaseModule<BagPanel> {
   /** Plain pieces come in numbers while digging. They are told of only when the player has just opened a box. */
   #isAnnounced({ tempId }: EquipVO): boolean {
     const { baseAttrs } = ItemConfig.getInstance().getItemByTemplateId(tempId);
-    return !!baseAttrs?.length || (!SettingManager.autoDig && GlobalFlags.useEquipBox);
+    // Of a stack he is first asked how many he means.
+    const isOpening = GlobalFlags.useEquipBox || Connection.getInstance().isWaitingOn(Cmd.UseProps_S);
+    return !!baseAttrs?.length || (!SettingManager.autoDig && isOpening);
   }
 
   /** The server has taken pieces that were worn. */

@@ -44,7 +44,7 @@ export class ForgeCycle extends ModuleMessages {
   #noCanwuAlert = false;
   /** What was forged stays under the hammer until its effect has ended. */
   #isHammering = false;
-  /** The forge has been answered, or its answer is lost, and its pieces are not in the bag yet. */
+  /** Pieces that come into the bag are offered at once: a box may be open, or the forge's answer lost. */
   #awaitsPieces = false;
 
   constructor(private readonly module: BaoJiaModule) {
@@ -93,6 +93,7 @@ export class ForgeCycle extends ModuleMessages {
 
   /** The window has come up with its data, or shows what a box has held. */
   offerWaiting(): void {
+    this.#awaitsPieces = !this.#orders.pending.length;
     this.#checkIn(CHECK_MS.shown);
   }
 
@@ -104,14 +105,6 @@ export class ForgeCycle extends ModuleMessages {
   private onBaojiaGet_C(): void {
     this.#orders.awaitsForge = false;
     this.#orders.settle();
-    this.#takeForged();
-  }
-
-  private onBagChange(): void {
-    if (this.#awaitsPieces && this.#orders.pending.length) this.#takeForged();
-  }
-
-  #takeForged(): void {
     const [first] = this.#orders.pending;
     const panel = this.#shownPanel;
     this.#awaitsPieces = !first;
@@ -125,6 +118,12 @@ export class ForgeCycle extends ModuleMessages {
       this.#checkIn(CHECK_MS.forged);
     });
     this.#isHammering = true;
+  }
+
+  private onBagChange(): void {
+    if (!this.#awaitsPieces || !this.#orders.pending.length) return;
+    this.#awaitsPieces = false;
+    this.chkReplaceEquip();
   }
 
   private onEquipInstall_C(reply: EquipInstall_C): void {

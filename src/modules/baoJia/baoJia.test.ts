@@ -150,10 +150,13 @@ test('a piece whose reply is lost is offered when the link is back, and not agai
   expect([inBag(), offer().onStage]).toEqual([1, false]);
 });
 
-test('a piece that reaches the bag after the reply is offered all the same', async () => {
+test.each([
+  ['the reply', () => Connection.getInstance().dispatchEvent(Cmd.BaojiaGet_C, { equip: [] })],
+  ['a box was to be opened', () => DispatchManager.dispatchEventN(ModuleCommand.GET_BAO_JIA_EQUIP)],
+])('a piece that reaches the bag long after %s is offered all the same', async (_, happen) => {
   await open();
-  Connection.getInstance().dispatchEvent(Cmd.BaojiaGet_C, { equip: [] });
-  await settle(300);
+  happen();
+  await settle(1000);
   expect(offer().onStage).toBe(false);
   helmet(500);
   await offered();
@@ -199,7 +202,7 @@ test('the worse choice is asked about; a tick only stops the asking; what is dec
   expect([lblPower.text, alert()!.okButton.label]).toEqual(['-400', '替换']);
   click(alert()!.noButton);
   click(btnBroken);
-  await settle();
+  await offered();
 
   click(btnBroken);
   click(alert()!.noMoreCheck);
