@@ -43,6 +43,7 @@ const LINES: readonly Line[] = [
   [F.FUNCTION_SHENDIAO_MERGE, 7001001, '合服赐福', 'eagle-head', 'amber', underMore],
   [F.FUNCTION_SHENDIAO_CYCLE, 7001101, '轮回赐福', 'feather', 'frost', underMore],
   [F.FUNCTION_DOU_YIN_FOLLOW_UP, 7090001, '入口有奖', 'ringing-bell', 'bronze', underMore],
+  [F.FUNCTION_HUNTING_PVP, 7060602, '猎物图鉴', 'open-book', 'paper', underMore],
   [F.FUNCTION_HELP, 7015101, '帮助', 'scroll', 'indigo', underMore],
   [F.FUNCTION_DYNAMIC_ICON, 0, '平台活动', 'kite', 'blossom'],
 ];
