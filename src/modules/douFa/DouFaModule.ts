@@ -54,7 +54,7 @@ export class DouFaModule extends BaseModule<BaseTitleFrame<DouFaPanel>> {
   }
 
   onDoufaRefreshList_S(): void {
-    if (this.#canPay(refreshItem())) this.sendOnce({}, Cmd.DoufaRefreshList_S, Cmd.DoufaChallengeList_C);
+    if (this.#canPay(refreshItem())) this.payOnce({}, Cmd.DoufaRefreshList_S, Cmd.DoufaChallengeList_C);
   }
 
   challenge({ userId }: DoufaChallengeVO): void {

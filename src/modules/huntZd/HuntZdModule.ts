@@ -80,7 +80,7 @@ export class HuntZdModule extends BaseModule<HuntZd> {
     if (!this.#state) return;
     if (!GameData.roleVO.diamondEnough(this.#config.refreshPrice(this.#state.myRefresh)))
       this.dispatch(ModuleCommand.OPEN_RECHARGE_TIPS);
-    else this.sendOnce({}, Cmd.HuntingPVPRefreshList_S, Cmd.HuntingPVPRefreshList_C);
+    else this.payOnce({}, Cmd.HuntingPVPRefreshList_S, Cmd.HuntingPVPRefreshList_C);
   }
 
   onHuntingPVPMain_S(): void {

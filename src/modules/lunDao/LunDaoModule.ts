@@ -61,9 +61,8 @@ export class LunDaoModule extends BaseModule<LunDaoMain> {
     this.addMessageListener(ModuleCommand.OPEN_VICTORY, this.showEndInfo);
     this.addMessageListener(ModuleCommand.ADD_CHAT_INFO, view.chatBar.show, view.chatBar);
     this.addMessageListener(ModuleCommand.LUN_DAO_BUY_COUNT, this.onLunDaoBuyBianFaCount_S);
-    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.onLunDaoMain_S);
     view.chatBar.show(LunDaoSubWindowModule.getInstance().newestChat);
-    this.onLunDaoMain_S();
+    this.keepFresh(this.onLunDaoMain_S);
   }
 
   onLunDaoPkInfo_S(val: number): void {
@@ -83,7 +82,7 @@ export class LunDaoModule extends BaseModule<LunDaoMain> {
     const { msg, nextRefreshPrice: price } = config();
     const isFree = !!msg && msg.bianFaRefreshNum > 0;
     if (!isFree && (price === undefined || !MoneyUtil.moneyEnough(MoneyType.diamonds, price))) return;
-    this.sendOnce(
+    this.payOnce(
       { type: isFree ? Refresh.FREE : Refresh.PAID },
       Cmd.LunDaoBuyBianRefresh_S,
       Cmd.LunDaoBuyBianRefresh_C,

@@ -60,12 +60,13 @@ test('a fight of the debate raises the score, whose rewards are claimed at once'
   expect(scoreBox.track.stops.some(({ reward }) => reward.btn_claim.visible)).toBe(false);
 });
 
-test('free refreshes go before paid ones, and fights are bought in a dialog that then closes', async () => {
+test('free refreshes go before paid ones, each for a double tap, and fights are bought in a dialog that then closes', async () => {
   await open();
   const { btnRefresh, lblRefreshNum, btnAddFight, lblFightNum } = view().page2;
   const diamonds = GameData.roleVO.diamonds;
   const counts: string[] = [];
   for (let turn = 0; turn < 6; turn++) {
+    await press(btnRefresh, 50);
     await press(btnRefresh);
     counts.push(plain(lblRefreshNum).replace(/^[\d.万]+\//, ''));
   }

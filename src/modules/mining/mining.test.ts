@@ -32,11 +32,13 @@ test('the player draws, chooses when the reels stand, wins and claims', async ()
   const player = await enter(FunctionUIConst.UI_MINING_SITE, 'miningFresh', 'fightsWon');
   const view = MiningSiteModule.getInstance().moduleUI!;
   const compasses = bagOf(player).balanceOf(COMPASS);
+  const seen = () => [view.chk1.visible, compasses - bagOf(player).balanceOf(COMPASS)];
   expect([view.btnChou.label, view.btnFight.disabled]).toEqual(['抽取属性', true]);
   await press(view.btnChou);
-  await press(view.btnChou, 1000);
-  expect([view.chk1.visible, compasses - bagOf(player).balanceOf(COMPASS)]).toEqual([false, 1]);
+  expect([view.btnChou.disabled, ...seen()]).toEqual([true, false, 0]);
   await settle(2200);
+  await press(view.btnChou, 3200);
+  expect(seen()).toEqual([true, 1]);
   await press(view.chk1);
   expect([view.chk0.visible, view.chk1.selected]).toEqual([false, true]);
 

@@ -103,7 +103,7 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
 
   refreshRivals(): void {
     if (!MoneyUtil.moneyEnough(MoneyType.diamonds, ladderBase().refreshPrice)) return;
-    this.sendOnce({}, Cmd.QxhRefresh_S, Cmd.QxhRefresh_C);
+    this.payOnce({}, Cmd.QxhRefresh_S, Cmd.QxhRefresh_C);
   }
 
   claim({ id }: RankReward): void {

@@ -95,7 +95,7 @@ export class RealmBattleModule extends BaseModule<RealmBattle> {
     if (price === undefined) {
       notice1('刷新次数不足');
     } else if (this.mainMesg.refreshNum > 0 || MoneyUtil.moneyEnough(MoneyType.diamonds, price)) {
-      this.sendOnce({}, Cmd.RealmBattleRefresh_S, Cmd.RealmBattleRefresh_C);
+      this.payOnce({}, Cmd.RealmBattleRefresh_S, Cmd.RealmBattleRefresh_C);
     }
   }
 

@@ -104,7 +104,7 @@ export class ShopModule extends BaseModule<ShopFrame> {
   }
 
   onHuntingMarketRefresh_s(): void {
-    this.sendOnce({}, Cmd.HuntingMarketRefresh_s, Cmd.HuntingMarket_C);
+    this.payOnce({}, Cmd.HuntingMarketRefresh_s, Cmd.HuntingMarket_C);
   }
 
   private onMallBuy_S(id: number, num = 1, autoUse = 0): void {

@@ -136,7 +136,7 @@ test('the hunt market sells at its discount, gives its gift once, and refreshes 
     costs.push(view.lblFree.visible ? view.lblFree.text : view.lblCost.text);
     click(view.btnRefresh);
     click(view.btnRefresh);
-    await settle(50);
+    await settle();
   }
   expect([costs, view.boxCost.visible, view.list.array.length]).toEqual([['免费', '20', '50'], false, 9]);
 });

@@ -79,13 +79,20 @@ export class MiningCopy extends MiningCopyUI {
     this.btnFight.disabled = !chosen;
     this.#showCost();
     this.#showChecks([]);
+    // Until the reels stand, another draw would replace one that nobody has seen.
+    this.btnChou.disabled = true;
     this.machine.resultData = this.#checks.map((_, slot) => MiningConfig.attributeCell(list[slot] ?? UNKNOWN));
     this.machine.dataSource = MiningConfig.getInstance().getRandomExtAtts();
-    this.machine.startPlay(spins && !chosen && list.length ? SPIN_MS : 0, STOP_MS, () => this.#showChecks(list));
+    this.machine.startPlay(spins && !chosen && list.length ? SPIN_MS : 0, STOP_MS, () => this.#reveal(list));
   }
 
   getRewardBack(): void {
     this.#rewards?.panelView.showInfo();
+  }
+
+  #reveal(draw: readonly MsExtAttrVO[]): void {
+    this.btnChou.disabled = false;
+    this.#showChecks(draw);
   }
 
   #showChecks(draw: readonly MsExtAttrVO[]): void {
