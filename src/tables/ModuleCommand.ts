@@ -26,6 +26,8 @@ export interface EventArguments {
   [ModuleCommand.SESSION_END]: [];
   [ModuleCommand.SOCKET_RECONNECT]: [force?: number];
   [ModuleCommand.SERVER_TIME_CHANGE]: [];
+  /** The prices and limits of the last day hold no longer. `CONTENTS_OLD` follows. */
+  [ModuleCommand.NEW_DAY]: [];
   /** What windows show may be old: a lost link is back, a new day has begun, or the role acts with another body. */
   [ModuleCommand.CONTENTS_OLD]: [];
   [ModuleCommand.DONG_TIAN_POP_EVENT]: [marker: number];
@@ -628,6 +630,7 @@ export const ModuleCommand = {
   ROLE_DEAD_EVENT: 'ROLE_DEAD_EVENT',
   LeadRole_Die_Action: 'LeadRole_Die_Action',
   SERVER_TIME_CHANGE: 'SERVER_TIME_CHANGE',
+  NEW_DAY: 'NEW_DAY',
   CONTENTS_OLD: 'CONTENTS_OLD',
   FENG_YUN_MO_JIE_DEAD_EVENT: 'FENG_YUN_MO_JIE_DEAD_EVENT',
   TASK_CHANGE_NPC_STATE_EVENT: 'TASK_CHANGE_NPC_STATE_EVENT',

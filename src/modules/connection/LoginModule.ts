@@ -188,7 +188,9 @@ export class LoginModule extends BaseModule {
     TimeUtil.loginServerTime = Number(time);
     TimeUtil.loginBrowerTime = getTimer();
     this.dispatch(ModuleCommand.SERVER_TIME_CHANGE);
-    if (isNewDay) this.dispatch(ModuleCommand.CONTENTS_OLD);
+    if (!isNewDay) return;
+    this.dispatch(ModuleCommand.NEW_DAY);
+    this.dispatch(ModuleCommand.CONTENTS_OLD);
   }
 
   private onQQInfo_C(info: QQInfo_C): void {

@@ -71,6 +71,7 @@ export class RealmBattleModule extends BaseModule<RealmBattle> {
     this.addSocketListener(Cmd.RealmBattleRankList_C, view.onSetPersonRank, view);
     this.addSocketListener(Cmd.RealmBattleSupreme_C, view.supreme.showList, view.supreme);
     this.addMessageListener(ModuleCommand.OPEN_VICTORY, this.showEndInfo);
+    this.addMessageListener(ModuleCommand.NEW_DAY, view.purchase.close, view.purchase);
     this.keepFresh(this.onRealmBattleMain_S);
   }
 
@@ -85,7 +86,8 @@ export class RealmBattleModule extends BaseModule<RealmBattle> {
     if ((this.mainMesg?.buyNum ?? 0) >= payPkNum) {
       notice1(`${ItemConfig.getInstance().itemVO(pkNumProps)?.name ?? ''}今日购买次数已达上限`);
     } else if (MoneyUtil.moneyEnough(MoneyType.diamonds, Number(pkNumPrice))) {
-      this.sendOnce({ num: 1 }, Cmd.RealmBattleBuyNum_S, Cmd.RealmBattleRefreshNum_C);
+      const yesHandler = () => this.sendOnce({ num: 1 }, Cmd.RealmBattleBuyNum_S, Cmd.RealmBattleRefreshNum_C);
+      this.moduleUI!.purchase.show(`是否花费${pkNumPrice}元宝购买1次征战？`, { yesHandler });
     }
   }
 

@@ -5,7 +5,7 @@ import { GameData } from '#data/GameData';
 import { click, passTime } from '#engine/headless/headless';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
-import { openWindow, press, settle, takeRewards } from '#modules/base/headless';
+import { alerts, openWindow, press, settle, takeRewards } from '#modules/base/headless';
 import { CheckInfoModule } from '#modules/checkInfo/CheckInfoModule';
 import { closeResult, finishFight } from '#modules/fight/headless';
 import { fightEvent } from '#modules/report/fightEvents';
@@ -57,6 +57,7 @@ test('fights and refreshes are bought up to their limits, and the end of the day
   passTime(10_000);
   for (let turn = 0; turn < 4; turn++) {
     await press(view().btnAddFight);
+    for (const { okButton } of alerts()) await press(okButton);
     await press(view().btnRefresh);
   }
   expect([view().lblFightNum.text, refreshText(), diamonds - GameData.roleVO.diamonds]).toEqual([

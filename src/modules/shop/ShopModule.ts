@@ -56,6 +56,7 @@ export class ShopModule extends BaseModule<ShopFrame> {
     this.addSocketListener(Cmd.MallBuyNum_C, this.closeDialog);
     this.addSocketListener(Cmd.HuntingMarketFree_C, this.onHuntingMarketFree_C);
     this.addMessageListener(ModuleCommand.CLOSE_USE_PANEL, this.closeDialog);
+    this.addMessageListener(ModuleCommand.NEW_DAY, this.closeDialog);
     this.addMessageListener(ModuleCommand.BUY_GOODS, this.onMallBuy_S);
   }
 

@@ -17,6 +17,7 @@ import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { followBag } from '#ui/items/followBag';
 import { bringUp } from '#ui/layers/bringUp';
 import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
+import { SingleAlert } from '#ui/messages/SingleAlert';
 import type { RealmBattleModule } from '../RealmBattleModule';
 import type { Rival } from '../realmRules';
 import {
@@ -67,6 +68,8 @@ export class RealmBattle extends RealmBattleUI {
   readonly rules = new RealmBattleTip();
   readonly tasks: TabFrame2<RealmBattleTask>;
   readonly supreme: RealmBattleSupremeRank;
+  /** Asks whether a fight shall be bought. */
+  readonly purchase = new SingleAlert(this);
 
   constructor(module: RealmBattleModule) {
     super();
