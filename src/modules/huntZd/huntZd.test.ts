@@ -4,13 +4,15 @@ import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import type { ItemVO } from '#data/items/ItemVO';
 import { click } from '#engine/headless/headless';
-import { enterWorldIn } from '#local/headless';
+import { HOUR, SECOND } from '#local/Clock';
+import { enterWorldIn, push } from '#local/headless';
 import type { TurnbaseResultVO } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { openWindow, settle, startModules, topWindow } from '../base/headless';
+import { LoginModule } from '../connection/LoginModule';
 import { closeResult, fightModules, finishFight } from '../fight/headless';
 import { HuntWindowModule } from '../hunt/HuntWindowModule';
 import { confirmCount } from '../shop/confirmCount';
@@ -21,7 +23,7 @@ import { HuntZdResultPanel } from './view/HuntZdResultPanel';
 
 async function enter(...situations: string[]) {
   startModules();
-  const { player } = await enterWorldIn(situations, HuntWindowModule, ShopModule, ...fightModules);
+  const { player } = await enterWorldIn(situations, HuntWindowModule, ShopModule, LoginModule, ...fightModules);
   GameData.roleVO.diamond = 100;
   openWindow(FunctionUIConst.UI_HUNTING_PVP);
   await settle();
@@ -46,6 +48,16 @@ test('a beaten rival is marked and his booty shown; the first refresh is free', 
     '刷新次数:2/3',
     '20',
   ]);
+});
+
+test('rivals who leave while they are shown make way for others', async () => {
+  const { player, view } = await enter('fightsWon');
+  player.clock.advance(2 * HOUR - SECOND);
+  await push(player, 'Idle_C');
+  await settle(3000);
+  click(view._list.cellAt(0)!.btn_fight);
+  await finishFight();
+  expect(booty()).toBeInstanceOf(HuntZdResultPanel);
 });
 
 test('a lost fight takes a challenge and leaves the rival his booty', async () => {
