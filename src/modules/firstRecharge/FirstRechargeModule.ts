@@ -124,6 +124,8 @@ export class FirstRechargeModule extends OfferModule<FirstRechargePanel> {
       (item): item is VirtualItemVO => item instanceof VirtualItemVO && item.type === HERO_UPGRADE,
     );
     if (!upgrade) return;
+    // The squad and the scene go by what the server says of the heroes.
+    this.askFor({}, Cmd.PetMain_S);
     const [before = 0, after = 0] = upgrade.parameter.split(',').map(Number);
     LayerManager.singlePanel.addChild((this.upgradePopup ??= new FirstRechargeUp())).showInfo(before, after);
   }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { GameData } from '#data/GameData';
 import { until } from '#engine/headless/headless';
 import { rosterOf } from '#local/features/pets/roster';
 import { playGame, push } from '#local/headless';
@@ -49,8 +50,9 @@ test('the hero is upgraded, the video plays, and a push waits while it does', as
   offer().dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, [UI_RECHARGE_FIRST, [9102]]);
   await settle();
   await pressEach(panel().list.cellAt(1)!.itemBox);
-  expect([offer().upgradePopup?.txt_after.text, rosterOf(player).heroes[0]!.tid]).toEqual([
+  expect([offer().upgradePopup?.txt_after.text, rosterOf(player).heroes[0]!.tid, GameData.battlePet?.tid]).toEqual([
     expect.stringContaining('万法灭'),
+    112,
     112,
   ]);
 
