@@ -173,19 +173,20 @@ test('the handbook opens over the open window, and its entries grow while their 
 
 test('the free draw goes first, a double click pays once, and all that is drawn is kept', async () => {
   await open(UI_MI_FA_TUI_YAN);
+  player.grant(`${TOKEN},10`);
   const draw = view().tuiYanPanel!;
   click(draw.btn_check);
   await press(draw.btn_tuiYan, 100);
   await press(draw.btn_tuiYan, 1200);
-  expect([topWindow<MiFaGetPanel>().cell.visible, draw.txt_need.text]).toEqual([true, '25/10']);
+  expect([topWindow<MiFaGetPanel>().cell.visible, draw.txt_need.text]).toEqual([true, '35/10']);
   topWindow().removeSelf();
 
   await press(draw.btn_tuiYan, 1200);
-  click(draw.endPanel.btn_tuiYan);
+  await press(draw.endPanel.btn_tuiYan, 100);
   await press(draw.endPanel.btn_tuiYan, 300);
   expect(draw.endPanel.cells.at(-1)!.visible).toBe(false);
   await settle(400);
-  expect([draw.endPanel.cells.every(cell => cell.visible), draw.endPanel.txt_need.text]).toEqual([true, '5/10']);
+  expect([draw.endPanel.cells.every(cell => cell.visible), draw.endPanel.txt_need.text]).toEqual([true, '15/10']);
   topWindow().removeSelf();
 
   await press(draw.btn_play, 7000);
