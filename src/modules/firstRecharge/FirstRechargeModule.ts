@@ -36,6 +36,8 @@ export class FirstRechargeModule extends OfferModule<FirstRechargePanel> {
   upgradePopup: FirstRechargeUp | undefined;
 
   protected readonly rechargeType = RechargeType.FIRST_PAY;
+  /** The offer that was last shown: a claim may be answered after the window has closed. */
+  #shown: FirstRechargeMain_C | undefined;
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.FirstRechargeMain_C, this.onFirstRechargeMain_C);
@@ -95,13 +97,13 @@ export class FirstRechargeModule extends OfferModule<FirstRechargePanel> {
   }
 
   private onFirstRechargeGet_C({ uid }: FirstRechargeGet_C): void {
-    const day = this._msg?.RechargeVO.flatMap(({ reward }) => reward).find(one => one.uid === uid);
+    const day = this.#shown?.RechargeVO.flatMap(({ reward }) => reward).find(one => one.uid === uid);
     if (!day) return;
     day.state = RewardState.CLAIMED;
     this.chooseAnew();
     this.#showUpgrade(day.reward);
     showRewards(day.reward);
-    if (this.isPop) this.#fill();
+    if (this.isPop && this._msg) this.#fill();
   }
 
   #showUnlessFighting(): void {
@@ -114,6 +116,7 @@ export class FirstRechargeModule extends OfferModule<FirstRechargePanel> {
   }
 
   #fill(): void {
+    this.#shown = this._msg;
     this.moduleUI!.showInfo(tiersOf(this._msg!), this.selectPackId);
     this.selectPackId = undefined;
   }

@@ -1,20 +1,20 @@
 import { expect, test } from 'vitest';
 import { GameData } from '#data/GameData';
-import { until } from '#engine/headless/headless';
+import { click, until } from '#engine/headless/headless';
 import { rosterOf } from '#local/features/pets/roster';
 import { playGame, push } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { openWindow, pressEach, regainLink, settle } from '../base/headless';
+import { openWindow, pressEach, regainLink, settle, takeRewards } from '../base/headless';
 import { TurnbaseFightModule } from '../fight/TurnbaseFightModule';
-import { enterOffer, take } from '../offer/headless';
+import { enterOffer } from '../offer/headless';
 import { FirstRechargeModule } from './FirstRechargeModule';
 
 const { UI_RECHARGE_FIRST } = FunctionUIConst;
 const offer = () => FirstRechargeModule.getInstance();
 const panel = () => offer().moduleUI!;
 
-test('a tier waits for the one before it, and pays its first day at once', async () => {
+test('a tier waits for the one before it, and pays its first day at once, also when the window closes', async () => {
   await enterOffer(FirstRechargeModule, UI_RECHARGE_FIRST);
   const { itemPage: tabs, btn_buy, imgBuyPre, list } = panel();
   await pressEach(tabs.cellAt(2)!);
@@ -23,7 +23,11 @@ test('a tier waits for the one before it, and pays its first day at once', async
   await pressEach(tabs.cellAt(1)!, btn_buy);
   await until(() => panel().imgBought.visible, 'the purchase');
   expect([tabs.selectedIndex, list.array.map(day => day!.state)]).toEqual([1, [1, 0, 0]]);
-  expect(await take(list.cellAt(0)!.itemBox)).toContain('230204 x60');
+  click(list.cellAt(0)!.itemBox);
+  offer().close();
+  expect(await takeRewards()).toContain('230204 x60');
+  openWindow(UI_RECHARGE_FIRST);
+  await settle();
   await pressEach(tabs.cellAt(2)!);
   expect([btn_buy.visible, imgBuyPre.visible]).toEqual([true, false]);
 
