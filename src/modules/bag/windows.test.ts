@@ -183,7 +183,7 @@ describe('casting', () => {
     expect(told()[0]).toBe('0/4');
   });
 
-  test('a cast is shown before the player gets what he has made, at the latest when he leaves', () => {
+  test('a cast is shown before the player gets what he has made, at the latest when he leaves, and can be repeated', () => {
     readItems({ ...tables, compose });
     inBag(IRON, 7);
     const gained = hear(ModuleCommand.OPEN_CONGRATULATE_GET);
@@ -201,10 +201,15 @@ describe('casting', () => {
     click(panel.btnCompose);
     expect(cast).toHaveBeenCalledExactlyOnceWith(2, 1);
     panel.onComposeBack({ success: made, error: 0 });
+    // The list changes its order with the materials. The next tap means the same recipe as before.
+    const [first, ...others] = panel.dataSource;
+    panel.dataSource = [...others, first!];
     wait(1000);
     expect(gained).toEqual([]);
+    click(panel.btnCompose);
     wait(1000);
-    expect([gained.splice(0), panel.list.selectedIndex]).toEqual([[[[expect.objectContaining({ tempId: PILL })]]], 0]);
+    expect(gained.splice(0)).toEqual([[[expect.objectContaining({ tempId: PILL })]]]);
+    expect([cast.mock.lastCall, panel.list.selectedItem?.composeMode?.id]).toEqual([[2, 1], 2]);
 
     panel.onComposeBack({ success: [], error: 2 });
     expect([panel.boxFail.visible, panel.lblFail.text]).toEqual([true, '2']);

@@ -27,6 +27,8 @@ export class ComposePanel extends ComposePanelUI {
 
   constructor(private readonly cast: (recipeId: number, count: number) => void) {
     super();
+    // Those that can be cast stand first.
+    this.list.follow(({ composeMode }) => composeMode!.id, { select: () => 0 });
     this.list.renderHandler = (cell: ItemGrid, index: number) => this.#mark(cell, index);
     this.list.selectHandler = () => this.#showRecipe();
     this.btnCompose.clickHandler = () => this.#startCast();
@@ -41,11 +43,10 @@ export class ComposePanel extends ComposePanelUI {
 
   /** Whatever comes into the bag changes the list: the player's choice stays. */
   protected override onData(): void {
-    const chosen = this.#recipe;
     this.list.scrollBar.stop();
     this.list.array = this.dataSource;
     if (this.#isCasting) this.num1.text = this.num2.text = '';
-    else this.#choose(chosen);
+    else this.#showRecipe();
   }
 
   /** The server has yet to say how the cast went, or the player to see it. */
@@ -56,13 +57,6 @@ export class ComposePanel extends ComposePanelUI {
 
   get #recipe(): ComposeRow | undefined {
     return this.list.selectedItem?.composeMode;
-  }
-
-  /** Without one that is still there it is the first, which can be cast if any can. */
-  #choose(recipe?: ComposeRow): void {
-    const index = this.dataSource.findIndex(({ composeMode }) => composeMode === recipe);
-    this.list.intSelectIndex = -1;
-    this.list.selectedIndex = Math.max(index, 0);
   }
 
   #showRecipe(): void {
@@ -115,7 +109,7 @@ export class ComposePanel extends ComposePanelUI {
 
   #end(): void {
     this.#tellMade();
-    this.#choose();
+    this.#showRecipe();
   }
 
   #tellMade(): void {
@@ -127,7 +121,6 @@ export class ComposePanel extends ComposePanelUI {
     this.#isAwaited = false;
     this.#show.stop();
     this.#tellMade();
-    this.list.intSelectIndex = -1;
   }
 
   /** The one mark lies on the chosen cell. Cells are used again for other recipes. */
