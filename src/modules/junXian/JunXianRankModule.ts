@@ -1,5 +1,6 @@
 import type { JunxianRanking_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { BaseModule } from '../base/BaseModule';
 import { JunXianRankPanel } from './view/JunXianRankPanel';
 
@@ -15,6 +16,7 @@ export class JunXianRankModule extends BaseModule<JunXianRankPanel> {
 
   protected override onOpen(): void {
     this.addSocketListener(Cmd.JunxianRanking_C, this.onJunxianRanking_C);
+    this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, this.#askState);
     this.keepFresh(this.#askState);
   }
 

@@ -1,30 +1,31 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { click, until } from '#engine/headless/headless';
 import { MERIT } from '#local/features/junXian/junXian';
 import { personFighter } from '#local/fights/fighters';
-import { enterWorldIn, push } from '#local/headless';
+import { enterWorldIn, playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { openWindow, settle, startModules } from '../base/headless';
+import { openWindow, press, settle, startModules, topWindow } from '../base/headless';
+import { DouFaModule } from '../douFa/DouFaModule';
+import { closeResult, finishFight } from '../fight/headless';
 import { JunXianLevelModule } from './JunXianLevelModule';
 import { JunXianModule } from './JunXianModule';
 import { JunXianRankModule } from './JunXianRankModule';
-import type { JunXianJunGongUpTip } from './view/JunXianJunGongUpTip';
+import { JunXianJunGongUpTip } from './view/JunXianJunGongUpTip';
 import { JunXianUpTip } from './view/JunXianUpTip';
 
 const { UI_JUN_XIAN_RANK, UI_JUN_XIAN_LEVEL, UI_CHECK_INFO } = FunctionUIConst;
 
 let player: Player;
 
-beforeEach(startModules);
-
 const ranking = () => JunXianRankModule.getInstance().moduleUI!;
 const level = () => JunXianLevelModule.getInstance().moduleUI!;
 
 async function open(id: number, ...situations: string[]): Promise<void> {
+  startModules();
   ({ player } = await enterWorldIn(situations, JunXianModule));
   if (id) openWindow(id);
   await settle();
@@ -86,6 +87,23 @@ test('the level tab shows the merit beyond the base of its level', async () => {
     await push(player, 'JunxianLevel_C', standing);
     expect(shown()).toEqual(expected);
   }
+});
+
+test('a new level is told when the fight that has brought it has gone, and an open window shows the merit', async () => {
+  ({ player } = await playGame({ situations: ['fightsWon'] }));
+  player.grant(`${MERIT},470`);
+  for (const id of [UI_JUN_XIAN_LEVEL, FunctionUIConst.UI_DOU_FA]) {
+    openWindow(id);
+    await settle();
+  }
+  const duel = DouFaModule.getInstance().panel;
+  await press(duel.btn_fight);
+  click(duel.rivals._list.cellAt(0)!.btn_fight);
+  await finishFight();
+  const shown = () => [topWindow() instanceof JunXianJunGongUpTip, level().txt_lv.text, level().txt_jd.text];
+  expect(shown()).toEqual([false, '6级', '590/600']);
+  await closeResult();
+  expect(shown()).toEqual([true, '7级', '30/700']);
 });
 
 test('new levels are told while the window has never been open, for three seconds from the first', async () => {

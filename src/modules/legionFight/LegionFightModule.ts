@@ -3,7 +3,7 @@ import { Shortfall } from '#data/bag/Shortfall';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { FightResultVO } from '#modules/fight/FightResultVO';
-import { TurnbaseFightModule } from '#modules/fight/TurnbaseFightModule';
+import { isFightShown } from '#modules/victory/isFightShown';
 import { VictoryModule } from '#modules/victory/VictoryModule';
 import type {
   LegionFightBuyAttr_C,
@@ -165,8 +165,7 @@ export class LegionFightModule extends LegionFightRequests {
 
   #showHeld(): void {
     const { winPop, end } = this.#held;
-    const isShown = (module: TurnbaseFightModule | VictoryModule) => module.isPop || module.isLoading;
-    if (isShown(TurnbaseFightModule.getInstance()) || isShown(VictoryModule.getInstance())) return;
+    if (isFightShown()) return;
     this.#held = {};
     if (end) this.windows.showJingGongEnd(end);
     if (winPop) this.windows.winPop.showInfo(winPop.val);
