@@ -85,6 +85,7 @@ export class LegionFightModule extends LegionFightRequests {
     this.addSocketListener(Cmd.LegionFightInfo_C, records.panelView.showInfo, records.panelView);
     this.addMessageListener(ModuleCommand.OPEN_VICTORY, this.#showEndInfo);
     this.addMessageListener(ModuleCommand.LEGION_FIGHT_END_REFRESH, this.backToOverview);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#askAgain);
     this.moduleUI!.showInfo();
     this.#showChat(this.#newestChat);
   }
@@ -99,7 +100,9 @@ export class LegionFightModule extends LegionFightRequests {
     else this.sendOnceEach({}, Cmd.LegionFightMain_S, Cmd.LegionFightMain_C);
   }
 
+  /** Who has left his guild is told nothing of the war any more. */
   backToOverview(): void {
+    if (!GameData.roleVO.corpsId) return void this.close();
     this.#refreshes++;
     this.onLegionFightMain_S();
   }
@@ -157,6 +160,11 @@ export class LegionFightModule extends LegionFightRequests {
   private onLegionFightEnd_C(message: LegionFightEnd_C): void {
     this.#held.end = message;
     this.#showHeld();
+  }
+
+  #askAgain(): void {
+    if (this.windows.gifts.onStage) this.onLegionFightGift_S();
+    if (!this.moduleUI!.fightBox.visible) this.backToOverview();
   }
 
   #askForAttack(legionId: number, fightType = 0): void {

@@ -22,7 +22,11 @@ test('the player is matched, buys a bonus and beats three opponents', async () =
   await pressEach(view().btn_fight);
   expect([card.onStage, fightBox.visible]).toEqual([true, false]);
   await settle();
+  // The second tap of a double one falls on a bonus that costs diamonds.
   await pressEach(card);
+  await pressEach(bonuses._list.cellAt(1)!.btn_buy);
+  expect([bonuses.onStage, view().attack!.addKey]).toEqual([true, 0]);
+  await settle();
   await pressEach(bonuses._list.cellAt(1)!.btn_buy, fightBox.btn_check, fightBox.btn_oneKey);
   expect([notices, fightBox.btn_check.selected]).toEqual([['还需要战胜3个玩家解锁', '个人积分达到100解锁'], false]);
 
@@ -66,6 +70,16 @@ test('a veteran strikes back from the records with one key, but not during an at
   await finishFight();
   await closeResult();
   expect([attackEnd.onStage, warOf(player).points]).toEqual([true, 145]);
+});
+
+test('who is expelled during an attack can leave the war', async () => {
+  const { player } = await playWith(UI.UI_LEGION_FIGHT, 'legionFightAttack', 'legionExpelled');
+  await pressEach(view().btn_fight);
+  player.clock.advance(5000);
+  await push(player, 'Idle_C');
+  expect(view().fightBox.visible).toBe(true);
+  await pressEach(view().btn_close);
+  expect(view().onStage).toBe(false);
 });
 
 test('another match comes in while the overview is open, and leaves an attack alone', async () => {

@@ -3,7 +3,6 @@ import { LunJianModule } from '#modules/lunJian/LunJianModule';
 import { TiaoZhanModule } from '#modules/tiaoZhan/TiaoZhanModule';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { openById } from '#data/openById';
-import { LegionFightModule } from '#modules/legionFight/LegionFightModule';
 import { OpenServerActivity2Module } from '#modules/openServerActivity/OpenServerActivity2Module';
 import { OpenServerActivityModule } from '#modules/openServerActivity/OpenServerActivityModule';
 import { DouyinModule } from '#modules/douyin/DouyinModule';
@@ -73,7 +72,6 @@ export const exceptions: readonly Exception[] = [
   { module: TiaoZhanModule, placed: true, why: 'is made at the first press of its button, above which it stands' },
   { module: OpenServerActivityModule, asksOnce: ['RegularActivityOpen_S'], why: 'comes up with the reply' },
   { module: OpenServerActivity2Module, asksOnce: ['RegularActivityOpen_S'], why: 'comes up with the reply' },
-  { module: LegionFightModule, asksOnce: ['LegionFightMain_S'], why: 'comes up with the reply' },
   { id: FunctionUIConst.UI_LEGION_TRIAL_REWARD, asksOnce: ['GuildTrialMain_S'], why: 'comes up with the reply' },
   { id: FunctionUIConst.UI_MI_FA_TUI_YAN, asksOnce: ['ArcaneDrawMain_S'], why: 'comes up with the reply' },
   { id: FunctionUIConst.UI_MI_FA_TU_JIAN, asksOnce: ['ArcaneHandbook_S'], why: 'comes up with the reply' },

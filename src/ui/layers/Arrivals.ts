@@ -12,8 +12,8 @@ export class Arrivals {
   }
 
   /** A tap waits while a slow frame is drawn. It was aimed at what the player saw before. */
-  static isNew(window: DisplayNode): boolean {
+  static isNew(window: DisplayNode, unseenMs = UNSEEN_MS): boolean {
     const time = Arrivals.#times.get(window);
-    return time !== undefined && frames.startedAt - time < UNSEEN_MS;
+    return time !== undefined && frames.startedAt - time < unseenMs;
   }
 }

@@ -245,6 +245,7 @@ export class LayerManager {
 
   static #closeBeside(): void {
     const { prompt, panel } = LayerManager;
-    if (![...prompt.children, ...panel.children].some(Arrivals.isNew)) LayerManager.removeWindowLayerTopHandler();
+    const windows = [...prompt.children, ...panel.children];
+    if (!windows.some(window => Arrivals.isNew(window))) LayerManager.removeWindowLayerTopHandler();
   }
 }

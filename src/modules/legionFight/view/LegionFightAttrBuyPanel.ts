@@ -1,11 +1,15 @@
 import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { LegionFightConfig } from '../LegionFightConfig';
 import type { LegionFightModule } from '../LegionFightModule';
 import { shareOf } from '../warRules';
 import { LegionFightAttrBuyItem } from './LegionFightAttrBuyItem';
 import { LegionFightAttrBuyPanelUI } from './ui/LegionFightAttrBuyPanelUI';
+
+/** It comes up by itself. For so long, in ms, a tap may be meant for what it covers, and must not pay. */
+const UNSEEN_MS = 500;
 
 /** The bonuses of which the player may buy one for his attack. */
 export class LegionFightAttrBuyPanel extends LegionFightAttrBuyPanelUI {
@@ -15,6 +19,7 @@ export class LegionFightAttrBuyPanel extends LegionFightAttrBuyPanelUI {
     this._list.onButton(
       cell => cell.btn_buy,
       ({ id, price }) => {
+        if (Arrivals.isNew(this, UNSEEN_MS)) return;
         if (GameData.roleVO.diamonds < price) module.dispatch(ModuleCommand.OPEN_RECHARGE_TIPS);
         else module.onLegionFightBuyAttr_S(id);
       },
