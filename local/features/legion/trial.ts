@@ -30,7 +30,7 @@ const blowsOf = (mates: ReturnType<typeof matesOf>, { row, hpMax }: (typeof BOSS
 const damageIn = (logs: readonly Part<GuildTrialLogVO>[]) => logs.reduce((sum, { dmg = '0' }) => sum + Number(dmg), 0);
 
 /** Each day has its own trial, in which the role's mates have dealt the first blows. The log goes back to the last one. */
-function trialOf(player: Player) {
+export function trialOf(player: Player) {
   return player.today.part('guildTrial', () => {
     const { hpMax } = BOSSES[0]!;
     const mates = matesOf(player);

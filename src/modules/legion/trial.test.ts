@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { trialOf } from '#local/features/legion/trial';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { pressEach, settle, takeRewards } from '../base/headless';
 import { closeResult, finishFight } from '../fight/headless';
@@ -41,10 +42,15 @@ test('a member joins the formation, drives the boss off and claims the rewards',
   expect(trial.rewardPage!.imgKong.visible).toBe(true);
 });
 
-test('without a trial its building opens nothing, and the bar counts bars and boxes', async () => {
-  const { notices } = await playWith(UI.UI_LEGION_MAIN, 'legionTrialOff');
-  await pressEach(LegionModule.getInstance().moduleUI!.boxFight);
+test('without a trial its building opens nothing until one begins, and the bar counts bars and boxes', async () => {
+  const { player, notices } = await playWith(UI.UI_LEGION_MAIN, 'legionTrialOff');
+  const { boxFight, imgFightingBg } = LegionModule.getInstance().moduleUI!;
+  await pressEach(boxFight);
   expect([notices, GuildTrialModule.getInstance().isPop]).toEqual([['帮派试炼尚未开启'], false]);
+  trialOf(player).isOff = false;
+  await pressEach(boxFight);
+  await settle();
+  expect([notices.length, GuildTrialModule.getInstance().isPop, imgFightingBg.visible]).toEqual([1, true, true]);
 
   const bar = new GuildTrialBloodBar();
   const shownAt = (hp: number) => {

@@ -28,6 +28,8 @@ const TRIAL_GUIDE = 3;
 /** The guild as a place: each building opens one of its functions. */
 export class LegionMainView extends LegionUI {
   readonly _param = UI.UI_LEGION_MAIN;
+  /** The player has pressed the trial's building. One may have begun since the server last told of the guild. */
+  #seeksTrial = false;
   /** Where the weather lies while the scene is not shown. */
   #weatherHome: { parent: DisplayNode; index: number } | undefined;
 
@@ -50,6 +52,10 @@ export class LegionMainView extends LegionUI {
     if (trialTime > 0) functions.addFuncOpen([{ id }]);
     else functions.removeFuncOpen(id);
     if (guild) this.showPlate(guild);
+    if (!this.#seeksTrial) return;
+    this.#seeksTrial = false;
+    if (trialTime > 0) openById(UI.UI_LEGION_TRIAL);
+    else notice1(catalogText(GuildText.NO_TRIAL));
   }
 
   showPlate(guild: GuildVO): void {
@@ -100,8 +106,9 @@ export class LegionMainView extends LegionUI {
   }
 
   #openTrial(): void {
-    if (this.imgFightingBg.visible) openById(UI.UI_LEGION_TRIAL);
-    else notice1(catalogText(GuildText.NO_TRIAL));
+    if (this.imgFightingBg.visible) return void openById(UI.UI_LEGION_TRIAL);
+    this.#seeksTrial = true;
+    this.module.onCorpsMessage_S();
   }
 
   #begin(): void {
@@ -114,6 +121,7 @@ export class LegionMainView extends LegionUI {
   }
 
   #end(): void {
+    this.#seeksTrial = false;
     timers.clear(this);
     for (const effect of [this.effExit, this.effLight]) {
       effect.stop();
