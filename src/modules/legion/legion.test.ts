@@ -187,9 +187,17 @@ test('a member claims tasks and goals, helps, and bargains', async () => {
   const { tasks, help } = windows();
   const { list, track } = tasks.panelView;
   await pressEach(scene().boxTask);
-  DispatchManager.dispatchEventN(ModuleCommand.DIG_STONE_NUM_CHANGE, 1);
-  await settle(50);
-  expect(list.cellAt(1)!.bar.caption.text).toBe('1/50');
+  const progress = () => list.cells.map(({ bar }) => bar.caption.text);
+  const [signIn, , ...others] = progress();
+  const requests = player.deeds.total('GuildTaskMain_S');
+  for (let digs = 0; digs < 10; digs++) {
+    player.deeds.add('dug');
+    DispatchManager.dispatchEventN(ModuleCommand.DIG_STONE_NUM_CHANGE, 1);
+    await settle(50);
+  }
+  await settle(1000);
+  expect(progress()).toEqual([signIn, '10/50', ...others]);
+  expect(player.deeds.total('GuildTaskMain_S')).toBe(requests + 1);
   await pressEach(list.cellAt(0)!.btn_get);
   expect(await takeRewards()).toEqual(['230102 x5', '240008 x100']);
   await pressEach(track.stops[0]!.reward.btn_claim);

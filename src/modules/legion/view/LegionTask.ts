@@ -1,4 +1,5 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { TimerManager } from '#core/schedule/TimerManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { green } from '#core/text/wording';
 import { TaskConfig } from '#data/progress/TaskConfig';
@@ -18,6 +19,8 @@ import { LegionTaskUI } from './ui/LegionTaskUI';
 const BOXES = 5;
 /** The click that opens the tip must not close it. */
 const WATCH_MS = 10;
+/** Digs within this time are told as one. */
+const DIGS_MS = 1000;
 
 function shareOf({ userName, activation }: GuildMemberActVO): string {
   const name = HtmlUtil.fontColor(`${HtmlUtil.escape(userName)}:`, '#fff60f');
@@ -64,11 +67,12 @@ export class LegionTask extends LegionTaskUI {
   }
 
   #begin(): void {
-    DispatchManager.addEventListener(ModuleCommand.DIG_STONE_NUM_CHANGE, this.#countDigs, this);
+    DispatchManager.addEventListener(ModuleCommand.DIG_STONE_NUM_CHANGE, this.#onDig, this);
   }
 
   #end(): void {
-    DispatchManager.removeEventListener(ModuleCommand.DIG_STONE_NUM_CHANGE, this.#countDigs, this);
+    DispatchManager.removeEventListener(ModuleCommand.DIG_STONE_NUM_CHANGE, this.#onDig, this);
+    TimerManager.clearTimeout(this.module.onGuildTaskMain_S, this.module);
     timers.clear(this);
     stage.off('click', this, this.#hideTip);
     this.boxTip.visible = false;
@@ -104,11 +108,9 @@ export class LegionTask extends LegionTaskUI {
     stage.off('click', this, this.#hideTip);
   }
 
-  /** Only the server can say that a task is done. */
-  #countDigs(digs: number): void {
-    const open = this.dataSource?.mvos.filter(({ num, maxNum }) => num < maxNum) ?? [];
-    for (const task of open) task.num = Math.min(task.num + digs, task.maxNum);
-    if (open.some(({ num, maxNum }) => num === maxNum)) this.module.onGuildTaskMain_S();
-    else this.list.refresh();
+  /** Only the server knows which tasks count digs. A role that digs by itself does so many times a second. */
+  #onDig(): void {
+    const isAnyOpen = this.dataSource?.mvos.some(({ num, maxNum }) => num < maxNum);
+    if (isAnyOpen) TimerManager.setTimeout(this.module.onGuildTaskMain_S, this.module, DIGS_MS);
   }
 }
