@@ -324,7 +324,7 @@ export class LiveThingVO extends LiveThingFields {
   #corpsPositionChanged(): void {
     this.unionTitle = '';
     this.refreshHeadTop();
-    raise(ModuleCommand.ROLE_LEGION_POSITION_CHANGE);
+    if (this.isOwn) raise(ModuleCommand.ROLE_LEGION_POSITION_CHANGE);
   }
 
   #campChanged(): void {

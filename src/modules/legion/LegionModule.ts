@@ -79,6 +79,7 @@ export class LegionModule extends LegionRequests {
     const scene = this.moduleUI!;
     this.addMessageListener(ModuleCommand.FUNCTION_CLOSE, scene.checkFunc, scene);
     this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#askState);
+    this.addMessageListener(ModuleCommand.ROLE_LEGION_POSITION_CHANGE, this.#onPositionChanged);
     this.#showChat(this.newestChat);
 
     this.parentLayer = this._uiId === UI.UI_LEGION_MAIN ? LayerManager.panel : undefined;
@@ -130,7 +131,7 @@ export class LegionModule extends LegionRequests {
     if (!reply.guild) return;
     const isOwn = reply.guild.id === GameData.roleVO.corpsId;
     if (isOwn) this.myLegionInfo = reply;
-    if (isOwn && this.#windows?.hall.onStage) this.#windows.hall.panelView.showMembers(reply.lists);
+    if (isOwn && this.#windows?.hall.onStage) this.#windows.showMembers(reply.lists);
     else if (!isOwn || this.wantsOwnDetails) this.#windows?.openDetails(reply);
   }
 
@@ -169,12 +170,12 @@ export class LegionModule extends LegionRequests {
   }
 
   private onGuildJobChange_C(): void {
-    this.#askAgain();
+    this.#askState();
     goodNews('职位变更成功');
   }
 
   private onGuildExpel_C(): void {
-    this.#askAgain();
+    this.#askState();
     goodNews('逐出帮派成功');
   }
 
@@ -242,11 +243,6 @@ export class LegionModule extends LegionRequests {
     this.show();
   }
 
-  #askAgain(): void {
-    this.onCorpsMessage_S();
-    if (this.#windows?.hall.onStage) this.onCorpsMemberList_S();
-  }
-
   #showChat(line: string): void {
     this.newestChat = line;
     if (line && this._uiId && this.moduleUI) this.moduleUI.htmlChat.text = line;
@@ -271,10 +267,15 @@ export class LegionModule extends LegionRequests {
     this.#joinAlert.show(`恭喜加入：${HtmlUtil.escape(name)}`, options);
   }
 
+  /** The position decides on the player's buttons. Who has left the guild is told nothing of it any more. */
+  #onPositionChanged(): void {
+    if (GameData.roleVO.corpsPosition) this.#askState();
+  }
+
   #askState(): void {
     if (this._uiId === UI.UI_LEGION_LIST) this.onCorpsList_S();
     else this.onCorpsMessage_S();
-    if (this.windows.hall.onStage) this.onCorpsMemberList_S();
+    if (this.#windows?.hall.onStage) this.onCorpsMemberList_S();
   }
 
   #enter(): void {

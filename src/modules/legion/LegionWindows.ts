@@ -5,6 +5,7 @@ import type { GuildActionVO, GuildMain_C, GuildQuery_C, MemberVO } from '#proto'
 import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { checkPosition, flagOf } from './guildRules';
 import type { LegionModule } from './LegionModule';
@@ -92,9 +93,15 @@ export class LegionWindows {
     this.module.onCorpsMemberList_S();
   }
 
+  /** The player's own record may have changed, too. */
+  showMembers(members: readonly MemberVO[]): void {
+    this.hall.panelView.showMembers(members);
+    if (this.manager.onStage) this.openManager();
+  }
+
   openManager(): void {
     const own = this.module.myLegionInfo?.lists.find(({ id }) => id === GameData.roleUUID);
-    if (own) putOnTop(this.manager).dataSource = own;
+    if (own) bringUp(this.manager).dataSource = own;
   }
 
   openAppoint(member: MemberVO): void {

@@ -169,6 +169,21 @@ test('a vice leader expels only those below him, also in a hall that was opened 
   expect(LegionModule.getInstance()._uiId).toBe(0);
 });
 
+test('who is given the lead has the buttons of a leader at once, also in windows that are open', async () => {
+  const { player } = await playWith(UI.UI_LEGION_MAIN, 'legionMember');
+  const { hall, manager } = windows();
+  await pressEach(scene().boxHall, hall.panelView.btnManager);
+  const { guild, own } = membership(player);
+  const buttons = () => hall.panelView.list.cells.filter(row => row.btnPostion.visible).length;
+  expect([scene().btnApply.visible, buttons(), manager.btnDissolution.label]).toEqual([false, 0, '退出帮派']);
+
+  [guild.leader!.job, own.job] = [own.job, 1];
+  await push(player, 'Idle_C');
+  await settle();
+  const others = hall.panelView.list.cells.length - 1;
+  expect([scene().btnApply.visible, buttons(), manager.btnDissolution.label]).toEqual([true, others, '解散帮派']);
+});
+
 test('who closes the hall at once gets no details of the own guild, who picks it in the ranking does', async () => {
   await playWith(UI.UI_LEGION_MAIN);
   const { hall, details, ranking } = windows();
