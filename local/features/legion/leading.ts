@@ -1,4 +1,5 @@
 import { LegionConfig } from '#data/guild/LegionConfig';
+import { isReserved } from '#local/Accounts';
 import type { Answers } from '#local/Feature';
 import type { Player } from '#local/Player';
 import { ClientConst } from '#tables/ClientConst';
@@ -44,6 +45,7 @@ export const leadingAnswers: Answers = {
   GuildChange_S(player, { flag, notice, declaration, vx }) {
     const { guild } = membership(player, flag ? LEADER : VICE_LEADER);
     if (flag && !flagsAt(guild.level).includes(flag)) player.refuse('该帮派旗帜未获得');
+    if ([notice, declaration].some(isReserved)) player.refuse('内容不合规范');
     Object.assign(guild, flag ? { flag } : { notice, declaration, vx });
     player.send('GuildChange_C');
   },

@@ -4,6 +4,8 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
 import { LegionAudit } from './view/LegionAudit';
 
+const Verdict = { REFUSE: 0, ADMIT: 1, REFUSE_ALL: 2 } as const;
+
 /** Those who want to join the guild, and the rules by which the leader lets them apply. */
 export class LegionAuditModule extends BaseModule<LegionAudit> {
   protected override onInit(): void {
@@ -21,8 +23,14 @@ export class LegionAuditModule extends BaseModule<LegionAudit> {
     this.keepFresh(this.onGuildPutInList_S);
   }
 
-  onGuildPutInExamine_S(userId: string, examine: number): void {
-    this.sendOnce({ userId, examine }, Cmd.GuildPutInExamine_S, Cmd.GuildPutInExamine_C);
+  /** When one is judged, the next one moves up under the finger. A double tap must not judge him, too. */
+  judge(userId: string, admits: boolean): void {
+    const examine = admits ? Verdict.ADMIT : Verdict.REFUSE;
+    this.payOnce({ userId, examine }, Cmd.GuildPutInExamine_S, Cmd.GuildPutInExamine_C);
+  }
+
+  refuseAll(): void {
+    this.sendOnce({ userId: '', examine: Verdict.REFUSE_ALL }, Cmd.GuildPutInExamine_S, Cmd.GuildPutInExamine_C);
   }
 
   onGuildPutInChange_S(vo: ExamineVO): void {

@@ -1,4 +1,3 @@
-import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
 import { LegionConfig } from '#data/guild/LegionConfig';
 import type { GuildCreate_S } from '#proto';
@@ -11,8 +10,6 @@ export const Application = { WITHDRAWN: 0, RECORDED: 1 } as const;
 
 /** What `GuildTaskGet_S` claims. */
 export const TaskClaim = { BOX: 0, TASK: 1, VIDEO: 2 } as const;
-
-const OWN_POSITION_MS = 2000;
 
 /** What the guild's windows ask of the server. */
 export abstract class LegionRequests extends BaseModule<LegionMainView> {
@@ -45,8 +42,9 @@ export abstract class LegionRequests extends BaseModule<LegionMainView> {
     this.sendOnce({ id, type: Application.RECORDED }, Cmd.GuildPutIn_S, Cmd.GuildPutIn_C);
   }
 
+  /** By the button that has applied: a double tap must not take back what it has asked for. */
   onCorpsCancelApply_S(id: number): void {
-    this.sendOnce({ id, type: Application.WITHDRAWN }, Cmd.GuildPutIn_S, Cmd.GuildPutIn_C);
+    this.payOnce({ id, type: Application.WITHDRAWN }, Cmd.GuildPutIn_S, Cmd.GuildPutIn_C);
   }
 
   onGuildRandom_S(): void {
@@ -62,14 +60,11 @@ export abstract class LegionRequests extends BaseModule<LegionMainView> {
     const kept = LegionConfig.getInstance().mainMesg;
     if (!kept?.guild) return;
     const { notice = kept.guild.notice, declaration = kept.declaration, vx = kept.vx } = changes;
-    Object.assign(kept, { declaration, vx });
-    kept.guild.notice = notice;
     this.sendSocketMessage({ notice, declaration, vx }, Cmd.GuildChange_S);
   }
 
   onCorpsAppoint_S(targetId: string, Job: number): void {
     this.sendSocketMessage({ targetId, Job }, Cmd.GuildJobChange_S);
-    if (targetId === GameData.roleUUID) TimerManager.setTimeout(this.onCorpsMessage_S, this, OWN_POSITION_MS);
   }
 
   onGuildExpel_S(id: string): void {

@@ -64,7 +64,11 @@ test('a player applies, withdraws, is admitted, leaves, and is admitted elsewher
   expect(notices).toEqual(['请输入帮派编号', ...Array(3).fill('请输入数字编号')]);
 
   const { btnHandler } = list.cellAt(0)!;
-  for (const label of ['取消', '申请', '取消']) {
+  // The second tap of a double one finds the button that withdraws.
+  await pressEach(btnHandler, btnHandler);
+  expect(btnHandler.label).toBe('取消');
+  await settle();
+  for (const label of ['申请', '取消']) {
     await pressEach(btnHandler);
     expect(btnHandler.label).toBe(label);
   }
@@ -128,21 +132,23 @@ test('a leader admits, appoints and hands over the lead', async () => {
   const audit = LegionAuditModule.getInstance().moduleUI!;
   await pressEach(audit.chkPower);
   const strongest = audit.list.array[0]!.id;
-  await pressEach(audit.list.cellAt(0)!.btnAgree, audit.btnRefuse);
+  const { btnAgree } = audit.list.cellAt(0)!;
+  // The second tap of a double one falls on the next applicant.
+  await pressEach(btnAgree, btnAgree, audit.btnRefuse);
   await confirm();
   expect([guild.rules.sortPower, guild.members.at(-1)!.person.userId]).toEqual([1, strongest]);
   expect([audit.lblNum.text, scene().txtMemberNum.text]).toEqual(['0/18', '10/18']);
 
-  const { appoint, manager, aimEditor } = windows();
+  const { appoint, manager, aimEditor, info } = windows();
   const hall = windows().hall.panelView;
+  const { notice } = guild;
   await pressEach(audit.btnClose, scene().boxHall, hall.boxNotice);
-  aimEditor.txtAim.text = '今晚集合';
-  await pressEach(aimEditor.btnModify, hall.btnManager, manager.btnDissolution);
-  expect([guild.notice, guild.vx, alerts()[0]!.txtContent.text]).toEqual([
-    '今晚集合',
-    'xiuxian104',
-    '活动期间，无法解散帮派',
-  ]);
+  aimEditor.txtAim.text = '官方公告';
+  await pressEach(aimEditor.btnModify, hall.btnManager, manager.btnInfo, info.panelView.btnEditDeclare);
+  aimEditor.txtAim.text = '来者不拒';
+  await pressEach(aimEditor.btnModify, info.btnClose, manager.btnDissolution);
+  expect([guild.notice, guild.declaration, guild.vx]).toEqual([notice, '来者不拒', 'xiuxian104']);
+  expect([notices.includes('内容不合规范'), alerts()[0]!.txtContent.text]).toEqual([true, '活动期间，无法解散帮派']);
   await confirm();
 
   await pressEach(manager.btnClose, hall.list.cellAt(1)!.btnPostion, appoint.btnOffice);

@@ -10,8 +10,6 @@ import type { LegionAuditModule } from '../LegionAuditModule';
 import { LegionAuditRender } from './LegionAuditRender';
 import { LegionAuditUI } from './ui/LegionAuditUI';
 
-const Verdict = { REFUSE: 0, ADMIT: 1, REFUSE_ALL: 2 } as const;
-
 /** The applicants, and the guild's rules for joining. */
 export class LegionAudit extends LegionAuditUI {
   readonly _param = FunctionUIConst.UI_LEGION_AUDIT;
@@ -29,11 +27,11 @@ export class LegionAudit extends LegionAuditUI {
     this.list.cell = LegionAuditRender;
     this.list.onButton(
       row => row.btnAgree,
-      ({ id }) => module.onGuildPutInExamine_S(id, Verdict.ADMIT),
+      ({ id }) => module.judge(id, true),
     );
     this.list.onButton(
       row => row.btnRefuse,
-      ({ id }) => module.onGuildPutInExamine_S(id, Verdict.REFUSE),
+      ({ id }) => module.judge(id, false),
     );
     this.btnRefuse.clickHandler = () => this.#askToRefuseAll();
     this.cmb.cell = ComboListItem;
@@ -74,7 +72,7 @@ export class LegionAudit extends LegionAuditUI {
   }
 
   #askToRefuseAll(): void {
-    const yesHandler = () => this.list.array.length && this.module.onGuildPutInExamine_S('', Verdict.REFUSE_ALL);
+    const yesHandler = () => this.list.array.length && this.module.refuseAll();
     if (this.list.array.length) this.#question.show(catalogText(GuildText.ASK_REFUSE_ALL), { yesHandler });
   }
 }
