@@ -93,7 +93,7 @@ export class AdModule extends BaseModule {
     this.#isPlaying = false;
     Alert.recycleObj(this.#alert);
     this.#alert = undefined;
-    // Ads last as long as a phone needs to cut the link. The server pays once for each that it has allowed.
+    // An ad lasts long enough for a phone to cut the link.
     this.askFor({ type: this.#type }, Cmd.AD_END_S);
   }
 
