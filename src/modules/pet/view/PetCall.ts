@@ -63,10 +63,10 @@ export class PetCall extends PetCallUI {
     timers.once(REFRESH_REST_MS, this, this.#allowRefresh);
   }
 
-  /** The player may have turned to another card since. */
+  /** The player may have turned to another card since. Of two like cards it is the chosen one. */
   onPetCallDraw_C({ petId }: PetCallDraw_C): void {
     const { petList } = this.dataSource;
-    const card = petList.find(dealt => dealt.petId === petId && !dealt.isBuy);
+    const card = [this.list.selectedItem, ...petList].find(dealt => dealt?.petId === petId && !dealt.isBuy);
     if (!card) return;
     card.isBuy = 1;
     this.list.refreshCell(petList.indexOf(card));
