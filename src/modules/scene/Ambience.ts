@@ -32,9 +32,7 @@ export class Ambience {
     wqResManager.instance.add(url, 'image', LoadPriority.MIN_MAP, this.onMiniMapLoaded, this);
   }
 
-  /** It may come when its map has been left. */
   onMiniMapLoaded({ url }: LoadItem): void {
-    const map = LayerManager.scene?.sceneBG;
-    if (map?.mapId === GameData.roleVO.mapId) map.setMinMapBmd(textures.find(url));
+    LayerManager.scene?.sceneBG.setMinMapBmd(textures.find(url));
   }
 }

@@ -122,7 +122,6 @@ export class SceneModule extends SceneRelays {
     if (mode?.gridMap) this.#beginMainMap();
     else this.#beginFightMap(mode);
     this.dispatch(ModuleCommand.CHANGE_MAP_ID);
-    this.#ambience.onLoadMiniMap();
   }
 
   /** Puts the own role on the chapter's first hang point. */
@@ -318,6 +317,7 @@ export class SceneModule extends SceneRelays {
   }
 
   #beginMainMap(): void {
+    this.#ambience.onLoadMiniMap();
     this.enterScene();
     this.#entrance.onEnterScene();
     FrameManager.instance.gameInited = true;
