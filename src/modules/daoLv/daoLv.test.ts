@@ -77,6 +77,9 @@ test('gifts raise the favour across a talent, and one that runs out gives up the
   expect([page.hgdNum.text, page.jd.caption.text, page._list.selectedIndex]).toEqual(['5', '90/140', 0]);
   expect(plain(list().levelUp.shown!.txt_attr)).toBe('攻击加成0.5%');
   list().levelUp.close();
+  click(page._list.cellAt(2)!);
+  await regainLink();
+  expect(page._list.selectedIndex).toBe(2);
 
   await press(page.btn_xiang);
   const dialog = page.bonuses.shown!;

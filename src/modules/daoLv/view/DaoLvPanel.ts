@@ -60,6 +60,7 @@ export class DaoLvPanel extends DaoLvPanelUI {
       config.getTalentLevels(config.getLv(companion.id), companion.favorability).map(level => ({ companion, level })),
     );
     for (const companion of known) config.keep(companion);
+    this.page?.leaveSpentGift();
     this.showInfo();
     // What all of them add together comes with the list only.
     if (risen.length) this.module.onTaoistCoupleMain_S();

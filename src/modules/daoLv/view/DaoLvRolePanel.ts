@@ -74,7 +74,8 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
     this.#showFavour(companion);
     this.#showNextTalent(companion);
     this.#showBoxes(row, companion);
-    this.#showGifts(giftsOf(row));
+    this._list.array = giftsOf(row);
+    this.#markGiftButton();
     this.module.onTaoistCoupleChallenge_S(companion.id);
   }
 
@@ -91,6 +92,11 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
     }
     this.challenges.shown?.panelView.showInfo(ladder.levelId, this.companionId);
     RedPointUtil.showRedOn(this.btn_fight, ladder.canFight);
+  }
+
+  /** After a gift: one that has run out gives the selection to the first that is held. */
+  leaveSpentGift(): void {
+    if (!isHeld(Number(this._list.selectedItem ?? 0))) this._list.startOver();
   }
 
   /** Her favour has risen by a level. */
@@ -136,13 +142,6 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
     RedPointUtil.showRedOn(this.btn_fight, canFight);
     this.txt_unLockNeed.text = requirementOf(row, companion);
     this.btn_unLock.disabled = needVal < needMax;
-  }
-
-  /** A gift that has run out gives the selection to the first that is held. */
-  #showGifts(gifts: readonly number[]): void {
-    if (!isHeld(Number(this._list.selectedItem ?? 0))) this._list.startOver();
-    this._list.array = gifts;
-    this.#markGiftButton();
   }
 
   #markGiftButton(): void {
