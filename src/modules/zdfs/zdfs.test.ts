@@ -8,13 +8,14 @@ import { bodyOf } from '#local/features/zdfs/bodies';
 import { enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { entranceOf } from '#local/standing';
+import { MaoXianAttrPanel } from '#modules/common/view/MaoXianAttrPanel';
 import { RoleWindowModule } from '#modules/roleWindow/RoleWindowModule';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
-import { openWindow, settle, startModules } from '../base/headless';
+import { openWindow, regainLink, settle, startModules } from '../base/headless';
 import { ZdfsModule } from './ZdfsModule';
 import { ZdfsShenModule } from './ZdfsShenModule';
 
@@ -111,6 +112,15 @@ test('each body shows its own things, and the active one lends them to the role'
   await settle();
   expect([GameData.battlePet, GameData.myHorseID, page().ysz.visible]).toEqual([undefined, 0, true]);
   expect([entranceOf(player).fightPet, player.role.simpleVO.fsId]).toEqual([undefined, 1]);
+});
+
+test('what the player has opened over the bodies stays there when they are told anew', async () => {
+  await open('zdfsChosen');
+  click(page().btnAttr);
+  await settle();
+  click(page().lblMoreAttr);
+  await regainLink();
+  expect(windows().at(-1)).toBe(MaoXianAttrPanel.getInstance());
 });
 
 test('what another body would be worth leaves the power of the role alone', async () => {

@@ -68,9 +68,10 @@ export class ZdfsMainPanel extends layoutOf(Dialog)({
     this.openChoosePanel();
   }
 
+  /** Open ones stay where they are, below what the player has opened since. */
   #showBodies(): void {
     this.shenManagerModule ??= ZdfsShenModule.getInstance();
-    this.shenManagerModule.show();
+    if (!this.shenManagerModule.isPop) this.shenManagerModule.show();
   }
 
   #makeLadder(): ZdfsTaskPanel {
