@@ -53,7 +53,7 @@ export class MiFaTuiYan extends MiFaTuiYanUI {
     for (const icon of [this.icon1, this.icon3]) showItemIcon(icon, this.#tokens.item);
     showItemIcon(this.icon2, ItemConfig.getInstance().itemVO(ClientConst.DIAMOND));
     GuideID.regiestUI(GuideID.ID52, this.btn_tuiYan);
-    this.on('enter', this, this.#begin).on('leave', this, this.#end);
+    this.on('enter', this, this.#begin).on('leave', this, this.#endEffect);
   }
 
   showInfo({ ad, floors, freeNum }: ArcaneDrawMain_C): void {
@@ -113,15 +113,11 @@ export class MiFaTuiYan extends MiFaTuiYanUI {
     bringUp((this.#odds ??= new MiFaGaiLvPanel()));
   }
 
+  /** Below this screen, what earlier draws have brought would take up the next results unseen. */
   #begin(): void {
-    this.idleBone.play();
-  }
-
-  /** What it has brought goes with it. */
-  #end(): void {
-    this.#endEffect();
     this.#getPanel?.removeSelf();
     this.endPanel.removeSelf();
+    this.idleBone.play();
   }
 
   #endEffect(): void {
