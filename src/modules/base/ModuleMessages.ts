@@ -59,7 +59,7 @@ export abstract class ModuleMessages {
     DispatchManager.removeEventListener(name, fn, caller);
   }
 
-  /** Asks the server now, and again whenever a lost link is back or a new day has begun. */
+  /** Asks the server now, and again whenever what is shown may be old. */
   protected keepFresh(ask: () => void): void {
     this.addMessageListener(ModuleCommand.CONTENTS_OLD, ask);
     ask.call(this);
