@@ -55,7 +55,8 @@ export class AnQiModule extends BaseModule<AnQiWindow> {
     if (num <= 0 && !price) notice1('宝箱数量不足');
     else if (num <= 0 && !GameData.roleVO.diamondEnough(price)) Shortfall.offer(ClientConst.DIAMOND);
     else if (!config.checkBagState(type)) notice1('格子不足');
-    else this.sendOnce({ id }, Cmd.HiddenWeaponOpen_S, Cmd.HiddenWeaponOpen_C);
+    else if (num > 0) this.sendOnce({ id }, Cmd.HiddenWeaponOpen_S, Cmd.HiddenWeaponOpen_C);
+    else this.payOnce({ id }, Cmd.HiddenWeaponOpen_S, Cmd.HiddenWeaponOpen_C);
   }
 
   private onHiddenWeaponDetails_C({ voDetails }: HiddenWeaponDetails_C): void {

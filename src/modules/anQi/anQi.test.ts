@@ -109,9 +109,11 @@ test('boxes: a double click opens one, a priced one is paid, a full bag takes no
   click(plain!);
   await settle(50);
   expect([plain!.txt_num.text, grid(7).body.visible, grid(8).body.visible]).toEqual(['1', true, false]);
-  for (let time = 0; time < 3; time++) {
+  for (let time = 0; time < 2; time++) {
+    await settle();
     click(priced!);
     await settle(50);
+    click(priced!);
   }
   expect([diamonds(), notices]).toEqual([87_800, ['格子不足']]);
 
@@ -137,6 +139,16 @@ test('a box comes when its time has run out, and a sealed off hand keeps its tab
     true,
   ]);
   passTime(11_000);
+  await settle(50);
+  expect(view()._openGridArr[0]!.txt_num.text).toBe('1');
+});
+
+test('a box that has come while the other hand was shown is there when the player turns back', async () => {
+  await open('anQiBoxSoon');
+  click(view().tab.items[1]!);
+  await settle(50);
+  passTime(11_000);
+  click(view().tab.items[0]!);
   await settle(50);
   expect(view()._openGridArr[0]!.txt_num.text).toBe('1');
 });

@@ -74,7 +74,11 @@ export class AnQiPanel extends AnQiPanelUI {
       this.addChild(new AnQiOpenBox(index + 1, module)).move(19 + 196 * index, 736),
     );
     this.txt_tip.text = catalogText(TIP);
-    this.tab.selectHandler = index => this.#select(index);
+    this.tab.selectHandler = index => {
+      this.#select(index);
+      // A box of this hand may have come while the other one was shown.
+      module.onHiddenWeaponMain_S();
+    };
     this.#bindButtons();
     this.#bindMaterial();
     const marked = [...this.tab.items, ...this._fightGridArr];
