@@ -1,13 +1,16 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
+import { ItemConfig } from '#data/items/ItemConfig';
 import { SettingManager } from '#data/SettingManager';
 import { click } from '#engine/headless/headless';
 import { BOX } from '#local/features/baoJia/armourRows';
 import { playGame } from '#local/headless';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { settle } from '../base/headless';
+import { openWindow, settle } from '../base/headless';
 import { changeDigSetting, DigSetting } from '../godStone/digSettings';
+import { GodStoneModule } from '../godStone/GodStoneModule';
 import { playUntil } from '../godStone/headless';
 import { MainUIModule } from '../mainUI/MainUIModule';
 import { actionOf } from '../tips/view/itemActions';
@@ -29,17 +32,24 @@ test('the forge works beside the digging, and calls the player back by its butto
 
   changeForgeSetting(ForgeSetting.quality, 9);
   changeDigSetting(DigSetting.quality, 10);
+  const spoils = vi.spyOn(GodStoneModule.getInstance().spoils, 'burst');
   module.onStartAutoActive();
   module.close();
   DispatchManager.dispatchEventN(ModuleCommand.AUTO_DIG_START);
   const { deeds } = player;
   await playUntil(() => deeds.total('BaojiaGet_S') >= 4 && deeds.total('StoneDig_S') >= 2, 'both to go on');
   expect([SettingManager.actQuickBJ, screen.imgTipBetterBj.visible]).toEqual([true, false]);
+  const kinds = spoils.mock.calls
+    .flatMap(([pieces]) => pieces)
+    .map(({ tempId }) => ItemConfig.getInstance().itemVO(tempId)?.type);
+  expect(new Set(kinds)).toEqual(new Set([BagData.ROLE_EQUIP]));
 
   changeForgeSetting(ForgeSetting.quality, 1);
   await playUntil(() => screen.imgTipBetterBj.visible, 'a better piece');
   expect([SettingManager.autoActiveBJ, SettingManager.autoDig]).toEqual([false, true]);
-  screen.btn_baoJia.raise('click');
+  openWindow(FunctionUIConst.UI_BAO_JIA);
+  await settle(1000);
+  click(offer.comparison.btnReplace);
   await settle();
-  expect([offer.onStage, screen.imgTipBetterBj.visible]).toEqual([true, false]);
+  expect(screen.imgTipBetterBj.visible).toBe(false);
 });

@@ -27,8 +27,6 @@ import { EquipReplacePanel } from './view/EquipReplacePanel';
 /** After how many ms the bag is looked at again. */
 const CHECK_MS = { landed: 100, brokenUp: 150, worn: 200, unanswered: 3000 };
 const LAST_SLOT = 12;
-/** Kinds of equipment whose own features show how they are taken apart. */
-const SHOWN_ELSEWHERE = [7, 8];
 const WEAKER = '替换此装备后战力下降，原装备分解是否继续？';
 const STRONGER = '此件装备的效果比现有装备更好，是否分解？<br/>（分解会使装备永久消失）';
 
@@ -150,10 +148,7 @@ export class DropDecisions {
 
   onEquipBreak({ items }: StoneBreakDown_C): void {
     const panel = this.equipRelace;
-    const pieces = items.filter(({ tempId }) => {
-      const piece = definitionOf(tempId);
-      return piece && !SHOWN_ELSEWHERE.includes(piece.type);
-    });
+    const pieces = items.filter(({ tempId }) => definitionOf(tempId)?.type === BagData.ROLE_EQUIP);
     if (!pieces.length) return;
     this.#breakIds = pieces.map(({ id }) => id);
     for (const { id, tempId } of pieces) {

@@ -30,8 +30,8 @@ export class MainScreenGallery extends Box {
     FuncIconModule.getInstance().openFunc({
       list: [{ id: FunctionConst.FUNCTION_SPECIAL_OFFER_GIFT, iconTime: 7200 }],
     });
-    DispatchManager.dispatchEventN(ModuleCommand.GET_BETTER_BAO_JIA_EQUIP);
     DispatchManager.dispatchEventN(ModuleCommand.BAO_JIA_AUTO_ACTIVE, true);
+    DispatchManager.dispatchEventN(ModuleCommand.GET_BETTER_BAO_JIA_EQUIP);
     DispatchManager.dispatchEventN(ModuleCommand.DONG_TIAN_POP_EVENT, 1);
     GameData.roleVO.title = '1';
     view.panelFun.hScrollBar.value = view.btnWuji.x;

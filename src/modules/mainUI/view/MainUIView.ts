@@ -177,8 +177,10 @@ export class MainUIView extends MainUIViewUI {
     this.#strip.checkRedLater();
   }
 
+  /** Armour is forged by itself, or no longer. If it has stopped for a better piece, that is told next. */
   onBaoJiaAutoRefineEff(on: boolean): void {
     const { btn_baoJia } = this;
+    this.imgTipBetterBj.visible = false;
     if (on) UIEffectManager.addUIEff(AUTO_CIRCLE, btn_baoJia, 0, { x: btn_baoJia.width / 2, y: btn_baoJia.height / 2 });
     else UIEffectManager.removeUIEff(AUTO_CIRCLE, btn_baoJia);
   }
