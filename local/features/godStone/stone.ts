@@ -104,9 +104,8 @@ export const stoneAnswers: Answers = {
       player.pay({ templateId: ClientConst.DIAMOND_BIND, count: stoneBase.xianYu });
       return shorten(player, stoneBase.adReduceTime, { type });
     }
-    const used = Math.min(num, Math.ceil(timesOf(player).remainTime / stoneBase.propReduceTime));
-    player.pay({ templateId: stoneBase.propId, count: 1 }, used);
-    shorten(player, used * stoneBase.propReduceTime, { num: used });
+    player.pay({ templateId: stoneBase.propId, count: 1 }, num);
+    shorten(player, num * stoneBase.propReduceTime, { num });
   },
 
   GuildAssistStart_S(player) {

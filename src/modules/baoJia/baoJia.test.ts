@@ -300,7 +300,7 @@ test('the settings keep their conditions together, and refuse what is locked', a
   ]);
 });
 
-test('comprehension previews what the slider says, and uses as many', async () => {
+test('comprehension previews what the slider says, and uses as many, also at a double tap', async () => {
   await open(() => hold(COMPREHENSION_ITEM, 7));
   click(view().btn_up);
   const { btnDel, btnUse, listColor, lblUseNum, txt_ts } = popup<BaoJiaComprehendPanel>();
@@ -310,6 +310,8 @@ test('comprehension previews what the slider says, and uses as many', async () =
   expect([player.deeds.total('BaojiaWxOdds_S'), listColor.cellAt(1)!.dataSource.quality]).toEqual([1, 6]);
   expect([poor.imgJiantou.skin, good.imgJiantou.skin]).toEqual(['common/img_jt4.png', 'common/img_jt3.png']);
   const promised = good.fontUpOrDown.text;
+  click(btnUse);
+  await settle(50);
   click(btnUse);
   await settle(50);
   expect([txt_ts.text, lblUseNum.text, good.fontCurr.text]).toEqual(['已提升:10', '使用次数：1', promised]);

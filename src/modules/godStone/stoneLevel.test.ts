@@ -10,7 +10,7 @@ import { SPEED_UP_ITEM } from '#local/features/godStone/stoneRows';
 import { enterWorldIn } from '#local/headless';
 import { BagModule } from '#modules/bag/BagModule';
 import { ItemUseCount } from '#modules/bag/view/ItemUseCount';
-import { openWindow, settle, startModules } from '#modules/base/headless';
+import { openWindow, regainLink, settle, startModules } from '#modules/base/headless';
 import { AdModule } from '#modules/video/AdModule';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -64,10 +64,13 @@ test('items finish an upgrade, and no more are used than it needs', async () => 
   click(panel.btnAddSpeed);
   const dialog = ItemUseCount.instance;
   expect([dialog.txtNum.text, dialog.nameTxt.text]).toEqual(['12/12', expect.stringContaining('(01:00:00)')]);
+  // The guild has helped meanwhile.
+  stoneOf(player).endsAt! -= HOUR / 2;
+  await regainLink();
   click(dialog.clickBtn);
   await settle();
   expect([held - bagOf(player).balanceOf(SPEED_UP_ITEM), GameData.roleVO.stoneLevel, changes.length]).toEqual([
-    12, 7, 1,
+    6, 7, 1,
   ]);
 });
 

@@ -84,7 +84,8 @@ export class BaoJiaComprehendPanel extends BaoJiaLevelUpUI {
   }
 
   #use(): void {
-    if (this.cost.enough) this.module.sendOnce({ num: this.hs.value }, Cmd.BaojiaWx_S, Cmd.BaojiaWx_C);
+    // After the reply the slider stands at all that is left.
+    if (this.cost.enough) this.module.payOnce({ num: this.hs.value }, Cmd.BaojiaWx_S, Cmd.BaojiaWx_C);
     else Shortfall.offer(this.#item, { gift: TimeLimitPackType.DUAN_CUI });
   }
 

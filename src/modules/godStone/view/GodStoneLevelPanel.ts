@@ -152,7 +152,8 @@ export class GodStoneLevelPanel extends GodStoneLevelUI {
     const start = Math.min(num, needNum);
     dialog.showUse(
       Object.assign(item, { num, needNum }),
-      count => this.module.useItems(count),
+      // Time has passed since he was asked, and his guild may have helped.
+      count => this.module.useItems(Math.min(count, this.#itemsNeeded)),
       'godStone/img_jiasu.png',
       start,
     );
