@@ -119,23 +119,30 @@ test.each<[string, number, SocketKey[], number, [isTold: boolean, isRoleInDoubt:
 test.each([
   ['an order', Cmd.RechargeArgs_C],
   ['one of the platform', Cmd.QQMiniPayInfo_C],
-])('%s is in doubt until the news of its payment, for ten minutes at most, whatever links are lost', (_, order) => {
-  let requests = new OpenRequests();
-  const loseLink = () => {
-    const before = requests;
-    before.settle(SocketEvent.CLOSE);
-    requests = new OpenRequests();
-    requests.follow(before);
-    return requests.isRoleInDoubt;
-  };
-  requests.settle(order);
-  const doubts = [loseLink(), loseLink()];
-  requests.settle(Cmd.RechargeSuccess_C);
-  doubts.push(loseLink());
-  requests.settle(order);
-  passTime(600_000);
-  expect([...doubts, loseLink()]).toEqual([true, true, false, false]);
-});
+])(
+  '%s is in doubt until the news of its payment, for ten minutes at most, whatever else is bought or lost',
+  (_, order) => {
+    let requests = new OpenRequests();
+    const loseLink = () => {
+      const before = requests;
+      before.settle(SocketEvent.CLOSE);
+      requests = new OpenRequests();
+      requests.follow(before);
+      return requests.isRoleInDoubt;
+    };
+    requests.settle(order);
+    const doubts = [loseLink()];
+    requests.add(Cmd.RechargeArgs_S);
+    requests.holdBack(Cmd.RechargeArgs_S, [Cmd.RechargeSuccess_C]);
+    requests.settle(Cmd.RechargeSuccess_C);
+    doubts.push(loseLink());
+    requests.settle(Cmd.RechargeSuccess_C);
+    doubts.push(loseLink());
+    requests.settle(order);
+    passTime(600_000);
+    expect([...doubts, loseLink()]).toEqual([true, true, false, false]);
+  },
+);
 
 test('a question that is asked again takes its last place, so that the last answer is for what is shown', () => {
   const requests = new OpenRequests();

@@ -144,13 +144,14 @@ export class OpenRequests {
   /** Ends those that waited for this message or event of the link, and gives the commands to which it is the reply. */
   settle(heard: SocketKey): number[] {
     const before = this.#open;
-    if (ORDERS.has(heard)) this.#paysUntil = clock.steady() + PAYMENT_LIMIT;
-    else if (heard === Cmd.RechargeSuccess_C) this.#paysUntil = 0;
     if (ENDS_ALL.has(heard)) this.#end();
     else if (heard === Cmd.Exception_C) this.#open = this.#inTime.slice(1);
     else this.#open = this.#leftAfter(heard);
     const met = before.filter(one => one.replies.includes(heard) && !this.#open.includes(one)).map(({ cmd }) => cmd);
     for (const cmd of met) this.#answeredAt.set(cmd, clock.steady());
+    if (ORDERS.has(heard)) this.#paysUntil = clock.steady() + PAYMENT_LIMIT;
+    // What needs no money is answered by its success. An order before it may still be paid.
+    else if (heard === Cmd.RechargeSuccess_C && !met.length) this.#paysUntil = 0;
     return met;
   }
 
