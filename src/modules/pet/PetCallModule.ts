@@ -2,10 +2,10 @@ import { Shortfall } from '#data/bag/Shortfall';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
 import { PetDataManager } from '#data/roles/PetDataManager';
-import type { PetCallDraw_C, PetCallMain_C, PetCallSelect_C, PetCallViewVo } from '#proto';
+import type { PetCallDraw_C, PetCallMain_C, PetCallSelect_C, PetCallViewVo, RechargeSuccess_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
-import { ADType, TimeLimitPackType, XiaKeGiftPackType } from '#tables/Enumerations';
+import { ADType, RechargeType, TimeLimitPackType, XiaKeGiftPackType } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SingleAlert } from '#ui/messages/SingleAlert';
 import { BaseModule } from '../base/BaseModule';
@@ -48,18 +48,14 @@ export class PetCallModule extends BaseModule<PetCall> {
 
   protected override onOpen(): void {
     this.addMessageListener(ModuleCommand.PRIVILEGE_LEVEL_CHANGE, this.#showDeal);
-    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.reload);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#reload);
+    this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPurchase);
     this.sendSocketMessage({}, Cmd.PetCallMain_S);
   }
 
   protected override onClose(): void {
     this.#deal = undefined;
     this.#question.close();
-  }
-
-  /** Asks for the cards again, if they are shown. */
-  reload(): void {
-    if (this.isPop) this.sendSocketMessage({}, Cmd.PetCallMain_S);
   }
 
   refreshForItems(): void {
@@ -95,7 +91,7 @@ export class PetCallModule extends BaseModule<PetCall> {
 
   private onPetCallRefresh_C(): void {
     this.chooseAnew();
-    this.reload();
+    this.#reload();
   }
 
   private onPetCallSelect_C(reply: PetCallSelect_C): void {
@@ -111,6 +107,16 @@ export class PetCallModule extends BaseModule<PetCall> {
     this.success.dataSource = reply;
     this.success.popUp();
     reportRecruit(reply.petId, recruitCostOf(reply.petId)?.needNum ?? 0);
+  }
+
+  /** The dragon gift adds targets, whether or not its own window is still open. */
+  #onPurchase({ type }: RechargeSuccess_C): void {
+    if (type === RechargeType.DRAGON_GIFT) this.#reload();
+  }
+
+  /** Asks for the cards again, if they are shown. */
+  #reload(): void {
+    if (this.isPop) this.sendSocketMessage({}, Cmd.PetCallMain_S);
   }
 
   #showDeal(): void {

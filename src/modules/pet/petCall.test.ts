@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { PetDataManager } from '#data/roles/PetDataManager';
-import { click } from '#engine/headless/headless';
+import { click, until } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { tableOf } from '#local/features/pets/recruiting';
 import { push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { openWindow, plain, regainLink, settle, takeRewards } from '../base/headless';
+import { openWindow, plain, regainLink, rewardPopup, settle, takeRewards } from '../base/headless';
 import { QianLongGiftModule } from '../qianLongGift/QianLongGiftModule';
 import { enterWithHeroes, press, shownAlert } from './headless';
 import { PetCallModule } from './PetCallModule';
@@ -118,9 +118,8 @@ test('the dragon gift frees its hero as a target, also from afar, and shows one 
   expect(gift.rmb.text).toBe('¥68');
   click(gift.buyBox);
   click(gift.btn_close);
-  await takeRewards();
-  await settle();
-  expect(targets().list2.cellAt(0)!.btn_go.visible).toBe(false);
+  await until(() => !targets().list2.cellAt(0)!.btn_go.visible, 'the purchase');
+  expect(rewardPopup()).toBeUndefined();
 
   openWindow(UI.UI_QIAN_LONG_GIFT);
   await settle();

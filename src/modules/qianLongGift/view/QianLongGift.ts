@@ -14,7 +14,7 @@ export class QianLongGift extends QianLongGiftUI {
 
   constructor(module: QianLongGiftModule) {
     super();
-    this.buyBox.on('click', this, () => module.buy(this.dataSource));
+    this.buyBox.on('click', this, () => module.buy(this.dataSource.awardId, this.dataSource.rmb));
   }
 
   protected override onData(): void {
