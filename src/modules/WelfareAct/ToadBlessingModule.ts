@@ -37,15 +37,16 @@ export class ToadBlessingModule extends BaseModule<ToadBlessing> {
     this.sendSocketMessage({}, Cmd.BlessMain_S);
   }
 
-  buy(day = this.mainMesg?.vos[0], isPriceHidden = false): void {
-    if (!day || !this.mainMesg) return;
-    const { price } = this.mainMesg;
-    this.dispatch(ModuleCommand.RECHARGE_ASK, [RechargeType.TOAD_BLESS, day.id, price, 0, isPriceHidden]);
+  /** From the button of a day, which shows no price, or from that of the offer. */
+  buy(day?: BlessVO): void {
+    const sold = day ?? this.mainMesg?.vos[0];
+    if (sold)
+      this.dispatch(ModuleCommand.RECHARGE_ASK, [RechargeType.TOAD_BLESS, sold.id, this.mainMesg!.price, 0, !!day]);
   }
 
   sign(day: BlessVO): void {
     const { id, condParm, statue, payMunCsm } = day;
-    if (statue === DayState.SIGNED && !this.mainMesg?.isBuy) this.buy(day, true);
+    if (statue === DayState.SIGNED && !this.mainMesg?.isBuy) this.buy(day);
     else if (statue !== DayState.MISSED || MoneyUtil.moneyEnough(MoneyType.diamonds, payMunCsm)) {
       this.sendOnce({ id, condParm }, Cmd.BlessGet_S, Cmd.BlessGet_C);
     }

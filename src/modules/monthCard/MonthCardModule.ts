@@ -67,10 +67,10 @@ export class MonthCardModule extends OfferModule<MonthCard2> {
     this.sendSocketMessage({ type: EVERY_CARD }, Cmd.PrivilegeCardMain_S);
   }
 
-  /** Claims the day's reward if it is due, else buys or renews the card. */
+  /** Claims the day's reward if it is due, else buys or renews the card. Only the first purchase shows its price. */
   onBuy({ type, id, rmb, vo }: PrivilegeCardRow): void {
     if (vo?.state === RewardState.CLAIMABLE) this.sendOnce({ type }, Cmd.PrivilegeCardGet_S, Cmd.PrivilegeCardGet_C);
-    else this.buy(id, rmb, vo?.state === RewardState.CLAIMED);
+    else this.buy(id, rmb, !!vo?.state);
   }
 
   onBuyAll(): void {
