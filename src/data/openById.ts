@@ -5,3 +5,9 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 export function openById(...request: [id: number, parameters?: unknown]): void {
   DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, ...request);
 }
+
+/** For links. A window that is open would close when it is asked for again: it comes up anew, above the others. */
+export function openAnew(id: number, parameters?: unknown): void {
+  DispatchManager.dispatchEventN(ModuleCommand.CLOSE_WINDOW_BY_ID, id);
+  openById(id, parameters);
+}

@@ -6,7 +6,7 @@ const places = {
   shop: { text: '集市购买', window: FunctionUIConst.UI_SHOP, funcId: FunctionConst.FUNCTION_SHOP },
   adventure: { text: '冒险关卡', window: FunctionUIConst.UI_MAO_XIAN, funcId: FunctionConst.FUNCTION_MAO_XIAN },
   duel: { text: '擂台胜出', window: FunctionUIConst.UI_DOU_FA, funcId: FunctionConst.FUNCTION_DOU_FA },
-  guild: { text: '帮派任务', window: FunctionUIConst.UI_LEGION_TASK, funcId: FunctionConst.FUNCTION_LEGION },
+  guild: { text: '帮派任务', window: FunctionUIConst.UI_LEGION_MAIN, funcId: FunctionConst.FUNCTION_LEGION },
   guildShop: { text: '帮派商店', window: FunctionUIConst.UI_LEGION_SHOP, funcId: FunctionConst.FUNCTION_LEGION_SHOP },
   topUp: { text: '充值获得', window: FunctionUIConst.UI_RECHARGE, funcId: FunctionConst.FUNCTION_RECHARGE },
 };

@@ -237,8 +237,10 @@ export class LegionModule extends LegionRequests {
     this.addSocketListener(Cmd.GuildAssist_C, this.onGuildAssist_C);
   }
 
+  /** The scene lies below all other windows. What has led to it makes way. */
   #open(uiId: number): void {
     this.onCloseWin(this._uiId);
+    if (uiId === UI.UI_LEGION_MAIN) LayerManager.closeOtherPanel(LayerManager.panel);
     this._uiId = uiId;
     this.show();
   }

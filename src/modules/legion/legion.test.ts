@@ -21,6 +21,7 @@ import { alerts, openWindow, pressEach, settle, startModules, takeRewards, topWi
 import { CangBaoGeModule } from '../cangBaoGe/CangBaoGeModule';
 import { StoneLevelModule } from '../godStone/StoneLevelModule';
 import { LegionXieLiModule } from '../legionXieLi/LegionXieLiModule';
+import { PropsGetWayModule } from '../propsGetWay/PropsGetWayModule';
 import { RechargeModule } from '../recharge/RechargeModule';
 import type { BuyCountPanel } from '../shop/view/BuyCountPanel';
 import { confirm, playWith } from './headless';
@@ -285,6 +286,18 @@ test('the video pays once it is watched, a task raises the guild, and the market
   await pressEach(topWindow<TabFrame2<BuyCountPanel>>().panelView.btnBuy);
   await takeRewards();
   expect([cell.dataSource.price, market.lblNum.text, cell.lblXiangou.text]).toEqual([100, '2.01万', '今日限购:4']);
+});
+
+test('who looks in the market for a way to contribution is led back to the guild, where the tasks are', async () => {
+  await playWith(UI.UI_LEGION_MAIN);
+  await pressEach(scene().boxShop);
+  await settle();
+  const market = LegionShopModule.getInstance();
+  await pressEach(market.page!.btnAdd);
+  await pressEach(PropsGetWayModule.getInstance().moduleUI!.listPath.cellAt(0)!);
+  expect([scene().onStage, market.isPop]).toEqual([true, false]);
+  await pressEach(scene().boxTask);
+  expect(windows().tasks.onStage).toBe(true);
 });
 
 test('the scene shows the chat and the sun, and no treasure shop while that is closed', async () => {
