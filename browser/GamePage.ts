@@ -80,7 +80,7 @@ export class GamePage {
     await this.page.touchscreen.tap(x, y);
   }
 
-  /** Clicks a control again and again until another is there. Windows take none before they have their data or have been seen. */
+  /** Clicks a control again and again until another is there. Windows take none before they have been seen. */
   async clickFor(control: string, next: string): Promise<void> {
     let turn = 0;
     await this.#until(`"${control}" did not lead to "${next}"`, async () => {
