@@ -7,6 +7,8 @@ import { needBrowser } from '../scripts/browser';
 export const PATIENCE_MS = 180_000;
 /** The time limit of a test in the browser. */
 export const LONGEST_MS = 1_200_000;
+/** A click so soon after another is the second half of a double one, which the game keeps from what has just come up. */
+const DOUBLE_CLICK_MS = 500;
 
 interface Place {
   x: number;
@@ -44,10 +46,11 @@ function placeOf(wanted: string): Place | undefined {
 
 const twoFrames = () => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done)));
 
-/** The game in a real browser, played by the names and texts of its controls. It waits for conditions, never for times. */
+/** The game in a real browser, played by the names and texts of its controls. It waits for conditions, and clicks no faster than a player. */
 export class GamePage {
   /** Errors of the page and of the game, files that were lost, and faults of the local world. */
   readonly faults: string[] = [];
+  #lastPress = 0;
 
   private constructor(
     private readonly browser: Browser,
@@ -68,16 +71,16 @@ export class GamePage {
     return this.#rested(control, () => true);
   }
 
-  /** Waits, besides, until nothing covers it. */
+  /** Waits, besides, until nothing covers it, and until the last click is over for a player too. */
   async click(control: string): Promise<void> {
-    const { x, y } = await this.#rested(control, ({ isFree }) => isFree);
-    await this.page.mouse.click(x, y);
+    const { x, y } = await this.#pressable(control);
+    await this.#press(this.page.mouse.click(x, y));
   }
 
   /** The same with a finger. */
   async tap(control: string): Promise<void> {
-    const { x, y } = await this.#rested(control, ({ isFree }) => isFree);
-    await this.page.touchscreen.tap(x, y);
+    const { x, y } = await this.#pressable(control);
+    await this.#press(this.page.touchscreen.tap(x, y));
   }
 
   /** Clicks a control again and again until another is there. Windows take none before they have been seen. */
@@ -86,7 +89,7 @@ export class GamePage {
     await this.#until(`"${control}" did not lead to "${next}"`, async () => {
       const place = await this.#placeOf(control);
       const arrived = await this.#placeOf(next);
-      if (!arrived && place?.isFree && turn++ % 15 === 0) await this.page.mouse.click(place.x, place.y);
+      if (!arrived && place?.isFree && turn++ % 15 === 0) await this.#press(this.page.mouse.click(place.x, place.y));
       return arrived;
     });
   }
@@ -115,6 +118,15 @@ export class GamePage {
     // The game goes on after an error, and writes it to the console.
     this.page.on('console', message => message.type() === 'error' && note(message.text()));
     this.page.on('response', reply => reply.status() >= 400 && note(`${reply.status()} for ${reply.url()}`));
+  }
+
+  async #press(click: Promise<void>): Promise<void> {
+    await click;
+    this.#lastPress = Date.now();
+  }
+
+  #pressable(control: string): Promise<Place> {
+    return this.#rested(control, ({ isFree }) => isFree && Date.now() - this.#lastPress > DOUBLE_CLICK_MS);
   }
 
   #rested(control: string, fits: (place: Place) => boolean): Promise<Place> {
