@@ -46,7 +46,7 @@ function rivalsOf(player: Player) {
 
 function listOfRivals(player: Player) {
   const { list, until } = rivalsOf(player);
-  return { list, time: Math.ceil(until / SECOND) };
+  return { list, time: Math.floor(until / SECOND) };
 }
 
 /** The rivalry. */

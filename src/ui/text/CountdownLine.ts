@@ -12,6 +12,8 @@ export class CountdownLine extends MHTMLDivElement {
   endText: string | undefined;
   /** Runs once when it runs out, or when it comes back after that. Not for a time that was over from the start. */
   endHandler: Callback = null;
+  /** The same a second later, for whoever asks the server what follows: it may have rounded the time down. */
+  askHandler: Callback = null;
 
   /** In ms; undefined while nothing is counted. */
   #end: number | undefined;
@@ -38,7 +40,7 @@ export class CountdownLine extends MHTMLDivElement {
 
   protected override tellOnStage(onStage: boolean): void {
     super.tellOnStage(onStage);
-    if (!this.onStage) timers.clear(this, this.#tick);
+    if (!this.onStage) timers.clear(this);
     else if (this.#end !== undefined) this.#tick();
   }
 
@@ -53,7 +55,9 @@ export class CountdownLine extends MHTMLDivElement {
 
   #tick(): void {
     this.#write();
-    if (this.#end === undefined) runCallback(this.endHandler);
+    if (this.#end !== undefined) return;
+    runCallback(this.endHandler);
+    if (this.askHandler) timers.once(SECOND, this, runCallback, [this.askHandler]);
   }
 
   #write(): void {

@@ -24,7 +24,7 @@ export class AnQiOpenBox extends AnQiOpenBoxUI {
     super();
     this.visible = false;
     this.txt_time.endText = '';
-    this.txt_time.endHandler = () => module.onHiddenWeaponMain_S();
+    this.txt_time.askHandler = () => module.onHiddenWeaponMain_S();
     this.on('click', this, () => this.#record && module.openBox(this.#record));
     this.on('leave', this.txt_time, this.txt_time.stop);
   }

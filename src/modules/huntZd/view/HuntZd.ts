@@ -39,7 +39,7 @@ export class HuntZd extends HuntZdUI {
     this.btn_tj.clickHandler = () => openById(FunctionUIConst.UI_HUNTING_TU_JIAN);
     this.txt_time.format = left => `自动刷新:${TimeUtil.getTime0(left)}`;
     this.txt_time.endText = '';
-    this.txt_time.endHandler = () => module.onHuntingPVPMain_S();
+    this.txt_time.askHandler = () => module.onHuntingPVPMain_S();
     RedPointUtil.regUI(800101, this.btn_tj);
     RedPointUtil.regUI(800102, this.btn_refresh);
   }

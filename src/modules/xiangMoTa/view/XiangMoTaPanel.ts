@@ -37,7 +37,7 @@ export class XiangMoTaPanel extends XiangMoTaPanelUI {
     this.monsterPlate.on('click', this, this.#explainMonster);
     this.txt_time.format = left => `${TimeUtil.getTime0(left)}后重置`;
     this.txt_time.endText = '';
-    this.txt_time.endHandler = () => module.onKillDemonTowerMain_S();
+    this.txt_time.askHandler = () => module.onKillDemonTowerMain_S();
     GuideID.regiestUI(GuideID.ID47, this.btn_fight);
     this.on('leave', this, this.#rest);
   }
