@@ -57,7 +57,7 @@ export class MiningCopy extends MiningCopyUI {
     GuideID.regiestUI(GuideID.ID99, this.btnFight);
     RedPointUtil.regUI(8001110, this.btnReward);
     followBag(this, () => this.#showCost());
-    this.on('leave', this, () => this.machine.resultData.length && this.machine.startPlay(0));
+    this.on('leave', this, () => this.machine.resultData.length && this.#turnReels(0));
   }
 
   showStage({ id, chapter, nume, checkpoint }: MiningStageRow): void {
@@ -78,21 +78,23 @@ export class MiningCopy extends MiningCopyUI {
     this.htmlAtt.text = chosen ? `当前已选择：${AttrConfig.getAttrName(chosen.key)}${gain}` : '请先抽取属性';
     this.btnFight.disabled = !chosen;
     this.#showCost();
-    this.#showChecks([]);
-    // Until the reels stand, another draw would replace one that nobody has seen.
-    this.btnChou.disabled = true;
     this.machine.resultData = this.#checks.map((_, slot) => MiningConfig.attributeCell(list[slot] ?? UNKNOWN));
     this.machine.dataSource = MiningConfig.getInstance().getRandomExtAtts();
-    this.machine.startPlay(spins && !chosen && list.length ? SPIN_MS : 0, STOP_MS, () => this.#reveal(list));
+    this.#turnReels(spins && !chosen && list.length ? SPIN_MS : 0);
   }
 
   getRewardBack(): void {
     this.#rewards?.panelView.showInfo();
   }
 
-  #reveal(draw: readonly MsExtAttrVO[]): void {
-    this.btnChou.disabled = false;
-    this.#showChecks(draw);
+  /** Until they stand, another draw would replace one that nobody has seen. */
+  #turnReels(ms: number): void {
+    this.btnChou.disabled = true;
+    this.#showChecks([]);
+    this.machine.startPlay(ms, STOP_MS, () => {
+      this.btnChou.disabled = false;
+      this.#showChecks(this.#draw);
+    });
   }
 
   #showChecks(draw: readonly MsExtAttrVO[]): void {
