@@ -15,8 +15,7 @@ export class JunXianLevelModule extends BaseModule<JunXianLevelPanel> {
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.JunxianLevelUp_C, this.onJunxianLevelUp_C);
-    // Windows that come back when the result goes would cover it.
-    this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, () => later.add(this, this.#tellLevel));
+    this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, this.#tellLater);
     this.addMessageListener(ModuleCommand.SESSION_END, () => (this.#newLevel = 0));
   }
 
@@ -40,7 +39,12 @@ export class JunXianLevelModule extends BaseModule<JunXianLevelPanel> {
 
   private onJunxianLevelUp_C({ level }: JunxianLevelUp_C): void {
     this.#newLevel = level;
-    this.#tellLevel();
+    this.#tellLater();
+  }
+
+  /** The news of a skipped fight comes just before its result, and windows that come back behind a result would cover it. */
+  #tellLater(): void {
+    later.add(this, this.#tellLevel);
   }
 
   #tellLevel(): void {
