@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import type { DisplayNode, Stage } from '#engine';
 import type { World } from '../local/server';
@@ -7,8 +8,8 @@ import { needBrowser } from '../scripts/browser';
 export const PATIENCE_MS = 180_000;
 /** The time limit of a test in the browser. */
 export const LONGEST_MS = 1_200_000;
-/** A click so soon after another is the second half of a double one, which the game keeps from what has just come up. */
-const DOUBLE_CLICK_MS = 500;
+/** As long as a player needs to see what has come up. The game keeps earlier clicks from it. */
+const SEEN_MS = 400;
 
 interface Place {
   x: number;
@@ -50,7 +51,6 @@ const twoFrames = () => new Promise(done => requestAnimationFrame(() => requestA
 export class GamePage {
   /** Errors of the page and of the game, files that were lost, and faults of the local world. */
   readonly faults: string[] = [];
-  #lastPress = 0;
 
   private constructor(
     private readonly browser: Browser,
@@ -71,16 +71,16 @@ export class GamePage {
     return this.#rested(control, () => true);
   }
 
-  /** Waits, besides, until nothing covers it, and until the last click is over for a player too. */
+  /** Waits, besides, until nothing covers it and a player would have seen it. */
   async click(control: string): Promise<void> {
-    const { x, y } = await this.#pressable(control);
-    await this.#press(this.page.mouse.click(x, y));
+    const { x, y } = await this.#seen(control);
+    await this.page.mouse.click(x, y);
   }
 
   /** The same with a finger. */
   async tap(control: string): Promise<void> {
-    const { x, y } = await this.#pressable(control);
-    await this.#press(this.page.touchscreen.tap(x, y));
+    const { x, y } = await this.#seen(control);
+    await this.page.touchscreen.tap(x, y);
   }
 
   /** Clicks a control again and again until another is there. Windows take none before they have been seen. */
@@ -89,7 +89,7 @@ export class GamePage {
     await this.#until(`"${control}" did not lead to "${next}"`, async () => {
       const place = await this.#placeOf(control);
       const arrived = await this.#placeOf(next);
-      if (!arrived && place?.isFree && turn++ % 15 === 0) await this.#press(this.page.mouse.click(place.x, place.y));
+      if (!arrived && place?.isFree && turn++ % 15 === 0) await this.page.mouse.click(place.x, place.y);
       return arrived;
     });
   }
@@ -120,13 +120,12 @@ export class GamePage {
     this.page.on('response', reply => reply.status() >= 400 && note(`${reply.status()} for ${reply.url()}`));
   }
 
-  async #press(click: Promise<void>): Promise<void> {
-    await click;
-    this.#lastPress = Date.now();
-  }
-
-  #pressable(control: string): Promise<Place> {
-    return this.#rested(control, ({ isFree }) => isFree && Date.now() - this.#lastPress > DOUBLE_CLICK_MS);
+  async #seen(control: string): Promise<Place> {
+    const isFree = (place: Place) => place.isFree;
+    await this.#rested(control, isFree);
+    await setTimeout(SEEN_MS);
+    // It may have moved. And a page that has not drawn since still takes it for new.
+    return this.#rested(control, isFree);
   }
 
   #rested(control: string, fits: (place: Place) => boolean): Promise<Place> {

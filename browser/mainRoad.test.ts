@@ -37,7 +37,8 @@ test('a new player accepts the terms, creates a role and is led to its first pie
   await game.page.reload();
   await game.click('btnStart');
   await hearMaster();
-  await game.clickFor('btnReplace', '任务完成了<br/>点击领取奖励');
+  await game.click('btnReplace');
+  await game.see('任务完成了<br/>点击领取奖励');
   const player = [...world.game.players].at(-1)!;
   expect(player.role).toBe(role);
   expect([bagOf(player).wornPieces.length, player.deeds.total('dug')]).toEqual([1, 1]);
