@@ -4,7 +4,6 @@ import { GameData } from '#data/GameData';
 import { clock, Dispatcher, type DisplayNode, reportFault, reportMistake, stage, timers } from '#engine';
 import { takeFaults } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
-import { LoginModule } from '#modules/connection/LoginModule';
 import { SystemUtil } from '#platform/SystemUtil';
 import { checkTexts } from '#tools/inspect/looks';
 import { obstacle, shownWindows } from '#tools/inspect/screen';
@@ -117,7 +116,8 @@ export class Monkey {
 
   /** The server's side of the link, while the role is in the game. */
   get #player(): Player | undefined {
-    const isIn = Connection.getInstance().connected && !LoginModule.getInstance().isAsking;
+    const { connected, isLoggingIn } = Connection.getInstance();
+    const isIn = connected && !isLoggingIn;
     if (!isIn || !GameData.roleVO.isEnterScene) return undefined;
     return [...this.world.game.players].find(player => player.loggedIn);
   }

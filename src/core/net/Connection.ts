@@ -82,6 +82,8 @@ export class Connection {
   protoRoot: ProtocolLibrary | undefined;
   /** Set once the protocol is compiled. Frames that come earlier are dropped. */
   isReady = false;
+  /** The role has asked for its login, and the server takes nothing else of it until that is answered. */
+  isLoggingIn = false;
   /** The envelope that every message to the server uses. */
   readonly sendMsg = new MsgBuf();
   /** Decoded messages that wait for their handlers. */
@@ -139,9 +141,9 @@ export class Connection {
 
   /** For what may go out twice, above all questions for contents: if no link brings the answer, `askAgain` repeats it. */
   askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
-    if (this.connected) this.#requests.add(cmd, message);
+    if (this.connected && !this.isLoggingIn) this.#requests.add(cmd, message);
     else this.#requests.defer(cmd, message);
-    this.#sendGuarded(message, cmd);
+    if (!this.isLoggingIn) this.#sendGuarded(message, cmd);
   }
 
   /** The role is back over a new link: asks again what has no answer. */
@@ -149,9 +151,9 @@ export class Connection {
     for (const { message, cmd } of this.#requests.takeQuestions()) this.askFor(message, cmd);
   }
 
-  /** Whoever has asked for them is gone. */
-  forgetQuestions(): void {
-    this.#requests.takeQuestions();
+  /** Whoever has asked for contents is gone. What the player has done goes out all the same. */
+  forgetContents(): void {
+    this.#requests.forgetContents();
   }
 
   /**
@@ -182,9 +184,14 @@ export class Connection {
     return this.#requests.takeDoubt();
   }
 
-  /** What was asked or paid for is known, or concerns nobody any more. */
+  /** What was asked or paid for is known. */
   forgetDoubts(): void {
     this.#requests.forgetDoubts();
+  }
+
+  /** Another role plays: whatever was asked, done or paid for is not its business. */
+  forgetRole(): void {
+    this.#requests.forgetRole();
   }
 
   /** Whether a request still waits for its reply. Who hears a refusal learns by this whether it was another's. */

@@ -29,6 +29,9 @@ const TOLD_AGAIN: ReadonlySet<number> = new Set([Cmd.StoneDig_S, Cmd.HuntingGet_
 const ORDERS: ReadonlySet<SocketKey> = new Set([Cmd.RechargeArgs_C, Cmd.QQMiniPayInfo_C]);
 const PAYMENT_LIMIT = 600_000;
 
+/** Not questions for contents, but deeds of the player: they count for his role, whatever becomes of the session. */
+const DEEDS: ReadonlySet<number> = new Set([Cmd.AD_END_S, Cmd.HangSaveSetting_S, Cmd.KillDemonTowerAutoSet_S]);
+
 /** The server neither answers nor refuses these. */
 const FOR_ITS_INFORMATION: ReadonlySet<number> = new Set([
   Cmd.ArcaneNew_S,
@@ -90,10 +93,16 @@ export class OpenRequests {
     return this.#doubtful.splice(0).length > 0 || this.#mayBePaying;
   }
 
-  /** What was asked or paid for is known, or concerns nobody any more. */
+  /** What was asked or paid for is known. */
   forgetDoubts(): void {
     this.#doubtful = [];
     this.#paysUntil = 0;
+  }
+
+  /** Another role plays: whatever was asked, done or paid for is not its business. */
+  forgetRole(): void {
+    this.takeQuestions();
+    this.forgetDoubts();
   }
 
   has(cmd: number): boolean {
@@ -126,6 +135,11 @@ export class OpenRequests {
     this.#open = this.#open.filter(request => !isQuestion(request));
     const keys = questions.map(({ cmd, message }) => JSON.stringify([cmd, message]));
     return questions.filter((_, place) => keys.lastIndexOf(keys[place]!) === place);
+  }
+
+  /** Whoever has asked for contents is gone. What the player has done goes out all the same. */
+  forgetContents(): void {
+    this.#lost = this.takeQuestions().filter(({ cmd }) => DEEDS.has(cmd));
   }
 
   /** Takes over the questions and doubts of the link before. */

@@ -107,8 +107,6 @@ export class ConnectionModule extends BaseModule {
     this.#isChoosingServer = true;
     endSession();
     this.#attempt.replaceConnection();
-    // Whatever may have been paid is not the next role's business.
-    Connection.getInstance().forgetDoubts();
     LoginModule.getInstance().leaveServer();
     this.#lose();
     GameGlobal.writeLog(44);
@@ -134,15 +132,12 @@ export class ConnectionModule extends BaseModule {
 
   private onQuickLogin(): void {
     this.#attempt.hideCircle();
-    this.startHeadBeat();
-    this.#tellDoubt();
-    Connection.getInstance().askAgain();
+    this.#resume();
   }
 
   private onLoginSuccess(): void {
     this.#firstBeat = Number.POSITIVE_INFINITY;
-    this.startHeadBeat();
-    this.#tellDoubt();
+    this.#resume();
     CreateRoleModule.getInstance().dispose();
     GlobalFlags.changeServer = false;
   }
@@ -220,13 +215,20 @@ export class ConnectionModule extends BaseModule {
   #logIn(): void {
     const login = LoginModule.getInstance();
     const { changeServer, reconnectNum } = GlobalFlags;
-    if (login.isAsking || !(changeServer || reconnectNum)) return;
+    if (Connection.getInstance().isLoggingIn || !(changeServer || reconnectNum)) return;
     if (!login.loginVO && GameParams.isCreate) CreateRoleModule.getInstance().onCreateRole();
     else if (!login.loginVO || this.#heartbeat.answered < this.#firstBeat) login.startLogin();
     else if (Connection.getInstance().isRoleInDoubt) {
       this.#attempt.showCircle();
       login.loginAnew();
     } else login.quickLogin();
+  }
+
+  /** After a full login this comes before the entrance, at which the server tells of the settings that it has. */
+  #resume(): void {
+    this.startHeadBeat();
+    this.#tellDoubt();
+    Connection.getInstance().askAgain();
   }
 
   /** What the player has asked for may have been granted: a second tap would pay again. */

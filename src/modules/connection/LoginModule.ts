@@ -57,8 +57,6 @@ interface TokenUse {
 export class LoginModule extends BaseModule {
   /** What the server says of the role, once it has logged in. */
   loginVO: Login_C | undefined;
-  /** A login was asked for on this connection and has no answer yet. */
-  isAsking = false;
   /** The server was asked for one. Where it refuses the name of a new role, the account may have got one in another page. */
   mayHaveRole = false;
   /** The player has the role page before him. */
@@ -100,7 +98,7 @@ export class LoginModule extends BaseModule {
   /** Sends a request that `Login_C` answers. */
   ask<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
     this.sendSocketMessage(message, cmd);
-    this.isAsking = this.mayHaveRole = true;
+    Connection.getInstance().isLoggingIn = this.mayHaveRole = true;
     this.#isNew ||= cmd === Cmd.Create_S;
     this.#usedSign = GameParams.sign;
     ReportManager.getInstance().startLogin();
@@ -110,13 +108,13 @@ export class LoginModule extends BaseModule {
   quickLogin(): void {
     const { serverId, userName: account, extraData, sign } = credentials();
     this.sendSocketMessage({ serverId, account, extraData, sign }, Cmd.Reload_S);
-    this.isAsking = true;
+    Connection.getInstance().isLoggingIn = true;
     timers.once(this.#patience, this, this.#abandonLink);
   }
 
   /** The link is another one: what was asked on the last one will not be answered. */
   forgetRequests(): void {
-    this.isAsking = false;
+    Connection.getInstance().isLoggingIn = false;
     this.#tokenUse = undefined;
     TimerManager.clearTimeout(this.#timeOut, this);
     timers.clear(this);
@@ -232,6 +230,7 @@ export class LoginModule extends BaseModule {
   #accepted(message: Login_C): void {
     const { userId, simpleVO, mainServerId: mianServerId } = message;
     GameData.roleVO.renew();
+    if (userId !== GameParams.userId) Connection.getInstance().forgetRole();
     if (!this.#isNew) GameParams.isCreate = 0;
     Object.assign(GameParams, { userId, mianServerId, level: simpleVO?.level ?? 0 });
     this.loginVO = message;
@@ -290,7 +289,7 @@ export class LoginModule extends BaseModule {
   }
 
   #renewToken(use: TokenUse): void {
-    this.isAsking = true;
+    Connection.getInstance().isLoggingIn = true;
     this.#tokenUse = use;
     const take = (text?: string) => this.#tokenUse === use && this.#takeToken(text);
     LoginServer.refreshToken({ onReply: take, onFail: take });

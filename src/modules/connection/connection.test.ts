@@ -245,7 +245,7 @@ test('a role that was asked for in vain is asked for again without a word', asyn
   const { link } = game.world.game;
   await until(() => Connection.getInstance().connected, 'the connection');
   link.silent = true;
-  await until(() => LoginModule.getInstance().isAsking, 'the request for a role');
+  await until(() => Connection.getInstance().isLoggingIn, 'the request for a role');
   GameGlobal.onRebackCreatePage = reason => game.events.push(reason);
   await noticeCut(game);
   link.silent = false;
@@ -340,30 +340,34 @@ test('without a network a lost token does not bring up the error page of a brows
 });
 
 test.each<[string, (game: Game, token: ReplyHandlers) => unknown, string[]]>([
-  ['none comes', (_, { onFail }) => onFail!(), ['Reload_S']],
-  ['it is refused', (_, { onReply }) => onReply!('{"msg":"账号异常"}'), ['Reload_S']],
-  ['it comes too late', (_, { onReply }) => [passTime(8100), onReply('{}')], ['Reload_S']],
-  ['the link is lost meanwhile', noticeCut, ['Login_S', 'EnterScene_S']],
-])('who may have paid needs a token to log in anew; if %s, he is back all the same', async (_, happen, requests) => {
-  const game = await enterGame();
-  const reload = vi.fn();
-  vi.stubGlobal('location', { reload });
-  const refresh = vi.spyOn(LoginServer, 'refreshToken').mockImplementationOnce(() => {});
-  onTestFinished(() => void [vi.unstubAllGlobals(), refresh.mockRestore()]);
-  const notices: string[] = [];
-  useNotice(text => notices.push(text));
+  ['none comes', (_, { onFail }) => onFail!(), ['Reload_S', 'AD_END_S']],
+  ['it is refused', (_, { onReply }) => onReply!('{"msg":"账号异常"}'), ['Reload_S', 'AD_END_S']],
+  ['it comes too late', (_, { onReply }) => [passTime(8100), onReply('{}')], ['Reload_S', 'AD_END_S']],
+  ['the link is lost meanwhile', noticeCut, ['Login_S', 'AD_END_S', 'EnterScene_S']],
+])(
+  'who may have paid needs a token to log in anew; if %s, he is back all the same, and so is what he has done meanwhile',
+  async (_, happen, requests) => {
+    const game = await enterGame();
+    const reload = vi.fn();
+    vi.stubGlobal('location', { reload });
+    const refresh = vi.spyOn(LoginServer, 'refreshToken').mockImplementationOnce(() => {});
+    onTestFinished(() => void [vi.unstubAllGlobals(), refresh.mockRestore()]);
+    const notices: string[] = [];
+    useNotice(text => notices.push(text));
 
-  await buyInDoubt(game);
-  await noticeCut(game);
-  await until(() => refresh.mock.calls.length, 'the question for a token');
-  expect(waits()).toBe(true);
-  await happen(game, refresh.mock.calls[0]![0]);
-  await until(() => game.events.length === 2 && game.isIn, 'the login');
-  passTime(5000);
-  await until(() => game.requests.includes('Idle_S'), 'the heartbeat');
-  expect([game.taken(), notices, reload.mock.calls]).toEqual([requests, [expect.stringContaining('查看背包')], []]);
-  expect(waits()).toBe(false);
-});
+    await buyInDoubt(game);
+    await noticeCut(game);
+    await until(() => refresh.mock.calls.length, 'the question for a token');
+    expect(waits()).toBe(true);
+    Connection.getInstance().askFor({ type: 1 }, Cmd.AD_END_S);
+    await happen(game, refresh.mock.calls[0]![0]);
+    await until(() => game.events.length === 2 && game.isIn, 'the login');
+    passTime(5000);
+    await until(() => game.requests.includes('Idle_S'), 'the heartbeat');
+    expect([game.taken(), notices, reload.mock.calls]).toEqual([requests, [expect.stringContaining('查看背包')], []]);
+    expect(waits()).toBe(false);
+  },
+);
 
 test.each<[string, (game: Game) => unknown, string[]]>([
   ['quick login', () => {}, ['Reload_S', 'Reload_S']],
@@ -468,6 +472,7 @@ test('another server: the link rests while the player chooses, then the role is 
   useNotice(text => notices.push(text));
   link.silent = true;
   Connection.getInstance().sendOnce({}, Cmd.MallBuy_S, Cmd.MallBuy_C);
+  Connection.getInstance().askFor({ type: 1 }, Cmd.AD_END_S);
   ConnectionModule.getInstance().onLogout();
   await until(() => !game.world.game.players.size, 'the end of the link');
   link.silent = false;

@@ -11,5 +11,5 @@ export function endSession(): void {
   DispatchManager.dispatchEvent(ModuleCommand.SESSION_END);
   LayerManager.removeAllWindowLayerHandler();
   LayerManager.dialog.removeChildren();
-  Connection.getInstance().forgetQuestions();
+  Connection.getInstance().forgetContents();
 }
