@@ -216,12 +216,11 @@ export class ConnectionModule extends BaseModule {
     const login = LoginModule.getInstance();
     const { changeServer, reconnectNum } = GlobalFlags;
     if (Connection.getInstance().isLoggingIn || !(changeServer || reconnectNum)) return;
+    this.#attempt.showCircle();
     if (!login.loginVO && GameParams.isCreate) CreateRoleModule.getInstance().onCreateRole();
     else if (!login.loginVO || this.#heartbeat.answered < this.#firstBeat) login.startLogin();
-    else if (Connection.getInstance().isRoleInDoubt) {
-      this.#attempt.showCircle();
-      login.loginAnew();
-    } else login.quickLogin();
+    else if (Connection.getInstance().isRoleInDoubt) login.loginAnew();
+    else login.quickLogin();
   }
 
   /** After a full login this comes before the entrance, at which the server tells of the settings that it has. */

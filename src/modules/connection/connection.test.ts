@@ -379,10 +379,11 @@ test.each<[string, (game: Game) => unknown, string[]]>([
   await noticeCut(game);
   for (const tries of [1, 2]) {
     await until(() => game.requests.length === tries, 'the login');
+    expect(waits()).toBe(true);
     passTime(8100);
   }
   await until(() => game.events.length === 2 && game.isIn, 'the login');
-  expect([game.taken(), shownAlert()]).toEqual([requests, undefined]);
+  expect([game.taken(), shownAlert(), waits()]).toEqual([requests, undefined, false]);
 });
 
 test('nothing of what proves who the player is reaches a log', async () => {
