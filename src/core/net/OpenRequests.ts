@@ -78,8 +78,8 @@ export class OpenRequests {
   #doubtful: Request[] = [];
   /** Until then he may be paying in another app, for which a phone cuts the link. The news of it comes only once. */
   #paysUntil = 0;
-  /** When each command was last answered. */
-  readonly #answeredAt = new Map<number, number>();
+  /** By command: until then the player has not seen its last reply. */
+  readonly #unseenUntil = new Map<number, number>();
   /** Questions that a lost link has taken with it, or that have found none. */
   #lost: readonly Question[] = [];
 
@@ -162,7 +162,7 @@ export class OpenRequests {
     else if (heard === Cmd.Exception_C) this.#open = this.#inTime.slice(1);
     else this.#open = this.#leftAfter(heard);
     const met = before.filter(one => one.replies.includes(heard) && !this.#open.includes(one)).map(({ cmd }) => cmd);
-    for (const cmd of met) this.#answeredAt.set(cmd, clock.steady());
+    for (const cmd of met) this.#unseenUntil.set(cmd, clock.steady() + UNSEEN_MS);
     if (ORDERS.has(heard)) this.#paysUntil = clock.steady() + PAYMENT_LIMIT;
     // What needs no money is answered by its success. An order before it may still be paid.
     else if (heard === Cmd.RechargeSuccess_C && !met.length) this.#paysUntil = 0;
@@ -170,7 +170,7 @@ export class OpenRequests {
   }
 
   wasJustAnswered(cmd: number): boolean {
-    return clock.steady() - (this.#answeredAt.get(cmd) ?? Number.NEGATIVE_INFINITY) < UNSEEN_MS;
+    return clock.steady() < (this.#unseenUntil.get(cmd) ?? 0);
   }
 
   get #mayBePaying(): boolean {
