@@ -344,30 +344,27 @@ test.each<[string, (game: Game, token: ReplyHandlers) => unknown, string[]]>([
   ['it is refused', (_, { onReply }) => onReply!('{"msg":"账号异常"}'), ['Reload_S', 'AD_END_S']],
   ['it comes too late', (_, { onReply }) => [passTime(8100), onReply('{}')], ['Reload_S', 'AD_END_S']],
   ['the link is lost meanwhile', noticeCut, ['Login_S', 'AD_END_S', 'EnterScene_S']],
-])(
-  'who may have paid needs a token to log in anew; if %s, he is back all the same, and so is what he has done meanwhile',
-  async (_, happen, requests) => {
-    const game = await enterGame();
-    const reload = vi.fn();
-    vi.stubGlobal('location', { reload });
-    const refresh = vi.spyOn(LoginServer, 'refreshToken').mockImplementationOnce(() => {});
-    onTestFinished(() => void [vi.unstubAllGlobals(), refresh.mockRestore()]);
-    const notices: string[] = [];
-    useNotice(text => notices.push(text));
+])('who may have paid needs a token to log in anew; if %s, he is back all the same', async (_, happen, requests) => {
+  const game = await enterGame();
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  const refresh = vi.spyOn(LoginServer, 'refreshToken').mockImplementationOnce(() => {});
+  onTestFinished(() => void [vi.unstubAllGlobals(), refresh.mockRestore()]);
+  const notices: string[] = [];
+  useNotice(text => notices.push(text));
 
-    await buyInDoubt(game);
-    await noticeCut(game);
-    await until(() => refresh.mock.calls.length, 'the question for a token');
-    expect(waits()).toBe(true);
-    Connection.getInstance().askFor({ type: 1 }, Cmd.AD_END_S);
-    await happen(game, refresh.mock.calls[0]![0]);
-    await until(() => game.events.length === 2 && game.isIn, 'the login');
-    passTime(5000);
-    await until(() => game.requests.includes('Idle_S'), 'the heartbeat');
-    expect([game.taken(), notices, reload.mock.calls]).toEqual([requests, [expect.stringContaining('查看背包')], []]);
-    expect(waits()).toBe(false);
-  },
-);
+  await buyInDoubt(game);
+  await noticeCut(game);
+  await until(() => refresh.mock.calls.length, 'the question for a token');
+  expect(waits()).toBe(true);
+  Connection.getInstance().askFor({ type: 1 }, Cmd.AD_END_S);
+  await happen(game, refresh.mock.calls[0]![0]);
+  await until(() => game.events.length === 2 && game.isIn, 'the login');
+  passTime(5000);
+  await until(() => game.requests.includes('Idle_S'), 'the heartbeat');
+  expect([game.taken(), notices, reload.mock.calls]).toEqual([requests, [expect.stringContaining('查看背包')], []]);
+  expect(waits()).toBe(false);
+});
 
 test.each<[string, (game: Game) => unknown, string[]]>([
   ['quick login', () => {}, ['Reload_S', 'Reload_S']],
