@@ -165,8 +165,9 @@ export abstract class BaseModule<UI extends DisplayNode = DisplayNode> extends M
     this.isPop = !this.isPop;
   }
 
-  /** Somebody asks for a window id of this module. A window that is open closes. */
+  /** Somebody asks for a window id of this module. A window that is open closes, but from below another one it comes up. */
   openWindow(id: number, params?: unknown): void {
+    if (this.isPop && this.#isCovered) this.close();
     this.winParams = params;
     if (!this.tabLabelDatas) {
       this.popup();
@@ -256,6 +257,12 @@ export abstract class BaseModule<UI extends DisplayNode = DisplayNode> extends M
 
   addCloseWindowIds(...ids: number[]): void {
     WindowRoutes.getInstance().addCloser(this, ids);
+  }
+
+  get #isCovered(): boolean {
+    const { panel, subPanel } = LayerManager;
+    const front = subPanel.uiList.at(-1) ?? panel.children.at(-1);
+    return !!front && !front.contains(this.moduleUI!);
   }
 
   #begin(): void {
