@@ -6,7 +6,7 @@ export function openById(...request: [id: number, parameters?: unknown]): void {
   DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, ...request);
 }
 
-/** For links. A window that is open would close when it is asked for again: it comes up anew, above the others. */
+/** For links. The window in front would close when it is asked for again: it comes up anew. */
 export function openAnew(id: number, parameters?: unknown): void {
   DispatchManager.dispatchEventN(ModuleCommand.CLOSE_WINDOW_BY_ID, id);
   openById(id, parameters);
