@@ -188,22 +188,22 @@ describe('casting', () => {
     inBag(IRON, 7);
     const gained = hear(ModuleCommand.OPEN_CONGRATULATE_GET);
     const cast = vi.fn();
-    const panel = LayerManager.subPanel.addChild(new ComposePanel(cast));
+    const panel = new ComposePanel(cast);
     const items = ItemConfig.getInstance();
-    panel.dataSource = items.composeList.map(recipe =>
+    const [last, ...first] = items.composeList.map(recipe =>
       Object.assign(items.getItemGridVO(null), { composeMode: recipe, num: 1 }),
     );
+    panel.dataSource = [...first, last!];
+    LayerManager.subPanel.addChild(panel);
     const made = [{ templateId: PILL, count: 1 }] as never;
     const wait = (ms: number) => {
       for (let past = 0; past < ms; past += 100) passTime(100);
     };
-    click(panel.list.cells[1]!);
     click(panel.btnCompose);
     expect(cast).toHaveBeenCalledExactlyOnceWith(2, 1);
     panel.onComposeBack({ success: made, error: 0 });
     // The list changes its order with the materials. The next tap means the same recipe as before.
-    const [first, ...others] = panel.dataSource;
-    panel.dataSource = [...others, first!];
+    panel.dataSource = [last!, ...first];
     wait(1000);
     expect(gained).toEqual([]);
     click(panel.btnCompose);

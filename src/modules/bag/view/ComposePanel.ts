@@ -3,6 +3,7 @@ import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
 import { type ComposeRow, ItemConfig } from '#data/items/ItemConfig';
+import type { ItemGridVO } from '#data/items/ItemGridVO';
 import type { CastingDrop_C, PropsVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
@@ -27,8 +28,9 @@ export class ComposePanel extends ComposePanelUI {
 
   constructor(private readonly cast: (recipeId: number, count: number) => void) {
     super();
-    // Those that can be cast stand first.
-    this.list.follow(({ composeMode }) => composeMode!.id, { select: () => 0 });
+    // The recipe on show stays. Without one it is the first, which can be cast if any can.
+    const select = (cells: readonly ItemGridVO[]) => cells.findIndex(cell => cell.composeMode === this.#recipe);
+    this.list.follow(({ composeMode }) => composeMode!.id, { select });
     this.list.renderHandler = (cell: ItemGrid, index: number) => this.#mark(cell, index);
     this.list.selectHandler = () => this.#showRecipe();
     this.btnCompose.clickHandler = () => this.#startCast();
