@@ -175,6 +175,8 @@ export class ForgeCycle extends ModuleMessages {
   private openReplacePanel(piece: EquipVO): void {
     if (this.module.isPop) {
       const panel = this.replacePanel;
+      // Shown anew, its buttons would rest anew.
+      if (panel.onStage && panel.dataSource === piece) return;
       panel.orgSource = config().getWorn(piece.subType);
       panel.dataSource = piece;
       LayerManager.subPanel.addChild(panel);

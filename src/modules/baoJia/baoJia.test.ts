@@ -31,7 +31,7 @@ import { changeForgeSetting, ForgeSetting, reachSetCondition } from './forgeSett
 import type { BaoJiaAutoSetPanel } from './view/BaoJiaAutoSetPanel';
 import type { BaoJiaComprehendPanel } from './view/BaoJiaComprehendPanel';
 
-const SEEN_MS = 300;
+const SEEN_MS = 400;
 const LATE_MS = 600_000;
 
 let player: Player;

@@ -14,7 +14,6 @@ import type { EquipInstall_C, StoneBreakDown_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { SceneActionType } from '#tables/Enumerations';
 import { GlobalFlags } from '#tables/GlobalFlags';
-import { Arrivals } from '#ui/layers/Arrivals';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Question } from '#ui/messages/Question';
 import { DropItem } from '#world/things/DropItem';
@@ -172,7 +171,7 @@ export class DropDecisions {
 
   #onClickReplace(): void {
     const { dataSource: piece, orgSource: worn } = this.equipRelace;
-    if (!piece || Arrivals.isNew(this.equipRelace)) return;
+    if (!piece || this.equipRelace.isUnseen) return;
     const wear = () => this.#ifStillThere(piece, () => this.#wear(piece));
     if (worn && worn.power > piece.power) this.#ask(this.#wearWeaker, WEAKER, '替换', wear);
     else wear();
@@ -180,7 +179,7 @@ export class DropDecisions {
 
   #onClickBreak(): void {
     const { dataSource: piece, orgSource: worn } = this.equipRelace;
-    if (!piece || Arrivals.isNew(this.equipRelace)) return;
+    if (!piece || this.equipRelace.isUnseen) return;
     const breakUp = () => {
       this.#ifStillThere(piece, () => this.#breakUp([piece]));
       this.equipRelace.removeSelf();

@@ -3,7 +3,7 @@ import { settle } from '../base/headless';
 import { GodStoneModule } from './GodStoneModule';
 
 const STEP_MS = 100;
-const SEEN_MS = 300;
+const SEEN_MS = 400;
 
 /** Lets the game run until something holds, and fails if that takes longer than some ms of its time. */
 export async function playUntil(holds: () => unknown, what: string, limit = 30_000): Promise<void> {

@@ -40,6 +40,8 @@ const LATE_MS = 600_000;
 /** The heartbeat misses two replies in this time. */
 const SILENCE_MS = 11_600;
 const RECONNECT_MS = 3000;
+/** Between the taps of the slowest. */
+const DOUBLE_TAP_MS = 470;
 /** Above all that is dug, so that nothing stops the digging. */
 const NO_QUALITY = 10;
 /** The grown role wears a weapon of quality 3. */
@@ -213,7 +215,7 @@ describe('digging by hand', SLOW, () => {
     player.grant(`${WEAPON.weak}|${WEAPON.weak}`);
     const panel = await offeredPiece();
     click(panel.btnBroken);
-    await playUntil(() => panel.onStage, 'the next piece');
+    await settle(DOUBLE_TAP_MS);
     click(panel.btnBroken);
     await settle();
     expect([piecesInBag().length, panel.onStage]).toEqual([1, true]);

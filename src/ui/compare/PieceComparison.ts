@@ -2,6 +2,7 @@ import { ConvertUtil } from '#core/text/ConvertUtil';
 import { box, button, checkBox, hbox, image, label, layout, part } from '#engine';
 import { movieBitmap } from '#ui/animation/parts';
 import { look } from '#ui/controls/look';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { fontImage } from '#ui/text/parts';
 import { PieceColumn, type PieceLook } from './PieceColumn';
 
@@ -11,6 +12,8 @@ const BUTTON_X = { left: 18, middle: 95, right: 172 };
 /** Below the rows of a piece: the new one's buttons, with the check box or without. */
 const FOOT = { both: 122, alone: 88, none: 25 };
 const POWER_ROOM = 126;
+/** A piece comes up at least 150 ms after the decision on the one before. So no tap within half a second of that counts. */
+const UNSEEN_MS = 350;
 const GAIN = { skin: 'common/font_powerChange1.png', chars: '0123456789+.万亿' };
 const LOSS = { skin: 'common/font_powerChange2.png', chars: '0123456789-.万亿' };
 
@@ -57,8 +60,14 @@ export class PieceComparison extends layout(
     ),
   ),
 ) {
+  /** A tap on its buttons may still be meant for the piece before, whose buttons stood in the same place. */
+  get isUnseen(): boolean {
+    return Arrivals.isNew(this, UNSEEN_MS);
+  }
+
   /** Without a worn piece there is one column, and the new one can only be put on. */
   show(piece: PieceLook, worn?: PieceLook): void {
+    Arrivals.note(this);
     const { boxOrg, boxNew, btnReplace } = this;
     boxNew.show(piece);
     if (worn) boxOrg.show(worn);

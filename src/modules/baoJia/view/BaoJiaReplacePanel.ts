@@ -4,7 +4,6 @@ import { GuideID } from '#data/progress/GuideID';
 import { SettingManager } from '#data/SettingManager';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { Arrivals } from '#ui/layers/Arrivals';
 import { Question } from '#ui/messages/Question';
 import type { ForgeOrders } from '../ForgeOrders';
 import { changeForgeSetting, ForgeSetting } from '../forgeSettings';
@@ -45,7 +44,7 @@ export class BaoJiaReplacePanel extends BaoJiaEquipReplaceUI {
   }
 
   onClickReplaceEquip(): void {
-    if (Arrivals.isNew(this)) return;
+    if (this.comparison.isUnseen) return;
     const piece = this.dataSource!;
     const wear = () => this.orders.wear(piece);
     if (this.#gain < 0) this.#wearing.ask(WEARS_WORSE, wear, { okLabel: '替换', noLabel: '取消', window: this });
@@ -53,7 +52,7 @@ export class BaoJiaReplacePanel extends BaoJiaEquipReplaceUI {
   }
 
   onBrokenEquip(): void {
-    if (Arrivals.isNew(this)) return;
+    if (this.comparison.isUnseen) return;
     const piece = this.dataSource!;
     const decompose = () => {
       this.orders.decompose([piece]);
