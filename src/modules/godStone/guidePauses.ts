@@ -5,11 +5,6 @@ import { GameParams } from '#launch/GameParams';
 import { GuideManager } from '#modules/guide/GuideManager';
 import { ModuleCommand } from '#tables/ModuleCommand';
 
-function forcedStep() {
-  const step = GuideManager.getInstance().currStepVO;
-  return step?.isForced ? step : undefined;
-}
-
 /** The guide starts it again when it ends. */
 function pauseDigging(): void {
   SettingManager.preAutoDig ||= SettingManager.autoDig;
@@ -18,7 +13,7 @@ function pauseDigging(): void {
 
 /** Whether a forced step of the guide bears no such window now. Then the digging pauses. */
 export function yieldsToGuide(windowId: number): boolean {
-  const step = forcedStep();
+  const step = GuideManager.getInstance().forcedStep;
   if (!step?.extraClose.length || step.extraClose.includes(windowId)) return false;
   const line = `正在强制指引中 ${step.gid}_${step.step} needUI:${step.control}`;
   pauseDigging();
@@ -29,6 +24,6 @@ export function yieldsToGuide(windowId: number): boolean {
 
 /** No new dig may get in the way of a forced step. */
 export function afterReplacePanel(): void {
-  if (!forcedStep()) SettingManager.preAutoDig = false;
+  if (!GuideManager.getInstance().forcedStep) SettingManager.preAutoDig = false;
   else if (SettingManager.autoDig) pauseDigging();
 }

@@ -46,6 +46,11 @@ export class GuideManager {
     return this._isGuiding || timers.has(this, this.#playNext);
   }
 
+  /** The forced step that has the player's attention: he hears the talk before it, or is shown what to do. */
+  get forcedStep(): GuideStepVO | undefined {
+    return this.currStepVO?.isForced && this.#running?.isPointing !== false ? this.currStepVO : undefined;
+  }
+
   /** What the server knows as finished, each "guide=step". From then on guides may start by themselves. */
   set finishGuide(entries: readonly string[]) {
     this.#stop();

@@ -44,6 +44,11 @@ export class RunningStep {
     if (step.closingTime > 0) TimerManager.setTimeout(this.#unhook, this, step.closingTime);
   }
 
+  /** What the arrow points at is there, though something may cover it. */
+  get isPointing(): boolean {
+    return !!this.#hooked?.displayed;
+  }
+
   /** Takes back all that it has started, and tells nobody. */
   dispose(): void {
     timers.clear(this);

@@ -220,6 +220,8 @@ describe('with guides of its own', () => {
     leave();
     passTime(2000);
     expect([GuideView.getInstance().focusSpr.displayed, told]).toEqual([false, []]);
+    // What only covers its button will go. Without a button nothing is asked of him, so he may dig.
+    expect(!!manager().forcedStep).toBe(a.displayed);
     comeBack();
     passTime(100);
     expect(() => click(other)).toThrow('focusSpr');
