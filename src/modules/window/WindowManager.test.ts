@@ -89,14 +89,15 @@ test('single windows wait their turn, and what covers the screen comes before th
   ]);
 });
 
-test('seven small windows stay, and closing all others spares the named ones', () => {
+test('seven small windows stay, and closing all others spares the named ones and what must be read', () => {
   const windows = [1, 2, 3, 4, 5, 6, 7, 8].map(id => show(id, 300, LayerManager.subPanel));
   expect(LayerManager.subPanel.uiList).toEqual(windows.slice(1));
+  Object.assign(windows[4]!, { mustBeRead: true });
   const [replace, closeFunction] = [show(7010202, 300, LayerManager.fix), vi.fn()];
   Alert.show('?', { closeFunction, layer: LayerManager.top });
   WindowManager.getInstance().removeOtherWindow([3]);
   expect([LayerManager.subPanel.uiList, replace.onStage, closeFunction.mock.calls.length]).toEqual([
-    [windows[2]],
+    [windows[2], windows[4]],
     false,
     1,
   ]);

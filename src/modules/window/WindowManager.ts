@@ -58,7 +58,7 @@ export class WindowManager extends BaseModule {
     const covers = GlobalFlags.isTurnFight ? [] : singleSuper.children;
     const layers = [panel.children, subPanel.uiList, covers, singlePanel.uiList, onTop, onMainScreen];
     for (const window of layers.flatMap(topmostFirst)) {
-      if (!window.parent || keptIds.includes(idOf(window))) continue;
+      if (!window.parent || keptIds.includes(idOf(window)) || asWindow(window).mustBeRead) continue;
       if (window instanceof Alert) window.close();
       else window.removeSelf();
     }

@@ -6,6 +6,8 @@ export interface LayerWindow {
   readonly _param?: number;
   /** It stays when the topmost window is to be closed. */
   readonly isModal?: boolean;
+  /** It stays when the guide clears the screen. */
+  readonly mustBeRead?: boolean;
   /** Runs in place of the removal when the player clicks beside the window. */
   readonly closeHandler?: Callback<[name: string]>;
   /** Runs in place of the removal when the topmost window of the panel layer is to be closed. */

@@ -7,6 +7,8 @@ export const FCM_CLOSE_EVENT = 'FCM_CLOSE_EVENT';
 
 /** A reminder of how long the player may still play. */
 export class FcmPanel extends FcmUIUI {
+  readonly mustBeRead = true;
+
   constructor(module: FcmModule) {
     super();
     this.btn_sure.clickHandler = this.btnClose.clickHandler = () =>
