@@ -4,6 +4,7 @@ import type { XianZongGet_C, XianZongMain_C, XianZongVO } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { RewardState } from '#ui/rewards/RewardState';
@@ -34,6 +35,8 @@ export class FuncNoticeModule extends BaseModule<BaseTitleFrame<FuncNoticePanel>
   protected override onOpen(): void {
     this.addSocketListener(Cmd.XianZongMain_C, this.onXianZongMain_C);
     this.keepFresh(this.onXianZongMain_S);
+    this.addMessageListener(ModuleCommand.ROLE_LEVEL_CHANGE, this.onXianZongMain_S);
+    this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.onXianZongMain_S);
   }
 
   onXianZongMain_S(): void {
