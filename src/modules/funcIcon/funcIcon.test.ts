@@ -53,6 +53,15 @@ test('an icon opens its window; one that holds others shows them until the next 
   expect([opened, icon(F.FUNCTION_HELP).onStage]).toEqual([[7011101, 7015101], false]);
 });
 
+test('an icon that holds others is there as long as one of them is open', async () => {
+  await showBar();
+  const held = FuncOpenManager.getInstance().getSecConfigByIconId(F.FUNCTION_ACTIVITY);
+  for (const { id } of held) module().removeFunc(id);
+  expect([held.length > 1, shownIds().includes(F.FUNCTION_ACTIVITY)]).toEqual([true, false]);
+  module().openFunc({ list: [{ id: held[0]!.id }] });
+  expect(shownIds()).toContain(F.FUNCTION_ACTIVITY);
+});
+
 test('left alone the bar folds, and its switch tells of the red points that it hides', async () => {
   const { player, bar } = await showBar();
   const all = shownIds();

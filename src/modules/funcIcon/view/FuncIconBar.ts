@@ -85,9 +85,10 @@ export class FuncIconBar extends Box {
 
   /** Shows the icons of the functions that are open now. */
   addIcons(): void {
-    const { showIconAreaDic, hideIconAreaDic } = this.#functions.icons;
+    const { showIconAreaDic, hideIconAreaDic, secIconDic } = this.#functions.icons;
     const records = (this.#isExpanded ? showIconAreaDic : hideIconAreaDic).get(0) ?? [];
-    const open = records.filter(({ isOpen }) => isOpen).sort((a, b) => a.number - b.number);
+    const isEmpty = (id: number) => !!secIconDic.get(id)?.every(({ isOpen }) => !isOpen);
+    const open = records.filter(({ id, isOpen }) => isOpen && !isEmpty(id)).sort((a, b) => a.number - b.number);
     for (const { id, isOpen } of records) if (!isOpen) this.#icons.get(id)?.removeSelf();
     const icons = open.map(record => this.#iconOf(record));
     this.#place(icons.filter(icon => !icon.record?.parentIcon));
