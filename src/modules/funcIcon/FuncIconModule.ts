@@ -1,5 +1,7 @@
 import { DebugAlert } from '#core/DebugAlert';
 import { catalogText, log } from '#core/globals';
+import { LoadPriority } from '#core/resources/LoadPriority';
+import { wqResManager } from '#core/resources/wqResManager';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
@@ -11,6 +13,7 @@ import { GameParams } from '#launch/GameParams';
 import { BaseModule } from '#modules/base/BaseModule';
 import { BuffIconUtil } from '#modules/buff/BuffIconUtil';
 import { FuncOpenTip } from '#modules/funcNotice/view/FuncOpenTip';
+import { TIP_PICTURES } from '#modules/funcNotice/view/ui/FuncOpenTipUI';
 import type { PlatformActivityInfo_C, RegularUI_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
@@ -58,6 +61,8 @@ export class FuncIconModule extends BaseModule {
   createView(): FuncIconBar {
     if (this.funcIconView) return this.funcIconView;
     this.funcIconView = LayerManager.fix.addChild(new FuncIconBar(this.saveTime));
+    // On a slow link the first function would be shown without them.
+    for (const url of TIP_PICTURES) wqResManager.instance.add(url, 'image', LoadPriority.OTHER);
     later.add(this.#activities, this.#activities.refreshIconShow);
     later.add(this, this.refreiconskin);
     this.printOpenFunc();
