@@ -6,7 +6,7 @@ export function openById(...request: [id: number, parameters?: unknown]): void {
   DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, ...request);
 }
 
-/** For links. The window in front would close when it is asked for again: it comes up anew. */
+/** For links, and where the player's own window makes way. The one in front would close when it is asked for again. */
 export function openAnew(id: number, parameters?: unknown): void {
   DispatchManager.dispatchEventN(ModuleCommand.CLOSE_WINDOW_BY_ID, id);
   openById(id, parameters);

@@ -3,6 +3,7 @@ import { TextLinkParser } from '#data/progress/TextLinkParser';
 import type { Feature } from '#local/Feature';
 import * as features from '#local/features/all';
 import { playGame } from '#local/headless';
+import { BagTabModule } from '#modules/bag/BagTabModule';
 import { openWindow, press, settle, topWindow } from '#modules/base/headless';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
 import type { HorseWindow } from '#modules/horse/view/HorseWindow';
@@ -10,8 +11,10 @@ import type { MaoXianFrame } from '#modules/maoXian/view/MaoXianFrame';
 import { ChatClickEvent } from '#tables/Enumerations';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { makeLateModules } from '#tools/tour/stops';
+import type { TabFrame3 } from '#ui/frames/TabFrame3';
+import { LayerManager } from '#ui/layers/LayerManager';
 
-const { UI_HORSE, UI_MAO_XIAN } = FunctionUIConst;
+const { UI_BACKAPACK, UI_BACKAPACK2, UI_HORSE, UI_MAO_XIAN } = FunctionUIConst;
 const LINK = new RegExp(`^${ChatClickEvent.OPEN_WIN}_(\\d+)`);
 
 test('every link in the tables of the local world leads to a window', async () => {
@@ -35,4 +38,14 @@ test('a link and a button bring up a window that is open, also from below anothe
   expect(adventure._param).toBe(UI_MAO_XIAN);
   await press(adventure.panelView.btn_zq);
   expect(topWindow<HorseWindow>()._param).toBe(UI_HORSE);
+});
+
+test('a menu over the window to which it leads makes way for it', async () => {
+  await playGame();
+  openWindow(UI_BACKAPACK);
+  await settle();
+  TextLinkParser.openWin(`${UI_BACKAPACK2}`);
+  await settle();
+  await press(topWindow<TabFrame3>().btnTab.cells.at(-1)!);
+  expect(LayerManager.subPanel.uiList).toEqual([BagTabModule.getInstance().moduleUI]);
 });

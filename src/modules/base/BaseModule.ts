@@ -260,8 +260,7 @@ export abstract class BaseModule<UI extends DisplayNode = DisplayNode> extends M
   }
 
   get #isCovered(): boolean {
-    const { panel, subPanel } = LayerManager;
-    const front = subPanel.uiList.at(-1) ?? panel.children.at(-1);
+    const front = LayerManager.subPanel.uiList.at(-1);
     return !!front && !front.contains(this.moduleUI!);
   }
 

@@ -44,12 +44,6 @@ export class RechargeView extends RechargeUI {
     fillTabBar(this, open, open.map(tab => !!tab.isSelect).lastIndexOf(true));
   }
 
-  /** Nothing happens when the bar has no tab of this window id. */
-  selectTab(uiId: number): void {
-    const index = this.currDatas.findIndex(tab => tab.uiId === uiId);
-    if (index >= 0) this.btnTab.selectedIndex = index;
-  }
-
   protected override onData(): void {
     const { rechargeType, vos } = this.dataSource;
     const tip = this.#sellsVouchers ? `2${GameParams.farLand ? '_1' : ''}` : '1';
