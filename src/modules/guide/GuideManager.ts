@@ -48,7 +48,7 @@ export class GuideManager {
 
   /** The forced step that has the player's attention: he hears the talk before it, or is shown what to do. */
   get forcedStep(): GuideStepVO | undefined {
-    return this.currStepVO?.isForced && this.#running?.isPointing !== false ? this.currStepVO : undefined;
+    return this.currStepVO?.isForced && !this.#running?.isSilent ? this.currStepVO : undefined;
   }
 
   /** What the server knows as finished, each "guide=step". From then on guides may start by themselves. */

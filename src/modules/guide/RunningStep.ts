@@ -20,6 +20,8 @@ export type StepEnd = 'clicked' | 'missed' | 'abandoned';
 const RETRY_MS = 80;
 const WATCH_MS = 50;
 const LONGEST_WAIT = 120_000;
+/** In this time a control comes whose window loads, or to which a list scrolls. */
+const SOON_MS = 10_000;
 
 /** These are expected back when they go. */
 const isAwaited = (control: DisplayNode) => [Button, Label, HtmlText].some(kind => control instanceof kind);
@@ -33,6 +35,8 @@ export class RunningStep {
   readonly #startTime = FrameManager.currentTimer;
   /** What the arrow points at, until the arrow is taken away. */
   #hooked: DisplayNode | undefined;
+  /** When what the arrow points at was last there, at first the start. */
+  #pointedAt = this.#startTime;
   /** The arrow can be seen. Undefined until that has been looked at. */
   #isShown: boolean | undefined;
 
@@ -44,9 +48,9 @@ export class RunningStep {
     if (step.closingTime > 0) TimerManager.setTimeout(this.#unhook, this, step.closingTime);
   }
 
-  /** What the arrow points at is there, though something may cover it. */
-  get isPointing(): boolean {
-    return !!this.#hooked?.displayed;
+  /** The player is shown nothing to do, and not only while a window loads. What covers the control will go. */
+  get isSilent(): boolean {
+    return FrameManager.currentTimer - this.#pointedAt > SOON_MS;
   }
 
   /** Takes back all that it has started, and tells nobody. */
@@ -121,6 +125,7 @@ export class RunningStep {
   #pauseOrResume(): void {
     const control = this.#hooked;
     if (!control) return;
+    if (control.displayed) this.#pointedAt = FrameManager.currentTimer;
     const isShown = control.displayed && !this.#isCovered(control) && !this.#isBuried(control);
     if (isShown === this.#isShown) return;
     this.#isShown = isShown;

@@ -220,7 +220,9 @@ describe('with guides of its own', () => {
     leave();
     passTime(2000);
     expect([GuideView.getInstance().focusSpr.displayed, told]).toEqual([false, []]);
+    expect(manager().forcedStep).toBeDefined();
     // What only covers its button will go. Without a button nothing is asked of him, so he may dig.
+    passTime(10_000);
     expect(!!manager().forcedStep).toBe(a.displayed);
     comeBack();
     passTime(100);
