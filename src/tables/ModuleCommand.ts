@@ -41,6 +41,8 @@ export interface EventArguments {
 
   [ModuleCommand.OPEN_WINDOW_BY_ID]: [id: number, parameters?: unknown];
   [ModuleCommand.CLOSE_WINDOW_BY_ID]: [id: number];
+  /** If the window is open it closes, with all that lies above it. It will come up anew. */
+  [ModuleCommand.MAKE_WAY]: [id: number];
   [ModuleCommand.CLOSE_WINDOW_INFO]: [id: number];
   [ModuleCommand.OPEN_CONGRATULATE_GET]: [items: string | object[], titleSkin?: string | null, onClose?: Handler];
   [ModuleCommand.LOTTERY_EXCHANGE_EVENT]: [goodId: number, count: number];
@@ -485,6 +487,7 @@ export const ModuleCommand = {
   ON_MINI_ACTIVE_HIDE_EVENT: 'ON_MINI_ACTIVE_HIDE_EVENT',
   OPEN_WINDOW_BY_ID: 'OPEN_WINDOW_BY_ID',
   CLOSE_WINDOW_BY_ID: 'CLOSE_WINDOW_BY_ID',
+  MAKE_WAY: 'MAKE_WAY',
   REGISTER_RED_ICON: 'REGISTER_RED_ICON',
   UPDATE_RED_ICON: 'UPDATE_RED_ICON',
   ADD_RED_ICON: 'ADD_RED_ICON',

@@ -1,7 +1,7 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { ChatClickEvent } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { openAnew } from '../openById';
+import { openById } from '../openById';
 import { LinkTargetType } from './LinkTargetType';
 
 const PREFIX = 'event:';
@@ -33,7 +33,7 @@ export class TextLinkParser {
       DispatchManager.dispatchEventN(ModuleCommand.CLICK_FLY_TO_NPC_EVENT, LinkTargetType.NPC, [first, second]);
     } else if (Number(kind) === ChatClickEvent.OPEN_WIN) {
       const values = second === undefined ? undefined : parts.slice(2, 5);
-      openAnew(Number(first), values);
+      openById(Number(first), values);
     } else {
       DispatchManager.dispatchEvent2(ModuleCommand.SEND_CHAT_Link_EVENT, parts);
     }

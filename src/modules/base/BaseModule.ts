@@ -165,9 +165,8 @@ export abstract class BaseModule<UI extends DisplayNode = DisplayNode> extends M
     this.isPop = !this.isPop;
   }
 
-  /** Somebody asks for a window id of this module. A window that is open closes, but from below another one it comes up. */
+  /** Somebody asks for a window id of this module. A window that is open closes: `openById` sees to it that none is. */
   openWindow(id: number, params?: unknown): void {
-    if (this.isPop && this.#isCovered) this.close();
     this.winParams = params;
     if (!this.tabLabelDatas) {
       this.popup();
@@ -257,11 +256,6 @@ export abstract class BaseModule<UI extends DisplayNode = DisplayNode> extends M
 
   addCloseWindowIds(...ids: number[]): void {
     WindowRoutes.getInstance().addCloser(this, ids);
-  }
-
-  get #isCovered(): boolean {
-    const front = LayerManager.subPanel.uiList.at(-1);
-    return !!front && !front.contains(this.moduleUI!);
   }
 
   #begin(): void {

@@ -1,4 +1,4 @@
-import { openAnew } from '#data/openById';
+import { openById } from '#data/openById';
 import type { FunctionData_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -53,7 +53,7 @@ export abstract class HubModule extends BaseModule<TabFrame3> {
 
   protected override onChangeUI({ opens }: HubEntry): void {
     this.close();
-    openAnew(opens);
+    openById(opens);
   }
 
   onFunctionData_S(): void {

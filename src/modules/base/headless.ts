@@ -1,6 +1,7 @@
 import { startCore } from '#core/headless';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
+import { openById } from '#data/openById';
 import { startGameData } from '#data/startGameData';
 import { type DisplayNode, stage } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
@@ -39,7 +40,7 @@ export function startModules(): void {
 /** Opens a window by its id, as the main screen does. */
 export function openWindow(id: number): void {
   if (!WindowRoutes.getInstance().openerOf(id)) throw new Error(`No module opens the window ${id}`);
-  DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, id);
+  openById(id);
 }
 
 /** Lets some ms pass, in which every file and every answer of the local world arrives at once. */

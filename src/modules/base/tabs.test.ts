@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { openById } from '#data/openById';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { fetchers, loader, View } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
@@ -101,6 +102,20 @@ test('a tab opens with the window round it, and both close together', async () =
   expect(realm().isPop).toBe(false);
   open(TALENT);
   expect([btnTab.selectedIndex, talentPage().isPop]).toEqual([1, true]);
+});
+
+test('a window to which a link or button leads comes up anew, and what lies above it goes', async () => {
+  const below = LayerManager.subPanel.addChild(new View());
+  for (const [id, page] of [
+    [STAGE, stagePage()],
+    [STAGE, stagePage()],
+    [TALENT, talentPage()],
+  ] as const) {
+    openById(id);
+    await until(() => page.isPop, 'the page');
+    expect(LayerManager.subPanel.uiList).toEqual([below, realm().moduleUI]);
+    LayerManager.subPanel.addChild(new View());
+  }
 });
 
 test('a tab that still loads does not come up when the player has gone on', async () => {

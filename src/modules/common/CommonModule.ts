@@ -47,6 +47,14 @@ function itemsOf(rewards: ItemText | readonly object[]): ItemVO[] | undefined {
   return config.getItemVoByPropsVOs(rewards as readonly PropsVO[]);
 }
 
+/** The function that keeps a window from opening. */
+function closedFunctionOf(windowId: number): number | undefined {
+  const functions = FuncOpenManager.getInstance();
+  const functionId = functions.getDataById(windowId) ? windowId : Math.floor(windowId / WINDOWS_PER_FUNCTION);
+  const isClosed = !!functions.getDataById(functionId) && !functions.checkFuncOpen(functionId);
+  return isClosed && !functions.checkFuncOpen(windowId) ? functionId : undefined;
+}
+
 /**
  * Opens and closes windows by their ids, so that features need not know each other, and shows the popups that they
  * share: rewards, shops, and what is behind links.
@@ -115,6 +123,7 @@ export class CommonModule extends BaseModule {
   protected override initListeners(): void {
     this.addMessageListener(ModuleCommand.OPEN_WINDOW_BY_ID, this.openWindow);
     this.addMessageListener(ModuleCommand.CLOSE_WINDOW_BY_ID, this.closeWindow);
+    this.addMessageListener(ModuleCommand.MAKE_WAY, this.makeWay);
     this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.onFunctionOpen);
     this.addMessageListener(ModuleCommand.OPEN_CONGRATULATE_GET, this.openCongratulateGet);
     this.addMessageListener(ModuleCommand.OPEN_EXTRA_GET, this.openExtraGet);
@@ -126,16 +135,23 @@ export class CommonModule extends BaseModule {
   override openWindow(id: number, params?: unknown): void {
     const module = WindowRoutes.getInstance().openerOf(id);
     if (!module) return;
-    const functions = FuncOpenManager.getInstance();
-    const functionId = functions.getDataById(id) ? id : Math.floor(id / WINDOWS_PER_FUNCTION);
-    const isClosed = !!functions.getDataById(functionId) && !functions.checkFuncOpen(functionId);
-    if (!isClosed || functions.checkFuncOpen(id)) module.openWindow(id, params);
-    else if (functionId === FunctionConst.FUNCTION_LIMIT_TARGET) this.sendSocketMessage({}, Cmd.LimitTargetMain_S);
-    else functions.showFuncOpenLevelTips(functionId);
+    const closed = closedFunctionOf(id);
+    if (!closed) module.openWindow(id, params);
+    else if (closed === FunctionConst.FUNCTION_LIMIT_TARGET) this.sendSocketMessage({}, Cmd.LimitTargetMain_S);
+    else FuncOpenManager.getInstance().showFuncOpenLevelTips(closed);
   }
 
   override closeWindow(id: number): void {
     WindowRoutes.getInstance().closerOf(id)?.closeWindow(id);
+  }
+
+  /** What lies above the window belongs to it, or has led away from it. */
+  private makeWay(id: number): void {
+    if (closedFunctionOf(id)) return;
+    const windows = LayerManager.subPanel.uiList;
+    this.dispatch(ModuleCommand.CLOSE_WINDOW_BY_ID, id);
+    const place = windows.findIndex(({ parent }) => !parent);
+    if (place >= 0) for (const window of windows.slice(place).reverse()) window.removeSelf();
   }
 
   /** Windows that are shown get the tabs of the functions that have opened. */

@@ -2,7 +2,7 @@ import { DebugAlert } from '#core/DebugAlert';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { EquipVO } from '#data/items/EquipVO';
 import { ItemConfig } from '#data/items/ItemConfig';
-import { openAnew } from '#data/openById';
+import { openById } from '#data/openById';
 import { LinkTargetType } from '#data/progress/LinkTargetType';
 import { TextLinkParser } from '#data/progress/TextLinkParser';
 import { stage } from '#engine';
@@ -39,7 +39,7 @@ const ACTIONS: Readonly<Record<string, (...parts: string[]) => void>> = {
   chatItem: (tempId, id, bind) => showItem({ tempId: Number(tempId), id: Number(id), bind: bind === '1' }),
   [ChatClickEvent.OPEN_ITEM_TIPS]: (tempId, id, position = '1') =>
     showItem({ tempId: Number(tempId), id: Number(id), bind: id === '1', position: Number(position) }),
-  [ChatClickEvent.OPEN_WIN]: (id, ...params) => openAnew(Number(id), params.length ? params : undefined),
+  [ChatClickEvent.OPEN_WIN]: (id, ...params) => openById(Number(id), params.length ? params : undefined),
   [ChatClickEvent.SCENE_CHANGE]: map => DispatchManager.dispatchEventN(SCENE_CHANGE, map, MAP_LINK),
 };
 

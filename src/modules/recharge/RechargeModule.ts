@@ -5,7 +5,7 @@ import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
-import { openAnew } from '#data/openById';
+import { openById } from '#data/openById';
 import { clock } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -200,7 +200,7 @@ export class RechargeModule extends BaseModule<RechargeView> {
 
   /** Where none are sold, the diamonds show. */
   #showVouchers(): void {
-    openAnew(UI_RECHARGE_BUYTOKENS);
+    openById(UI_RECHARGE_BUYTOKENS);
   }
 
   #hideToast(): void {

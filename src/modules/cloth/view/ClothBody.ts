@@ -1,5 +1,5 @@
 import { Shortfall } from '#data/bag/Shortfall';
-import { openAnew } from '#data/openById';
+import { openById } from '#data/openById';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { GuideID } from '#data/progress/GuideID';
 import { type BodyEntry, ClothConfig, type ClothRow } from '#data/roles/ClothConfig';
@@ -139,8 +139,8 @@ export class ClothBody extends ClothBodyUI {
     if (!disguise) return;
     const rule = FuncOpenManager.getInstance().getDataById(termsOf(disguise).funcId);
     this.module.parentModule?.close();
-    if (isUnlocked(disguise)) openAnew(FunctionUIConst.UI_PET);
-    else if (rule) openAnew(FunctionUIConst.UI_RECHARGE_FIRST, [rule.parameter]);
+    if (isUnlocked(disguise)) openById(FunctionUIConst.UI_PET);
+    else if (rule) openById(FunctionUIConst.UI_RECHARGE_FIRST, [rule.parameter]);
   }
 
   #forget(): void {

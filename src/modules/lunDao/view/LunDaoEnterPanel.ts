@@ -1,5 +1,5 @@
 import { TimeUtil } from '#core/text/TimeUtil';
-import { openAnew } from '#data/openById';
+import { openById } from '#data/openById';
 import type { LunDaoPop_C } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { silenceToday } from '../invitation';
@@ -23,7 +23,7 @@ export class LunDaoEnterPanel extends LunDaoEnterPanelUI {
 
   #go(): void {
     this.removeSelf();
-    openAnew(FunctionUIConst.UI_LUN_DAO);
+    openById(FunctionUIConst.UI_LUN_DAO);
   }
 
   #end(): void {

@@ -4,7 +4,7 @@ import { isDiamonds } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { Shortfall } from '#data/bag/Shortfall';
 import { ItemConfig } from '#data/items/ItemConfig';
-import { openAnew } from '#data/openById';
+import { openById } from '#data/openById';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
@@ -33,6 +33,6 @@ export class ShopCoinItem extends ShopExchangeUI {
     const { coinType, exchange } = this.dataSource;
     if (!isDiamonds(coinType)) return void Shortfall.showSource(exchange || MoneyUtil.getTempId[coinType] || 0);
     DispatchManager.dispatchEventN(ModuleCommand.CLOSE_WINDOW_BY_ID, FunctionUIConst.UI_SHOP);
-    openAnew(FunctionConst.FUNCTION_RECHARGE);
+    openById(FunctionConst.FUNCTION_RECHARGE);
   }
 }

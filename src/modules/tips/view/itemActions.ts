@@ -5,7 +5,7 @@ import { BagType } from '#data/bag/BagType';
 import { EquipVO } from '#data/items/EquipVO';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
-import { openAnew } from '#data/openById';
+import { openById } from '#data/openById';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { BagEvent } from '#tables/BagEvent';
 import { FunctionConst } from '#tables/FunctionConst';
@@ -51,7 +51,7 @@ const ACTIONS: readonly ItemAction[] = [
       item.fromType === WORN &&
       item.type === BagData.ROLE_EQUIP &&
       FuncOpenManager.getInstance().checkFuncOpen(FunctionConst.FUNCTION_EQUIP_QUENCH),
-    act: () => openAnew(FunctionUIConst.UI_EQUIP_QUENCH),
+    act: () => openById(FunctionUIConst.UI_EQUIP_QUENCH),
   },
   {
     label: '使 用',
