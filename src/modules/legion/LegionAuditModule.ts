@@ -8,6 +8,9 @@ const Verdict = { REFUSE: 0, ADMIT: 1, REFUSE_ALL: 2 } as const;
 
 /** Those who want to join the guild, and the rules by which the leader lets them apply. */
 export class LegionAuditModule extends BaseModule<LegionAudit> {
+  /** Whom the last verdict was about. */
+  #judged = '';
+
   protected override onInit(): void {
     this.parentLayer = LayerManager.subPanel;
     this.UIResUrls = ['res/ui/legion.json', 'proto/Guild.proto'];
@@ -23,10 +26,9 @@ export class LegionAuditModule extends BaseModule<LegionAudit> {
     this.keepFresh(this.onGuildPutInList_S);
   }
 
-  /** When one is judged, the next one moves up under the finger. A double tap must not judge him, too. */
   judge(userId: string, admits: boolean): void {
     const examine = admits ? Verdict.ADMIT : Verdict.REFUSE;
-    this.payOnce({ userId, examine }, Cmd.GuildPutInExamine_S, Cmd.GuildPutInExamine_C);
+    if (this.sendOnce({ userId, examine }, Cmd.GuildPutInExamine_S, Cmd.GuildPutInExamine_C)) this.#judged = userId;
   }
 
   refuseAll(): void {
@@ -37,8 +39,11 @@ export class LegionAuditModule extends BaseModule<LegionAudit> {
     this.sendSocketMessage({ vo }, Cmd.GuildPutInChange_S);
   }
 
-  /** The guild may have a member more. */
+  /** The next one moves up at once, for a leader who judges many. The guild may have a member more. */
   private onGuildPutInExamine_C(): void {
+    const applicants = this.moduleUI!.dataSource;
+    applicants.list = applicants.list.filter(({ id }) => id !== this.#judged);
+    this.onGuildPutInList_C(applicants);
     this.onGuildPutInList_S();
     this.sendSocketMessage({}, Cmd.GuildMain_S);
   }

@@ -42,9 +42,8 @@ export abstract class LegionRequests extends BaseModule<LegionMainView> {
     this.sendOnce({ id, type: Application.RECORDED }, Cmd.GuildPutIn_S, Cmd.GuildPutIn_C);
   }
 
-  /** By the button that has applied: a double tap must not take back what it has asked for. */
   onCorpsCancelApply_S(id: number): void {
-    this.payOnce({ id, type: Application.WITHDRAWN }, Cmd.GuildPutIn_S, Cmd.GuildPutIn_C);
+    this.sendOnce({ id, type: Application.WITHDRAWN }, Cmd.GuildPutIn_S, Cmd.GuildPutIn_C);
   }
 
   onGuildRandom_S(): void {

@@ -65,13 +65,11 @@ test('a player applies, withdraws, is admitted, leaves, and is admitted elsewher
   expect(notices).toEqual(['请输入帮派编号', ...Array(3).fill('请输入数字编号')]);
 
   const { btnHandler } = list.cellAt(0)!;
-  // The second tap of a double one finds the button that withdraws.
-  await pressEach(btnHandler, btnHandler);
-  expect(btnHandler.label).toBe('取消');
-  await settle();
-  for (const label of ['申请', '取消']) {
-    await pressEach(btnHandler);
+  // The second tap of a double one finds a button that takes back what the first has done.
+  for (const label of ['取消', '申请', '取消']) {
+    await pressEach(btnHandler, btnHandler);
     expect(btnHandler.label).toBe(label);
+    await settle();
   }
   player.clock.advance(ADMISSION_MS);
   await push(player, 'Idle_C');
@@ -133,9 +131,15 @@ test('a leader admits, appoints and hands over the lead', async () => {
   const audit = LegionAuditModule.getInstance().moduleUI!;
   await pressEach(audit.chkPower);
   const strongest = audit.list.array[0]!.id;
-  const { btnAgree } = audit.list.cellAt(0)!;
-  // The second tap of a double one falls on the next applicant.
-  await pressEach(btnAgree, btnAgree, audit.btnRefuse);
+  const { btnAgree, btnRefuse } = audit.list.cellAt(0)!;
+  const applicants = guild.applicants.length;
+  // The second tap of a double one falls on the next applicant. Two taps a second are meant for two.
+  await pressEach(btnAgree, btnAgree);
+  expect(guild.applicants.length).toBe(applicants - 1);
+  await settle(300);
+  await pressEach(btnRefuse);
+  expect(guild.applicants.length).toBe(applicants - 2);
+  await pressEach(audit.btnRefuse);
   await confirm();
   expect([guild.rules.sortPower, guild.members.at(-1)!.person.userId]).toEqual([1, strongest]);
   expect([audit.lblNum.text, scene().txtMemberNum.text]).toEqual(['0/18', '10/18']);

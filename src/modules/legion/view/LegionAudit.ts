@@ -3,6 +3,7 @@ import { LegionConfig } from '#data/guild/LegionConfig';
 import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
 import type { ExamineVO } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { SingleAlert } from '#ui/messages/SingleAlert';
 import { ComboListItem } from '#ui/rows/ComboListItem';
 import { GuildText } from '../guildRules';
@@ -27,11 +28,11 @@ export class LegionAudit extends LegionAuditUI {
     this.list.cell = LegionAuditRender;
     this.list.onButton(
       row => row.btnAgree,
-      ({ id }) => module.judge(id, true),
+      ({ id }) => this.#judge(id, true),
     );
     this.list.onButton(
       row => row.btnRefuse,
-      ({ id }) => module.judge(id, false),
+      ({ id }) => this.#judge(id, false),
     );
     this.btnRefuse.clickHandler = () => this.#askToRefuseAll();
     this.cmb.cell = ComboListItem;
@@ -57,6 +58,13 @@ export class LegionAudit extends LegionAuditUI {
   #end(): void {
     this.#rules = undefined;
     this.#question.close();
+  }
+
+  /** The next applicant moves up under the finger. The second tap of a double one is not meant for him. */
+  #judge(id: string, admits: boolean): void {
+    if (Arrivals.isNew(this.list)) return;
+    Arrivals.note(this.list);
+    this.module.judge(id, admits);
   }
 
   #showApplicants(): void {

@@ -1,10 +1,15 @@
 import { catalogText, notice1 } from '#core/globals';
 import { GameData } from '#data/GameData';
+import type { DisplayNode } from '#engine';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { GuildText, readGuildId } from '../guildRules';
 import type { LegionModule } from '../LegionModule';
 import { LegionListRender } from './LegionListRender';
 import type { OfferedGuild } from './ui/LegionListRenderUI';
 import { LegionListUI } from './ui/LegionListUI';
+
+/** The second tap of a double one comes within this time, in ms. */
+const DOUBLE_TAP_MS = 500;
 
 /** The guilds that a player without one can join, and the way to found his own. */
 export class LegionList extends LegionListUI {
@@ -17,7 +22,7 @@ export class LegionList extends LegionListUI {
     );
     this.list.onButton(
       row => row.btnHandler,
-      offered => this.#apply(offered),
+      (offered, index) => this.#pressed(offered, this.list.cellAt(index)!),
     );
     this.btnSearch.clickHandler = () => this.#search();
     this.btnRadom.clickHandler = () => module.onGuildRandom_S();
@@ -41,6 +46,13 @@ export class LegionList extends LegionListUI {
   #search(): void {
     const id = readGuildId(this.txtSearch.text);
     if (id) this.module.onGuildQuery_S(id);
+  }
+
+  /** The next tap on this button takes back what the last one has done. */
+  #pressed(offered: OfferedGuild, row: DisplayNode): void {
+    if (Arrivals.isNew(row, DOUBLE_TAP_MS)) return;
+    Arrivals.note(row);
+    this.#apply(offered);
   }
 
   #apply({ guild, isApplied }: OfferedGuild): void {
