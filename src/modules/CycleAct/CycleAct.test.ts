@@ -70,7 +70,7 @@ describe('the window', () => {
 
   test('stays closed after a late reply, and for the id of a tab while its function is closed', async () => {
     const player = await open(CYCLE);
-    openWindow(ActType.PACKS);
+    click(frame().btnClose);
     await push(player, 'RegularActivityOpen_C', listOf(16));
     await settle();
     expect(frame().onStage).toBe(false);

@@ -165,7 +165,7 @@ export abstract class BaseModule<UI extends DisplayNode = DisplayNode> extends M
     this.isPop = !this.isPop;
   }
 
-  /** Somebody asks for a window id of this module. A window that is open closes: `openById` sees to it that none is. */
+  /** Somebody asks for a window id of this module. A window that is open closes. */
   openWindow(id: number, params?: unknown): void {
     this.winParams = params;
     if (!this.tabLabelDatas) {

@@ -46,4 +46,9 @@ export class HuntWindowModule extends BaseModule<TabFrame> {
     if (isShop && hunt.isPop) hunt.moduleUI!.showMiBao();
     else super.openWindow(id, params);
   }
+
+  /** The hunt stays when its shop closes. */
+  override closeWindow(id?: number): void {
+    if (!this.isPop || id !== UI.UI_HUNT_MIBAO_SHOP) super.closeWindow(id);
+  }
 }

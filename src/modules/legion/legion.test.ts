@@ -348,10 +348,9 @@ test('news of the guild are heard before its first opening, and after a closing 
     return LegionConfig.getInstance().mainMesg?.declaration;
   };
   expect(await declarationAfter('early')).toBe('early');
-  for (let times = 0; times < 2; times++) {
-    openWindow(UI.UI_LEGION_MAIN);
-    await settle();
-  }
+  openWindow(UI.UI_LEGION_MAIN);
+  await settle();
+  await pressEach(scene().btnBack);
   expect(await declarationAfter('late')).toBe(ownGuild(player)!.declaration);
 });
 

@@ -260,8 +260,7 @@ test('wearing, growing and drawing are reported', async () => {
 
 test('replies that find the window closed are kept and show nothing', async () => {
   await open(UI_MI_FA_TUI_YAN);
-  topWindow().removeSelf();
-  openWindow(UI_MI_FA_BASE);
+  LayerManager.subPanel.removeChildren();
   await push(player, 'ArcaneDraw_C', {
     list: [{ num: 2, arcanes: { id: 24, type: 4, level: 1, stage: 1, num: 2 } }, {}],
   });

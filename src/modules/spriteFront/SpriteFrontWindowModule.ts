@@ -47,4 +47,9 @@ export class SpriteFrontWindowModule extends BaseModule<TabFrame> {
     else super.openWindow(above ? tab.uiId : id, params);
     if (above && tab.isOpen) MiFaModule.getInstance().openAbove(above);
   }
+
+  /** The arts stay when what is above them closes. */
+  override closeWindow(id = 0): void {
+    if (!this.isPop || !ABOVE[id]) super.closeWindow(id);
+  }
 }

@@ -81,6 +81,7 @@ export class MiFaPanel extends MiFaPanelUI {
   openHandbook(): void {
     this.tuJianPanel ??= new BaseTitleFrame({
       titleSkin: 'miFa/img_title6.png',
+      windowId: FunctionUIConst.UI_MI_FA_TU_JIAN,
       panelView: new MiFaTuJian(this.module),
     });
     this.module.onArcaneHandbook_S();
