@@ -118,6 +118,7 @@ export class LunDaoSubWindowModule extends BaseModule {
     const currency = ItemConfig.getInstance().getItemByTemplateId(LunDaoConfig.getInstance().baseObj.jingCaiRewProps);
     this.shopFrame ??= new TabFrame2({
       titleSkin: 'lunDao/img_title4.png',
+      windowId: UI.UI_LUN_DAO_SHOP,
       panelView: new LegionFightShopPanel(currency),
     });
     bringUp(this.shopFrame);
@@ -125,12 +126,21 @@ export class LunDaoSubWindowModule extends BaseModule {
   }
 
   #openLog(): void {
-    bringUp((this.logFrame ??= new TabFrame2({ titleSkin: 'lunDao/img_title1.png', panelView: new LunDaoLog() })));
+    this.logFrame ??= new TabFrame2({
+      titleSkin: 'lunDao/img_title1.png',
+      windowId: UI.UI_LUN_DAO_LOG,
+      panelView: new LunDaoLog(),
+    });
+    bringUp(this.logFrame);
     this.#askForFights();
   }
 
   #openGuessing(): void {
-    this.guessFrame ??= new TabFrame2({ titleSkin: 'lunDao/img_title3.png', panelView: new LunDaoGuessing(this) });
+    this.guessFrame ??= new TabFrame2({
+      titleSkin: 'lunDao/img_title3.png',
+      windowId: UI.UI_LUN_DAO_CAI,
+      panelView: new LunDaoGuessing(this),
+    });
     bringUp(this.guessFrame).panelView.open();
   }
 

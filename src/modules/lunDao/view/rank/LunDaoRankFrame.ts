@@ -1,5 +1,6 @@
 import { numbersOf } from '#core/resources/rows';
 import type { LunDaoRank_C } from '#proto';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import type { LunDaoSubWindowModule } from '../../LunDaoSubWindowModule';
 import { TypeTabFrame } from '../TypeTabFrame';
 import { LunDaoRank } from './LunDaoRank';
@@ -8,6 +9,7 @@ import { Ranking } from './rankings';
 
 /** The tournament's four rankings. */
 export class LunDaoRankFrame extends TypeTabFrame {
+  override _param = FunctionUIConst.UI_LUN_DAO_RANK;
   rank: LunDaoRank | undefined;
   rank2: LunDaoRank2 | undefined;
   #group = 0;
