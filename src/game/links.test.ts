@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
+import { openById } from '#data/openById';
 import { TextLinkParser } from '#data/progress/TextLinkParser';
+import { View } from '#engine';
 import type { Feature } from '#local/Feature';
 import * as features from '#local/features/all';
 import { playGame } from '#local/headless';
-import { BagTabModule } from '#modules/bag/BagTabModule';
 import { openWindow, press, settle, topWindow } from '#modules/base/headless';
 import { WindowRoutes } from '#modules/base/WindowRoutes';
 import type { HorseWindow } from '#modules/horse/view/HorseWindow';
@@ -11,10 +12,9 @@ import type { MaoXianFrame } from '#modules/maoXian/view/MaoXianFrame';
 import { ChatClickEvent } from '#tables/Enumerations';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { makeLateModules } from '#tools/tour/stops';
-import type { TabFrame3 } from '#ui/frames/TabFrame3';
 import { LayerManager } from '#ui/layers/LayerManager';
 
-const { UI_BACKAPACK, UI_BACKAPACK2, UI_HORSE, UI_MAO_XIAN } = FunctionUIConst;
+const { UI_HORSE, UI_MAO_XIAN } = FunctionUIConst;
 const LINK = new RegExp(`^${ChatClickEvent.OPEN_WIN}_(\\d+)`);
 
 test('every link in the tables of the local world leads to a window', async () => {
@@ -40,12 +40,22 @@ test('a link and a button bring up a window that is open, also from below anothe
   expect(topWindow<HorseWindow>()._param).toBe(UI_HORSE);
 });
 
-test('a menu over the window to which it leads makes way for it', async () => {
+test('every window comes up anew from below another one', async () => {
   await playGame();
-  openWindow(UI_BACKAPACK);
-  await settle();
-  TextLinkParser.openWin(`${UI_BACKAPACK2}`);
-  await settle();
-  await press(topWindow<TabFrame3>().btnTab.cells.at(-1)!);
-  expect(LayerManager.subPanel.uiList).toEqual([BagTabModule.getInstance().moduleUI]);
+  makeLateModules();
+  const below: number[] = [];
+  let count = 0;
+  for (const id of Object.values(FunctionUIConst).filter(id => WindowRoutes.getInstance().openerOf(id))) {
+    LayerManager.removeAllWindowLayerHandler();
+    openById(id);
+    await settle(100);
+    const window = topWindow();
+    if (!window) continue;
+    count++;
+    const above = LayerManager.subPanel.addChild(new View());
+    openById(id);
+    await settle(100);
+    if (above.parent || topWindow() !== window) below.push(id);
+  }
+  expect([count > 100, below]).toEqual([true, []]);
 });
