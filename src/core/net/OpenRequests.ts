@@ -1,4 +1,5 @@
 import { clock } from '#engine';
+import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
 import { CommandMap } from './CommandMap';
 import type { SocketKey } from './messageTypes';
@@ -6,9 +7,6 @@ import { SocketEvent } from './SocketEvent';
 
 /** After so many ms a reply is no longer waited for. */
 export const REPLY_LIMIT = 8000;
-
-/** Who taps so soon after a reply, in ms, has not seen yet what it has changed. */
-const UNSEEN_MS = 500;
 
 /** A lost link answers nothing. */
 const ENDS_ALL: ReadonlySet<SocketKey> = new Set([SocketEvent.CLOSE, SocketEvent.IO_ERROR]);
@@ -78,8 +76,8 @@ export class OpenRequests {
   #doubtful: Request[] = [];
   /** Until then he may be paying in another app, for which a phone cuts the link. The news of it comes only once. */
   #paysUntil = 0;
-  /** By command: until then the player has not seen its last reply. */
-  readonly #unseenUntil = new Map<number, number>();
+  /** By command: a tap before then may be the second half of the one that the last reply has answered. */
+  readonly #restsUntil = new Map<number, number>();
   /** Questions that a lost link has taken with it, or that have found none. */
   #lost: readonly Question[] = [];
 
@@ -162,7 +160,7 @@ export class OpenRequests {
     else if (heard === Cmd.Exception_C) this.#open = this.#inTime.slice(1);
     else this.#open = this.#leftAfter(heard);
     const met = before.filter(one => one.replies.includes(heard) && !this.#open.includes(one)).map(({ cmd }) => cmd);
-    for (const cmd of met) this.#unseenUntil.set(cmd, clock.steady() + UNSEEN_MS);
+    for (const cmd of met) this.#restsUntil.set(cmd, clock.steady() + ClientConst.DOUBLE_TAP_MS);
     if (ORDERS.has(heard)) this.#paysUntil = clock.steady() + PAYMENT_LIMIT;
     // What needs no money is answered by its success. An order before it may still be paid.
     else if (heard === Cmd.RechargeSuccess_C && !met.length) this.#paysUntil = 0;
@@ -170,7 +168,7 @@ export class OpenRequests {
   }
 
   wasJustAnswered(cmd: number): boolean {
-    return clock.steady() < (this.#unseenUntil.get(cmd) ?? 0);
+    return clock.steady() < (this.#restsUntil.get(cmd) ?? 0);
   }
 
   get #mayBePaying(): boolean {

@@ -1,5 +1,6 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { Box, timers } from '#engine';
+import { ClientConst } from '#tables/ClientConst';
 import { Cmd } from '#tables/Cmd';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { changeDigSetting, DigSetting } from './digSettings';
@@ -8,8 +9,6 @@ import { GodStoneModule } from './GodStoneModule';
 /** Above all that is dug. */
 const NO_QUALITY = 10;
 const HUNT_MS = 4000;
-/** So soon after it has come up, the panel takes no press. */
-const UNSEEN_MS = 400;
 
 const raise = DispatchManager.dispatchEventN;
 
@@ -38,9 +37,11 @@ export class IdleGallery extends Box {
     return new Promise(resolve => timers.once(ms, this, resolve));
   }
 
-  #dig(): Promise<void> {
+  /** Digs, and waits until the panel takes a press. */
+  async #dig(): Promise<void> {
     raise(ModuleCommand.DIG_STONE, true);
-    return new Promise(resolve => this.#panel.once('enter', this, () => timers.once(UNSEEN_MS, this, resolve)));
+    await new Promise(resolve => this.#panel.once('enter', this, resolve));
+    await this.#wait(ClientConst.DOUBLE_TAP_MS);
   }
 
   #decompose(): void {

@@ -3,7 +3,6 @@ import { settle } from '../base/headless';
 import { GodStoneModule } from './GodStoneModule';
 
 const STEP_MS = 100;
-const SEEN_MS = 400;
 
 /** Lets the game run until something holds, and fails if that takes longer than some ms of its time. */
 export async function playUntil(holds: () => unknown, what: string, limit = 30_000): Promise<void> {
@@ -17,6 +16,6 @@ export async function playUntil(holds: () => unknown, what: string, limit = 30_0
 export async function offeredPiece() {
   const panel = GodStoneModule.getInstance().decisions.equipRelace;
   await playUntil(() => panel.onStage, 'the replace panel');
-  await settle(SEEN_MS);
+  await settle();
   return panel;
 }

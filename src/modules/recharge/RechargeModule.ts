@@ -38,8 +38,6 @@ const { FILL, DAIBI } = RechargeType;
 const Texts = { payWithVouchers: 8000133, noDiamonds: 8000097, topUp: 8040205 };
 const ABOVE_ALERTS = 2000;
 const TOAST_MS = 1000;
-/** Who orders the same again so soon has tapped twice. */
-const SAME_ORDER_MS = 500;
 
 function itemsOf(tempId: number, count: number | undefined): ItemVO[] {
   const item = ItemConfig.getInstance().itemVO(tempId);
@@ -125,7 +123,8 @@ export class RechargeModule extends BaseModule<RechargeView> {
   private onRequestRecharge(purchase: RechargeArgs_S, ...otherReplies: number[]): void {
     const replies = [Cmd.RechargeArgs_C, Cmd.QQMiniPayInfo_C, ...otherReplies] as const;
     const offer = JSON.stringify(purchase);
-    const isSecondTap = offer === this.#lastOrder.offer && clock.steady() - this.#lastOrder.time < SAME_ORDER_MS;
+    const isSecondTap =
+      offer === this.#lastOrder.offer && clock.steady() - this.#lastOrder.time < ClientConst.DOUBLE_TAP_MS;
     if (isSecondTap || !this.sendOnce(purchase, Cmd.RechargeArgs_S, ...replies)) return;
     this.#lastOrder = { offer, time: clock.steady() };
     tracePayment('请求后端支付：', purchase);

@@ -1,15 +1,13 @@
 import { catalogText, notice1 } from '#core/globals';
 import { GameData } from '#data/GameData';
 import type { DisplayNode } from '#engine';
+import { ClientConst } from '#tables/ClientConst';
 import { Arrivals } from '#ui/layers/Arrivals';
 import { GuildText, readGuildId } from '../guildRules';
 import type { LegionModule } from '../LegionModule';
 import { LegionListRender } from './LegionListRender';
 import type { OfferedGuild } from './ui/LegionListRenderUI';
 import { LegionListUI } from './ui/LegionListUI';
-
-/** The second tap of a double one comes within this time, in ms. */
-const DOUBLE_TAP_MS = 500;
 
 /** The guilds that a player without one can join, and the way to found his own. */
 export class LegionList extends LegionListUI {
@@ -50,7 +48,7 @@ export class LegionList extends LegionListUI {
 
   /** The next tap on this button takes back what the last one has done. */
   #pressed(offered: OfferedGuild, row: DisplayNode): void {
-    if (Arrivals.isNew(row, DOUBLE_TAP_MS)) return;
+    if (Arrivals.isNew(row, ClientConst.DOUBLE_TAP_MS)) return;
     Arrivals.note(row);
     this.#apply(offered);
   }

@@ -1,5 +1,6 @@
 import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
+import { ClientConst } from '#tables/ClientConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { Arrivals } from '#ui/layers/Arrivals';
 import { LegionFightConfig } from '../LegionFightConfig';
@@ -7,9 +8,6 @@ import type { LegionFightModule } from '../LegionFightModule';
 import { shareOf } from '../warRules';
 import { LegionFightAttrBuyItem } from './LegionFightAttrBuyItem';
 import { LegionFightAttrBuyPanelUI } from './ui/LegionFightAttrBuyPanelUI';
-
-/** It comes up by itself. For so long, in ms, a tap may be meant for what it covers, and must not pay. */
-const UNSEEN_MS = 500;
 
 /** The bonuses of which the player may buy one for his attack. */
 export class LegionFightAttrBuyPanel extends LegionFightAttrBuyPanelUI {
@@ -19,7 +17,8 @@ export class LegionFightAttrBuyPanel extends LegionFightAttrBuyPanelUI {
     this._list.onButton(
       cell => cell.btn_buy,
       ({ id, price }) => {
-        if (Arrivals.isNew(this, UNSEEN_MS)) return;
+        // It comes up by itself. A tap that was meant for what it covers must not pay.
+        if (Arrivals.isNew(this, ClientConst.DOUBLE_TAP_MS)) return;
         if (GameData.roleVO.diamonds < price) module.dispatch(ModuleCommand.OPEN_RECHARGE_TIPS);
         else module.onLegionFightBuyAttr_S(id);
       },
