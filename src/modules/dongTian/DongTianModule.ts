@@ -93,7 +93,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
     this.addSocketListener(Cmd.DongtianStop_C, this.onDongtianStop_C);
     this.addSocketListener(Cmd.JuBaoPenMain_C, this.onJuBaoPenMain_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onPurchase);
-    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.onLinkBack);
+    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#askAgain);
     if (!this.#isOpenedByReply) this.goTo(OWN_LAND);
     this.#isOpenedByReply = false;
   }
@@ -305,8 +305,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
     this.#panel?.markManager(marker === DongTianData.SHOW_MARKER);
   }
 
-  /** What was pushed while the link was lost is missing. */
-  private onLinkBack(): void {
+  #askAgain(): void {
     this.#isGoing = false;
     this.#askLand(this.#data._nowMsg?.userId ?? OWN_LAND);
     this.#renewWorkers();

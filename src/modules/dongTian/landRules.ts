@@ -22,7 +22,7 @@ export interface Side {
 export const Closed = { LAND: 0, EXPLORATION: 1 };
 
 export const isMe = (userId: string | undefined) => userId === GameData.roleUUID;
-export const isSameSlot = (a: SlotAddress | undefined, b: SlotAddress) => a?.userId === b.userId && a.index === b.index;
+export const isSameSlot = (a: SlotAddress, b: SlotAddress) => a.userId === b.userId && a.index === b.index;
 export const isSameTreasure = (a: DTTreasureVO, b: DTTreasureVO) =>
   isSameSlot(a, b) && a.level === b.level && a.item?.templateId === b.item?.templateId;
 export const secondsUntil = (moment: number) => Math.max(0, moment - TimeUtil.getServerTime());

@@ -72,7 +72,7 @@ export class LunDaoSubWindowModule extends BaseModule {
     else this.startLoadModule(this.UIResUrls, this.openWindow, [id, params]);
   }
 
-  /** The link is back. What the windows on show had asked for may have been lost with it. */
+  /** Each window on show asks for its own. */
   #askAgain(): void {
     if (this.previous?.onStage) this.#askForPrevious();
     if (this.shopFrame?.onStage) this.#askForGoods();

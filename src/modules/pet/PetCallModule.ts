@@ -48,9 +48,8 @@ export class PetCallModule extends BaseModule<PetCall> {
 
   protected override onOpen(): void {
     this.addMessageListener(ModuleCommand.PRIVILEGE_LEVEL_CHANGE, this.#showDeal);
-    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#reload);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.#onPurchase);
-    this.sendSocketMessage({}, Cmd.PetCallMain_S);
+    this.keepFresh(this.#ask);
   }
 
   protected override onClose(): void {
@@ -91,7 +90,7 @@ export class PetCallModule extends BaseModule<PetCall> {
 
   private onPetCallRefresh_C(): void {
     this.chooseAnew();
-    this.#reload();
+    if (this.isPop) this.#ask();
   }
 
   private onPetCallSelect_C(reply: PetCallSelect_C): void {
@@ -111,12 +110,11 @@ export class PetCallModule extends BaseModule<PetCall> {
 
   /** The dragon gift adds targets, whether or not its own window is still open. */
   #onPurchase({ type }: RechargeSuccess_C): void {
-    if (type === RechargeType.DRAGON_GIFT) this.#reload();
+    if (type === RechargeType.DRAGON_GIFT) this.#ask();
   }
 
-  /** Asks for the cards again, if they are shown. */
-  #reload(): void {
-    if (this.isPop) this.sendSocketMessage({}, Cmd.PetCallMain_S);
+  #ask(): void {
+    this.sendSocketMessage({}, Cmd.PetCallMain_S);
   }
 
   #showDeal(): void {

@@ -74,7 +74,7 @@ export class GodStoneLevelPanel extends GodStoneLevelUI {
     button.x = this.btnAdv.visible ? BESIDE_VIDEO_X : (this.width - button.width) / 2;
     cost.x = button.x + (button.width - cost.width) / 2;
     this.#showTime(Math.max(0, seconds));
-    if (runs) TimerManager.startCountDown(UPGRADE, seconds, this, this.#showTime, () => this.#runOut());
+    if (runs) TimerManager.startCountDown(UPGRADE, seconds, this, this.#showTime, this.#runOut);
     else this.#endUpgrade();
   }
 
