@@ -3,7 +3,7 @@ import { clock, type DisplayNode, frames } from '#engine';
 /** Who taps so soon after something has come up has not seen it yet, in ms. */
 const UNSEEN_MS = 300;
 
-/** When windows have come up. A tap that was meant for what they have covered must not close them. */
+/** When something has come up under the finger. A tap that was meant for what stood there before does not count. */
 export class Arrivals {
   static readonly #times = new WeakMap<DisplayNode, number>();
 
