@@ -1,9 +1,8 @@
 import { Connection } from '#core/net/Connection';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import type { ItemVO } from '#data/items/ItemVO';
 import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { ModuleCommand } from '#tables/ModuleCommand';
+import { openAbove } from '../openById';
 import { goodsItem } from './goodsItem';
 import type { MallGoods } from './MallConfig';
 import { MoneyType } from './MoneyType';
@@ -16,12 +15,9 @@ export const isFree = ({ coinType }: MallGoods) => coinType === MoneyType.free;
 const leftOf = ({ limitNum, buyNum = 0 }: MallGoods) => limitNum - buyNum;
 export const isSoldOut = (goods: MallGoods) => hasLimit(goods) && leftOf(goods) <= 0;
 
-/**
- * Lets the player choose how many to buy or use. What for, tells the item's `fromType`: an `ItemSource`. The shop stays
- * open below.
- */
+/** Lets the player choose how many to buy or use. What for, tells the item's `fromType`: an `ItemSource`. */
 export function openBuyDialog(item: ItemVO): void {
-  DispatchManager.dispatchEventN(ModuleCommand.OPEN_WINDOW_BY_ID, FunctionUIConst.UI_SHOP, [BUY_DIALOG, item]);
+  openAbove(FunctionUIConst.UI_SHOP, [BUY_DIALOG, item]);
 }
 
 /** Free goods are taken at once, as many as there are. For all others the player chooses a count. */

@@ -1,12 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
 import { BagData } from '#data/bag/BagData';
 import type { EquipVO } from '#data/items/EquipVO';
+import { View } from '#engine';
 import { click } from '#engine/headless/headless';
 import { enterWorld, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { people } from '#local/people';
 import { TipsModule } from '#modules/tips/TipsModule';
 import type { GetEquipTip_C } from '#proto';
+import { LayerManager } from '#ui/layers/LayerManager';
 import { lookAtPlayer } from '#ui/players/lookAtPlayer';
 import type { StageView } from '#ui/rows/showStageOrTitle';
 import { settle, startModules } from '../base/headless';
@@ -46,6 +48,14 @@ test('a player who has everything leaves nothing on the page of one who has noth
   expect([title(), view.xianMeng.skin, view.imgHorse.skin]).toEqual(['', '', 'mainUI/img_zuoqi.png']);
   expect([view.grid12.dataSource!.itemVO, view.itemPet.visible, view.ysz.visible]).toEqual([undefined, false, false]);
   expect(view._list.array).toEqual([]);
+});
+
+test('a ranking that has come up above the page stays open when it leads there', async () => {
+  await lookAt(people[0]!);
+  const ranking = LayerManager.subPanel.addChild(new View());
+  await lookAt(people[1]!);
+  expect(page().txt_name.text).toContain(people[1]!.nickName);
+  expect(LayerManager.subPanel.uiList).toEqual([ranking, CheckInfoModule.getInstance().moduleUI]);
 });
 
 test('the server tells the values of his pieces', async () => {

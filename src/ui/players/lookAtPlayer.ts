@@ -1,8 +1,8 @@
-import { openById } from '#data/openById';
+import { openAbove } from '#data/openById';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 
 /** Opens the details of another player. */
 export function lookAtPlayer(userId: string): void {
   if (!userId) return;
-  openById(FunctionUIConst.UI_CHECK_INFO, [userId]);
+  openAbove(FunctionUIConst.UI_CHECK_INFO, [userId]);
 }
