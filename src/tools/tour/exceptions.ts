@@ -50,7 +50,7 @@ export const exceptions: readonly Exception[] = [
   { id: 7010901, noWindow: true, why: 'the bonds of heroes stay closed' },
   { id: 70205, noWindow: true, why: 'the treasures open by their window ids only' },
   { id: FunctionConst.FUNCTION_LIMIT_TARGET, staysOpen: true, why: 'closes by its window id only' },
-  { module: LunDaoSubWindowModule, staysOpen: true, why: 'its windows close by their own buttons only' },
+  { module: LunDaoSubWindowModule, staysOpen: true, why: 'its windows close by their ids only once they are there' },
   { id: 70713, situations: ['limitGiftMany'], why: 'closes when there is no pack' },
   { id: 7071301, situations: ['limitGiftMany'], why: 'closes when there is no pack' },
   { id: 70725, situations: ['zhuanSuGiftMany'], why: 'closes when there is no pack' },
