@@ -59,7 +59,7 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
 
   fight({ id, condition }: TombFloor): void {
     this.dispatch(ModuleCommand.START_FIGHT, [fid, id, condition]);
-    GuideView.getInstance().dispose();
+    GuideView.getInstance(fid).dispose();
   }
 
   openRewards(): void {
@@ -70,10 +70,10 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
     LayerManager.subPanel.addChild(this.#rewards).panelView.showInfo();
   }
 
-  /** Leads from a reward that is not yet earned to the way of earning it. */
+  /** Leads from a reward that is not yet earned to the way of earning it, by an arrow beside that of the guides. */
   pointToFight(): void {
     this.#rewards?.removeSelf();
-    GuideView.getInstance().drawArrow(this.moduleUI!.btnTaozhan, ABOVE);
+    GuideView.getInstance(fid).drawArrow(this.moduleUI!.btnTaozhan, ABOVE);
   }
 
   claim(gid: number): void {
