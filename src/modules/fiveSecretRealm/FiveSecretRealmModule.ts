@@ -59,7 +59,7 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
 
   fight({ id, condition }: TombFloor): void {
     this.dispatch(ModuleCommand.START_FIGHT, [fid, id, condition]);
-    GuideView.getInstance(fid).dispose();
+    GuideView.forget(fid);
   }
 
   openRewards(): void {
