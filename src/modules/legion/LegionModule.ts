@@ -238,9 +238,9 @@ export class LegionModule extends LegionRequests {
   }
 
   /** The scene lies below all other windows. What has led to it makes way. */
-  #open(uiId: number): void {
+  #open(uiId: number, makesWay = uiId === UI.UI_LEGION_MAIN): void {
     this.onCloseWin(this._uiId);
-    if (uiId === UI.UI_LEGION_MAIN) LayerManager.closeOtherPanel(LayerManager.panel);
+    if (makesWay) LayerManager.closeOtherPanel(LayerManager.panel);
     this._uiId = uiId;
     this.show();
   }
@@ -280,8 +280,9 @@ export class LegionModule extends LegionRequests {
     if (this.#windows?.hall.onStage) this.onCorpsMemberList_S();
   }
 
+  /** The alert may have found him in the middle of a hunt, or before its rewards. */
   #enter(): void {
-    this.#open(UI.UI_LEGION_MAIN);
+    this.#open(UI.UI_LEGION_MAIN, false);
     goodNews(catalogText(GuildText.WELCOME));
   }
 }

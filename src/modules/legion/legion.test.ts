@@ -10,7 +10,7 @@ import { GameParams } from '#launch/GameParams';
 import { bagOf } from '#local/Bag';
 import { HOUR, MINUTE } from '#local/Clock';
 import { stoneOf } from '#local/features/godStone/stone';
-import { membership, ownGuild } from '#local/features/legion/guilds';
+import { guildsOf, membership, newMember, ownGuild } from '#local/features/legion/guilds';
 import { ADMISSION_MS } from '#local/features/legion/joining';
 import { enterWorld, playGame, push } from '#local/headless';
 import { ClientConst } from '#tables/ClientConst';
@@ -20,6 +20,8 @@ import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { alerts, openWindow, pressEach, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import { CangBaoGeModule } from '../cangBaoGe/CangBaoGeModule';
 import { StoneLevelModule } from '../godStone/StoneLevelModule';
+import { HuntGameModule } from '../hunt/HuntGameModule';
+import { HuntModule } from '../hunt/HuntModule';
 import { LegionXieLiModule } from '../legionXieLi/LegionXieLiModule';
 import { PropsGetWayModule } from '../propsGetWay/PropsGetWayModule';
 import { RechargeModule } from '../recharge/RechargeModule';
@@ -85,6 +87,17 @@ test('a player applies, withdraws, is admitted, leaves, and is admitted elsewher
   txtSearch.text = '107';
   await pressEach(btnSearch, windows().details.btnApply);
   expect([alerts().length, GameData.roleVO.corpsName]).toEqual([1, '桃花坞']);
+});
+
+test('who is admitted while he hunts goes on hunting, and finds the guild behind the hunt', async () => {
+  const { player } = await playWith(UI.UI_HUNTING, 'legionNone');
+  await pressEach(HuntModule.getInstance().moduleUI!.btnChallenge);
+  await settle();
+  guildsOf(player).all[0]!.members.push(newMember(player.role));
+  await push(player, 'Idle_C');
+  await confirm();
+  await settle();
+  expect([HuntGameModule.getInstance().isPop, scene().onStage]).toEqual([true, true]);
 });
 
 test('a guild is founded with a flag, renamed and dissolved, and its leader gives his whole account', async () => {
