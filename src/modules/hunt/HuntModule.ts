@@ -81,6 +81,8 @@ export class HuntModule extends BaseModule<HuntPanel> {
   }
 
   playAgain(): void {
+    // The game that was asked for has yet to come up.
+    if (HuntGameModule.getInstance().isLoading) return;
     this.sendOnce(this.#ground, Cmd.HuntingChallenge_S, Cmd.HuntingChallenge_C);
   }
 

@@ -49,6 +49,6 @@ export class HuntWindowModule extends BaseModule<TabFrame> {
 
   /** The hunt stays when its shop closes. */
   override closeWindow(id?: number): void {
-    if (!this.isPop || id !== UI.UI_HUNT_MIBAO_SHOP) super.closeWindow(id);
+    if (!HuntModule.getInstance().isPop || id !== UI.UI_HUNT_MIBAO_SHOP) super.closeWindow(id);
   }
 }
