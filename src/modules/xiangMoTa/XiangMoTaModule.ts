@@ -101,7 +101,9 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
   }
 
   private onKillDemonTowerMain_C(state: KillDemonTowerMain_C): void {
-    XiangMoTaData.getInstance().msg = state;
+    const tower = XiangMoTaData.getInstance();
+    tower.msg = state;
+    tower.setData();
     if (!this.isPop) return;
     this.#view.showInfo(state);
     this.#view.countToReset(state);

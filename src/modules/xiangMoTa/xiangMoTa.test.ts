@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { stage } from '#engine';
-import { click } from '#engine/headless/headless';
+import { click, until } from '#engine/headless/headless';
 import { climbOf } from '#local/features/xiangMoTa/xiangMoTa';
 import { enterWorldIn } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -107,4 +107,21 @@ test('the server follows the preferences with the choices that a sweep brings', 
   await settle(200);
   expect([view.txt_floor.text, view.btn_fight.label, view._list1.showGou]).toEqual(['第4层 第1关', '继续挑战', true]);
   expect(heldIn(view)).toContain('lianJi');
+});
+
+test('the preferences show and keep what is stored, also when the first state has found the window closed', async () => {
+  startModules();
+  const { player } = await enterWorldIn([], XiangMoTaModule);
+  const tower = XiangMoTaModule.getInstance();
+  const stored = (climbOf(player).set = '1,lianJi|2,baoJi|3,0|4,0|5,0');
+  openWindow(FunctionUIConst.UI_XIANG_MO_TA);
+  await until(() => tower.isPop, 'the window');
+  tower.close();
+  await settle();
+  openWindow(FunctionUIConst.UI_XIANG_MO_TA);
+  click(tower.moduleUI!.panelView.btn_set);
+  const frame = topWindow<TabFrame2<XiangMoTaSet>>();
+  expect(frame.panelView.rows[0]?.combox.selectedLabel).toBe('连击');
+  await press(frame.btnClose);
+  expect(climbOf(player).set).toBe(stored);
 });

@@ -43,7 +43,6 @@ export class XiangMoTaPanel extends XiangMoTaPanelUI {
   }
 
   showInfo(state: KillDemonTowerMain_C): void {
-    this.#tower.setData();
     this.#showStage(state.id);
     this._list1.showGou = state.isReceive === 1;
     this._list1.dataSource = state.firstReward;
