@@ -80,6 +80,7 @@ export class ForgeCycle extends ModuleMessages {
   /** The player turns to something else. Pieces that are still to come wait for the hammer. */
   stopAuto(): void {
     this.#awaitsPieces = false;
+    TimerManager.clearTimeout(this.chkReplaceEquip, this);
     GlobalFlags.baoJiaActiveing = false;
     this.#setAuto(false);
   }
