@@ -105,6 +105,7 @@ export class GodStoneModule extends BaseModule<TabFrame2<DigStoneSetPanel>> {
     this.addMessageListener(ModuleCommand.BAG_EQUIP_CHANGE_EVENT, decisions.onPiecesAdded, decisions);
     this.addMessageListener('EquipUninstall_C', decisions.onTakenOff, decisions);
     this.addMessageListener(ModuleCommand.UPDATE_ROLE_EQUIP_DATA, decisions.onWornChanged, decisions);
+    this.addMessageListener(ModuleCommand.SETTING_UPDATED, () => decisions.equipRelace.showSetting());
     this.addMessageListener(ModuleCommand.DROP_COMPLETE, decisions.onDropLanded, decisions);
     this.addMessageListener(ModuleCommand.PICKUP_DROP, decisions.clickDropItem, decisions);
     this.addSocketListener(Cmd.EquipInstall_C, decisions.onEquipInstall_C, decisions);

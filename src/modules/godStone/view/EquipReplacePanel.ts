@@ -35,11 +35,13 @@ export class EquipReplacePanel extends EquipReplaceUI {
   /** The window id by which the layers and the guide know it. */
   readonly _param = 7010202;
   orgSource: EquipVO | undefined;
+  /** The player has set the tick since the panel came up. */
+  #isTickOwn = false;
 
   constructor() {
     super();
-    this.chk.on('click', this, () => saveDigSetting(DigSetting.autoBroken, Number(this.chk.selected)));
-    this.on('enter', this, this.#onDisplay).on('leave', this, this.#onUndisplay);
+    this.chk.on('click', this, this.#saveTick);
+    this.on('enter', this, this.showSetting).on('leave', this, this.#onUndisplay);
     GuideID.regiestUI(GuideID.ID5, this.btnReplace);
     GuideID.regiestUI(GuideID.ID6, this.btnReplace);
     GuideID.regiestUI(GuideID.ID7, this.btnBroken);
@@ -50,11 +52,20 @@ export class EquipReplacePanel extends EquipReplaceUI {
     if (piece) this.show(lookOf(piece, worn ?? {}), worn && lookOf(worn, worn));
   }
 
-  #onDisplay(): void {
-    this.chk.selected = SettingManager.autoBroken;
+  /** After a login the settings may come later than the panel. What the player has ticked meanwhile holds over them. */
+  showSetting(): void {
+    const { autoBroken } = SettingManager;
+    if (!this.#isTickOwn) this.chk.selected = autoBroken;
+    else if (this.chk.selected !== autoBroken) this.#saveTick();
+  }
+
+  #saveTick(): void {
+    this.#isTickOwn = true;
+    saveDigSetting(DigSetting.autoBroken, Number(this.chk.selected));
   }
 
   #onUndisplay(): void {
+    this.#isTickOwn = false;
     this.dataSource = this.orgSource = undefined;
   }
 }
