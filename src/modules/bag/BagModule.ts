@@ -203,9 +203,10 @@ export class BagModule extends BaseModule<BagPanel> {
   /** Plain pieces come in numbers while digging. They are told of only when the player has just opened a box. */
   #isAnnounced({ tempId }: EquipVO): boolean {
     const { baseAttrs } = ItemConfig.getInstance().getItemByTemplateId(tempId);
-    // Of a stack he is first asked how many he means.
-    const isOpening = GlobalFlags.useEquipBox || Connection.getInstance().isWaitingOn(Cmd.UseProps_S);
-    return !!baseAttrs?.length || (!SettingManager.autoDig && isOpening);
+    const link = Connection.getInstance();
+    // Of a stack he is first asked how many he means. Its use may stay unanswered, and he may dig meanwhile.
+    const isUsing = link.isWaitingOn(Cmd.UseProps_S) && !link.isWaitingOn(Cmd.StoneDig_S);
+    return !!baseAttrs?.length || (!SettingManager.autoDig && (GlobalFlags.useEquipBox || isUsing));
   }
 
   /** The server has taken pieces that were worn. */
