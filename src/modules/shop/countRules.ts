@@ -25,7 +25,9 @@ export function rangeOf(item: ItemVO): { most: number; start: number } {
   const terms = termsOf(item);
   const affordable =
     terms.price > 0 ? Math.floor(ItemConfig.getNumByTempId(currencyOf(terms), true) / terms.price) : MOST;
-  const isLimited = item.needNum > 0;
-  const most = Math.min(Math.max(affordable, 1), isLimited ? item.needNum : MOST, MOST);
+  // Of goods only their own limit holds: what the player can pay may grow while he looks at them.
+  const limit = item.goodsVo ? item.goodsVo.limitNum - (item.goodsVo.buyNum ?? 0) : item.needNum;
+  const isLimited = limit > 0;
+  const most = Math.min(Math.max(affordable, 1), isLimited ? limit : MOST, MOST);
   return { most, start: isLimited && item.fromType === ItemSource.ATTEMPTS ? most : 1 };
 }
