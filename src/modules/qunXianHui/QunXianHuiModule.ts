@@ -102,6 +102,8 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
   }
 
   refreshRivals(): void {
+    // Before the first state it shows no price.
+    if (!this.moduleUI!.dataSource) return;
     if (!MoneyUtil.moneyEnough(MoneyType.diamonds, ladderBase().refreshPrice)) return;
     this.payOnce({}, Cmd.QxhRefresh_S, Cmd.QxhRefresh_C);
   }
