@@ -11,6 +11,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
+import { followBag } from '#ui/items/followBag';
 import type { RealmStageModule } from '../RealmStageModule';
 import { fillBar } from './fillBar';
 import { RealmDuJiePanel } from './RealmDuJiePanel';
@@ -39,6 +40,8 @@ export class RealmView extends RealmUI {
     RedPointUtil.regUI(RedID.v20001, this.btn_dj);
     this.btn_dj.on('click', this, this.onDuJieClick);
     this.on('leave', this.duJiePanel, this.duJiePanel.dispose);
+    // Digging goes on behind the window.
+    followBag(this, () => this.#showExperience());
   }
 
   /** Those that are shown. */
