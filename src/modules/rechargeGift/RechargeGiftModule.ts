@@ -1,3 +1,4 @@
+import { TimeUtil } from '#core/text/TimeUtil';
 import { openById } from '#data/openById';
 import type { AccRechargeGet_C, AccRechargeMain_C, RegularActivityOpen_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
@@ -112,6 +113,8 @@ export class RechargeGiftModule extends BaseModule<TabFrame4> {
   private onAccRechargeMain_C(rewards: AccRechargeMain_C): void {
     const byId = rewards.rechargeVO.sort((one, other) => one.id - other.id);
     rewards.rechargeVO = inClaimOrder(byId, ({ state }) => state);
+    // The page is drawn again after each claim: it needs the moment.
+    rewards.time += TimeUtil.getServerTime();
     this.#rewards = rewards;
     this.#showRewards();
   }

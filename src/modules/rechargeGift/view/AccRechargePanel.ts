@@ -12,10 +12,10 @@ import { AccRechargeUI } from './ui/AccRechargeUI';
 const DAYS = 2;
 const DAILY = 3;
 
-function periodOf({ type, time }: AccRechargeMain_C): string {
+function periodOf(type: number, seconds: number): string {
   return type === DAILY
-    ? `剩余${green(TimeUtil.getTime23(time))}<br/>每日0点重置`
-    : `进行中：${green(TimeUtil.getTime0(time))}`;
+    ? `剩余${green(TimeUtil.getTime23(seconds))}<br/>每日0点重置`
+    : `进行中：${green(TimeUtil.getTime0(seconds))}`;
 }
 
 function totalOf({ type, num }: AccRechargeMain_C): string {
@@ -29,6 +29,7 @@ export class AccRechargePanel extends AccRechargeUI {
     if (GameParams.discount === 1) this.lbltips.removeSelf();
     const claim = (id: number) => module.onAccRechargeGet_S(this.dataSource.type, id);
     this.item.btn_claim.on('click', this, () => claim(0));
+    this.lblTime.format = seconds => periodOf(this.dataSource.type, seconds);
     this.list.cell = AccRechargeItem;
     this.list.onButton(
       row => row.btn_get,
@@ -42,9 +43,9 @@ export class AccRechargePanel extends AccRechargeUI {
   }
 
   protected override onData(): void {
-    const { type, num: total, free, freeState, rechargeVO } = this.dataSource;
+    const { type, time, num: total, free, freeState, rechargeVO } = this.dataSource;
     this.imgTop.skin = `res/ui/rechargeGift/top_${type}.png`;
-    this.lblTime.text = periodOf(this.dataSource);
+    this.lblTime.countTo(time);
     this.lblTotalRecharge.text = totalOf(this.dataSource);
     this.item.show(free, stateOfGoal(!!free, freeState > 0));
     RedPointUtil.showRedOn(this.item, this.item.btn_claim.visible);

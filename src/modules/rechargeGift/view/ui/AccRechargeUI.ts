@@ -1,7 +1,7 @@
 import { data, image, label, layout, list } from '#engine';
 import type { AccRechargeMain_C } from '#proto';
 import { rewardCell } from '#ui/rewards/parts';
-import { mhtml } from '#ui/text/parts';
+import { countdown } from '#ui/text/parts';
 import { AccRechargeItemUI } from './AccRechargeItemUI';
 
 export class AccRechargeUI extends layout(
@@ -19,7 +19,7 @@ export class AccRechargeUI extends layout(
     height: 166,
     alpha: 0.9,
   }),
-  mhtml('lblTime', {
+  countdown('lblTime', {
     font: 'KaiTi',
     fontSize: 21,
     x: 372,
