@@ -58,6 +58,7 @@ export class YingHaoJjPanel extends YingHaoJjPanelUI {
     this.tab.labelSkin = TAB_SKINS.slice(0, this.#isEnd ? 1 : undefined).join();
     if (this.#isEnd) this.tab.selectedIndex = Page.LEVELS;
     this.refresh();
+    this.refreshRankData();
   }
 
   /** `anew` is what the page of the tasks chooses by itself. */
