@@ -132,7 +132,7 @@ export class WuShenModule extends BaseModule<WuShenPanel> {
 
   #openFromNotice(): void {
     this.#notice?.removeSelf();
-    if (!this.isPop) openById(FunctionUIConst.UI_WU_SHEN);
+    openById(FunctionUIConst.UI_WU_SHEN);
   }
 
   #showChapter(): void {
