@@ -51,11 +51,11 @@ export class TeHuiGiftModule extends OfferModule<TeHuiGift> {
   }
 
   private onSpecialOfferGiftMain_C(offer: SpecialOfferGiftMain_C): void {
-    // The answer to its own request must not bring back a window that the player has closed meanwhile.
-    const isWanted = this._ispop || !Connection.getInstance().isAnswerTo(Cmd.SpecialOfferGiftMain_S);
     this._msg = offer;
     this.#showOffer();
-    if (isWanted && !this.moduleUI?.prompt?.onStage) this.show();
+    // One that is open stays where it is: shown again, it would lie over what the player is looking at. And the answer to
+    // its own request must not bring back one that he has closed meanwhile.
+    if (!this.isPop && !Connection.getInstance().isAnswerTo(Cmd.SpecialOfferGiftMain_S)) this.show();
   }
 
   #showOffer(): void {
