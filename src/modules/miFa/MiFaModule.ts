@@ -67,7 +67,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   protected override onOpen(): void {
     this.addMessageListener(ModuleCommand.BAG_ITEM_CHANGE_EVENT, this.refreshDraw);
     this.addMessageListener(ModuleCommand.UPDATE_RESOURCE, this.refreshDraw);
-    this.keepFresh(this.onArcaneMain_S);
+    this.keepFresh(this.#askState);
   }
 
   protected override onClose(): void {
@@ -249,6 +249,12 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   private refreshDraw(): void {
     const draw = this.#panel?.tuiYanPanel;
     if (draw?.onStage) draw.refresh();
+  }
+
+  #askState(): void {
+    this.onArcaneMain_S();
+    // A new day brings free draws.
+    if (this.#panel?.tuiYanPanel?.onStage) this.onArcaneDrawMain_S();
   }
 
   /** The text of the skill follows the art's growth. */

@@ -74,7 +74,7 @@ export class MiFaPanel extends MiFaPanelUI {
   openDraw(): void {
     this.tuiYanPanel ??= new MiFaTuiYan(this.module);
     // It may lie below the detail of a drawn art, which leads here. Then it comes up anew.
-    this.tuiYanPanel.removeSelf();
+    this.tuiYanPanel.clear();
     this.module.onArcaneDrawMain_S();
   }
 

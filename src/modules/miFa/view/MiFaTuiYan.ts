@@ -62,8 +62,14 @@ export class MiFaTuiYan extends MiFaTuiYanUI {
     this.adBox.visible = ad > 0 && !!GameParams.h5vars.readAds;
     this.txt_free.text = `免费次数：${ad}/${obj.adFreeNumber}`;
     this.txt_desc.text = `再推演${floors}次，必定出现${qualityName.get(obj.quality) ?? ''}功法`;
-    bringUp(this);
+    // Results may come up when this screen has been closed. It would hide them, and what is drawn from there.
+    if (!this.#getPanel?.onStage && !this.endPanel.onStage) bringUp(this);
     this.refresh();
+  }
+
+  /** Makes way, with what earlier draws have brought: below this screen that would take up the next results unseen. */
+  clear(): void {
+    for (const window of [this.#getPanel, this.endPanel, this]) window?.removeSelf();
   }
 
   refresh(): void {
@@ -113,10 +119,7 @@ export class MiFaTuiYan extends MiFaTuiYanUI {
     bringUp((this.#odds ??= new MiFaGaiLvPanel()));
   }
 
-  /** Below this screen, what earlier draws have brought would take up the next results unseen. */
   #begin(): void {
-    this.#getPanel?.removeSelf();
-    this.endPanel.removeSelf();
     this.idleBone.play();
   }
 
