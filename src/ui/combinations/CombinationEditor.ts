@@ -4,7 +4,7 @@ import { CombinationEditorUI, type TickCellUI } from './ui/CombinationUI';
 /** The places of the combination in use, as the readers of treasures and arts keep them. */
 export interface ActiveCombination {
   /** Empty while none is in use. */
-  getFightIds(): readonly number[];
+  getFightIds(): number[];
   checkGou(id: number): boolean;
   checkChooseMax(): boolean;
   /** Puts in with 1, takes out with 2. */
@@ -16,6 +16,8 @@ export interface EditorOptions {
   /** Shows one of `owned`. The editor sets its tick. */
   readonly cell: new () => TickCellUI;
   readonly combination: ActiveCombination;
+  /** The number of that combination. */
+  readonly number: () => number | undefined;
   readonly owned: () => readonly { readonly id: number }[];
   readonly send: (ids: number[]) => void;
 }
@@ -26,7 +28,11 @@ const TICKED_ALPHA = 0.45;
 
 /** Lets the player tick what he owns into the combination in use. The server hears of it when he closes the popup. */
 export class CombinationEditor extends CombinationEditorUI {
-  #hasChange = false;
+  /**
+   * By combination, its places since the player's last tick. Before he closes the popup, the server may tell them anew,
+   * or bring another combination into use.
+   */
+  readonly #ticked = new Map<number | undefined, number[]>();
   #owned: ReturnType<EditorOptions['owned']> = [];
 
   constructor(private readonly options: EditorOptions) {
@@ -49,18 +55,19 @@ export class CombinationEditor extends CombinationEditorUI {
   }
 
   #toggle(id: number): void {
-    const { combination } = this.options;
-    this.#hasChange = true;
+    const { combination, number } = this.options;
+    const ids = Object.assign(combination.getFightIds(), this.#ticked.get(number()));
     if (combination.checkGou(id)) combination.setFightId(id, 2);
     else if (combination.checkChooseMax()) notice1(COMBINATION_FULL);
     else combination.setFightId(id, 1);
+    this.#ticked.set(number(), [...ids]);
     this.#fill();
   }
 
   /** An empty list would wipe what the server has stored. */
   #send(): void {
-    const ids = this.#hasChange ? this.options.combination.getFightIds() : [];
-    this.#hasChange = false;
-    if (ids.length) this.options.send([...ids]);
+    const ids = this.#ticked.get(this.options.number());
+    this.#ticked.clear();
+    if (ids?.length) this.options.send(ids);
   }
 }

@@ -22,6 +22,7 @@ export class FaBaoEditPanel extends CombinationEditor {
       tip: '勾选对应神兵进行携带',
       cell: FaBaoEditGrid,
       combination: config,
+      number: () => config.getZuHeVO()?.zid,
       owned: () => config.msg?.list ?? [],
       send: ids => module.onFabaoEdit_S(ids),
     });
