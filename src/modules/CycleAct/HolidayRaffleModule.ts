@@ -10,7 +10,7 @@ import type {
 import { Cmd } from '#tables/Cmd';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
-import { LayerManager } from '#ui/layers/LayerManager';
+import { bringUp } from '#ui/layers/bringUp';
 import { noteDraw } from '#ui/raffle/raffleRules';
 import { LotteryExchangePanel } from './view/LotteryExchangePanel';
 import { LotteryPanel } from './view/LotteryPanel';
@@ -47,7 +47,7 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
     // Tickets are bought where the window of their source offers them, and come in packs that are paid for meanwhile.
     this.addSocketListener(Cmd.MallBuy_C, this.onHolidayRaffleMain_S);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onHolidayRaffleMain_S);
-    this.keepFresh(this.onHolidayRaffleMain_S);
+    this.keepFresh(this.#askState);
   }
 
   protected override onClose(): void {
@@ -64,6 +64,11 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
 
   onHolidayNumRewardGet_S(num: number): void {
     this.sendOnce({ num }, Cmd.HolidayNumRewardGet_S, Cmd.HolidayNumRewardGet_C);
+  }
+
+  #askState(): void {
+    this.onHolidayRaffleMain_S();
+    if (this.shopFrame?.onStage) this.onHolidayExchange_S();
   }
 
   private onHolidayExchange_S(): void {
@@ -98,7 +103,7 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
   private onHolidayExchange_C(shop: HolidayExchange_C): void {
     this.#shop = shop;
     this.shopFrame ??= new TabFrame2({ titleSkin: 'lottery/title2.png', panelView: new LotteryExchangePanel() });
-    LayerManager.subPanel.addChild(this.shopFrame).panelView.showInfo(shop);
+    bringUp(this.shopFrame).panelView.showInfo(shop);
   }
 
   private onHolidayGetExchange_C({ goodID, status, score, count, num }: HolidayGetExchange_C): void {
