@@ -54,7 +54,7 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
     this.addSocketListener(Cmd.DragonBoatRacingTaskMain_C, this.onDragonBoatRacingTaskMain_C);
     this.addSocketListener(Cmd.DragonBoatRacingPackMain_C, this.onDragonBoatRacingPackMain_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
-    this.keepFresh(this.onDragonBoatRacingMain_S);
+    this.keepFresh(this.#askState);
   }
 
   onDragonBoatRacingMain_S(): void {
@@ -93,6 +93,14 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
     if (!tasks.getTaskKuVOById(missionId)) return;
     this.dispatch(ModuleCommand.CLOSE_WINDOW_BY_ID, FunctionUIConst.UI_SLZ);
     tasks.clickTaskHandle(missionId);
+  }
+
+  /** The dialogs over the window are asked about too, while they are open. */
+  #askState(): void {
+    const { taskPanel, giftPanel } = this.moduleUI!;
+    this.onDragonBoatRacingMain_S();
+    taskPanel.shown?.showInfo();
+    giftPanel.shown?.showInfo();
   }
 
   private onDragonBoatRacingPop_C({ reward }: DragonBoatRacingPop_C): void {
