@@ -38,7 +38,7 @@ export class BaoJiaComprehendPanel extends BaoJiaLevelUpUI {
   }
 
   previewOdds(): void {
-    this.listColor.array = READING_ORDER.flatMap(index => this.dataSource?.wxList[index] ?? []);
+    this.listColor.array = READING_ORDER.flatMap(index => BaoJiaConfig.getInstance().msg?.wxList[index] ?? []);
   }
 
   showEff(): void {
