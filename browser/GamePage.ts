@@ -9,7 +9,7 @@ export const PATIENCE_MS = 180_000;
 /** The time limit of a test in the browser. */
 export const LONGEST_MS = 1_200_000;
 /** As long as a player needs to see what has come up. The game keeps earlier clicks from it. */
-const SEEN_MS = 400;
+const SEEN_MS = 600;
 
 interface Place {
   x: number;

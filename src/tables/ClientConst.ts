@@ -21,8 +21,6 @@ class ClientConstants {
   readonly fightBackLv = 120;
   readonly rideCdTimeAfterAttack = 5000;
   readonly battleSoulLev = 1;
-  /** The second tap of a double one comes within this time, in ms. */
-  readonly DOUBLE_TAP_MS = 500;
 
   readonly TabRoleIndex = 1;
   readonly TabJobIndex = 2;

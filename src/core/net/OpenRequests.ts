@@ -1,5 +1,4 @@
-import { clock } from '#engine';
-import { ClientConst } from '#tables/ClientConst';
+import { clock, DOUBLE_TAP_MS } from '#engine';
 import { Cmd } from '#tables/Cmd';
 import { CommandMap } from './CommandMap';
 import type { SocketKey } from './messageTypes';
@@ -160,7 +159,7 @@ export class OpenRequests {
     else if (heard === Cmd.Exception_C) this.#open = this.#inTime.slice(1);
     else this.#open = this.#leftAfter(heard);
     const met = before.filter(one => one.replies.includes(heard) && !this.#open.includes(one)).map(({ cmd }) => cmd);
-    for (const cmd of met) this.#restsUntil.set(cmd, clock.steady() + ClientConst.DOUBLE_TAP_MS);
+    for (const cmd of met) this.#restsUntil.set(cmd, clock.steady() + DOUBLE_TAP_MS);
     if (ORDERS.has(heard)) this.#paysUntil = clock.steady() + PAYMENT_LIMIT;
     // What needs no money is answered by its success. An order before it may still be paid.
     else if (heard === Cmd.RechargeSuccess_C && !met.length) this.#paysUntil = 0;

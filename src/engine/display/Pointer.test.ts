@@ -56,7 +56,7 @@ test('the second click of two hits neither what the first one has uncovered nor 
   dialog.on('click', dialog, dialog.removeSelf);
   // It is used again for the next question.
   dialog.once('click', layer, () => layer.addChild(dialog));
-  for (const timeStamp of [1000, 1100, 1500, 1600, 2000, 2100, 2500]) {
+  for (const timeStamp of [1000, 1450, 1500, 1950, 2000, 2450, 2500]) {
     passTime();
     const x = timeStamp % 500 ? 45 : 10;
     point('pointerdown', x, 10, { timeStamp });

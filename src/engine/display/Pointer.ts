@@ -46,8 +46,10 @@ const NOWHERE: PointerPlace = { stageX: 0, stageY: 0, touchId: 0, delta: 0 };
 
 /** A press turns into a drag when the pointer has moved by so many pixels. */
 export const DRAG_DISTANCE = 10;
-/** The two taps of a finger come so soon after each other, in ms, and land so near, in stage pixels. */
-const DOUBLE_CLICK = { ms: 300, distance: 80 };
+/** The second tap of a double one comes within this time, in ms. */
+export const DOUBLE_TAP_MS = 500;
+/** And lands so near the first one, in stage pixels. */
+const DOUBLE_TAP_DISTANCE = 80;
 
 /** Raises a pointer event on a node and on all above it. Programs may use it to click for the player. */
 export function raisePointer(type: PointerType, target: DisplayNode, place: Partial<PointerPlace> = {}): void {
@@ -166,7 +168,7 @@ export class PointerInput {
     if (!this.#clicked) return false;
     const { node, x, y, time, hasLeft } = this.#clicked;
     const distance = Math.hypot(pointer.x - x, pointer.y - y);
-    const isSecond = timeOf(event) - time < DOUBLE_CLICK.ms && distance < DOUBLE_CLICK.distance;
+    const isSecond = timeOf(event) - time < DOUBLE_TAP_MS && distance < DOUBLE_TAP_DISTANCE;
     return isSecond && (hasLeft || !node.displayed || windowOf(node) !== windowOf(target));
   }
 

@@ -1,6 +1,5 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { Box, timers } from '#engine';
-import { ClientConst } from '#tables/ClientConst';
+import { Box, DOUBLE_TAP_MS, timers } from '#engine';
 import { Cmd } from '#tables/Cmd';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { changeDigSetting, DigSetting } from './digSettings';
@@ -41,7 +40,7 @@ export class IdleGallery extends Box {
   async #dig(): Promise<void> {
     raise(ModuleCommand.DIG_STONE, true);
     await new Promise(resolve => this.#panel.once('enter', this, resolve));
-    await this.#wait(ClientConst.DOUBLE_TAP_MS);
+    await this.#wait(DOUBLE_TAP_MS);
   }
 
   #decompose(): void {

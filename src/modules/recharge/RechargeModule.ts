@@ -6,7 +6,7 @@ import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
 import { openById } from '#data/openById';
-import { clock } from '#engine';
+import { clock, DOUBLE_TAP_MS } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { tellPagePaid } from '#platform/pageHooks';
@@ -123,8 +123,7 @@ export class RechargeModule extends BaseModule<RechargeView> {
   private onRequestRecharge(purchase: RechargeArgs_S, ...otherReplies: number[]): void {
     const replies = [Cmd.RechargeArgs_C, Cmd.QQMiniPayInfo_C, ...otherReplies] as const;
     const offer = JSON.stringify(purchase);
-    const isSecondTap =
-      offer === this.#lastOrder.offer && clock.steady() - this.#lastOrder.time < ClientConst.DOUBLE_TAP_MS;
+    const isSecondTap = offer === this.#lastOrder.offer && clock.steady() - this.#lastOrder.time < DOUBLE_TAP_MS;
     if (isSecondTap || !this.sendOnce(purchase, Cmd.RechargeArgs_S, ...replies)) return;
     this.#lastOrder = { offer, time: clock.steady() };
     tracePayment('请求后端支付：', purchase);

@@ -1,6 +1,5 @@
 import { ConvertUtil } from '#core/text/ConvertUtil';
-import { box, button, checkBox, hbox, image, label, layout, part } from '#engine';
-import { ClientConst } from '#tables/ClientConst';
+import { box, button, checkBox, DOUBLE_TAP_MS, hbox, image, label, layout, part } from '#engine';
 import { movieBitmap } from '#ui/animation/parts';
 import { look } from '#ui/controls/look';
 import { Arrivals } from '#ui/layers/Arrivals';
@@ -14,7 +13,7 @@ const BUTTON_X = { left: 18, middle: 95, right: 172 };
 const FOOT = { both: 122, alone: 88, none: 25 };
 const POWER_ROOM = 126;
 /** A piece comes up at least 150 ms after the decision on the one before, which may have been the first of two taps. */
-const UNSEEN_MS = ClientConst.DOUBLE_TAP_MS - 150;
+const UNSEEN_MS = DOUBLE_TAP_MS - 150;
 const GAIN = { skin: 'common/font_powerChange1.png', chars: '0123456789+.万亿' };
 const LOSS = { skin: 'common/font_powerChange2.png', chars: '0123456789-.万亿' };
 

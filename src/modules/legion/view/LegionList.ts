@@ -1,7 +1,6 @@
 import { catalogText, notice1 } from '#core/globals';
 import { GameData } from '#data/GameData';
-import type { DisplayNode } from '#engine';
-import { ClientConst } from '#tables/ClientConst';
+import { type DisplayNode, DOUBLE_TAP_MS } from '#engine';
 import { Arrivals } from '#ui/layers/Arrivals';
 import { GuildText, readGuildId } from '../guildRules';
 import type { LegionModule } from '../LegionModule';
@@ -48,7 +47,7 @@ export class LegionList extends LegionListUI {
 
   /** The next tap on this button takes back what the last one has done. */
   #pressed(offered: OfferedGuild, row: DisplayNode): void {
-    if (Arrivals.isNew(row, ClientConst.DOUBLE_TAP_MS)) return;
+    if (Arrivals.isNew(row, DOUBLE_TAP_MS)) return;
     Arrivals.note(row);
     this.#apply(offered);
   }

@@ -1,6 +1,6 @@
 import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
-import { ClientConst } from '#tables/ClientConst';
+import { DOUBLE_TAP_MS } from '#engine';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { Arrivals } from '#ui/layers/Arrivals';
 import { LegionFightConfig } from '../LegionFightConfig';
@@ -18,7 +18,7 @@ export class LegionFightAttrBuyPanel extends LegionFightAttrBuyPanelUI {
       cell => cell.btn_buy,
       ({ id, price }) => {
         // It comes up by itself. A tap that was meant for what it covers must not pay.
-        if (Arrivals.isNew(this, ClientConst.DOUBLE_TAP_MS)) return;
+        if (Arrivals.isNew(this, DOUBLE_TAP_MS)) return;
         if (GameData.roleVO.diamonds < price) module.dispatch(ModuleCommand.OPEN_RECHARGE_TIPS);
         else module.onLegionFightBuyAttr_S(id);
       },
