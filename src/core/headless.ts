@@ -4,6 +4,7 @@ import { MainVersion } from '#launch/MainVersion';
 import { ClientConst } from '#tables/ClientConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { SceneConst } from '#tables/SceneConst';
+import { ArrayUtil } from './objects/ArrayUtil';
 import { DirectUtil } from './objects/DirectUtil';
 import { ObjectPool } from './objects/ObjectPool';
 import { ConfigManager } from './resources/ConfigManager';
@@ -23,6 +24,7 @@ export function startCore(): void {
   for (const record of [GameGlobal, GameParams, GlobalFlags, ClientConst, SceneConst, MainVersion]) record.reset();
   for (const facade of [ConfigManager, LanguageManager, TimeUtil, DirectUtil]) facade.reset();
   for (const facade of [DispatchManager, SeparateFrame, TweenMin, TweenMove, ObjectPool]) facade.reset();
+  ArrayUtil.attributeOrder = undefined;
   FrameManager.getInstance().startFrameLoop();
   TweenMin.init();
   void TimerManager.instance;

@@ -123,7 +123,6 @@ describe('lists', () => {
 
   test('of attributes follow an order; without one they stay as they are', () => {
     const list = ['hp', 'speed', 'attack', 'hp'].map((key, index) => ({ key, index }));
-    ArrayUtil.attributeOrder = undefined;
     ArrayUtil.attributeSortByString(list);
     expect(list).toHaveLength(4);
     ArrayUtil.attributeSortByString(list, ['attack', 'defence', 'hp']);

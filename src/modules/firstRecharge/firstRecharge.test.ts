@@ -5,6 +5,7 @@ import { rosterOf } from '#local/features/pets/roster';
 import { playGame, push } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { RewardState } from '#ui/rewards/RewardState';
 import { openWindow, pressEach, regainLink, settle, takeRewards } from '../base/headless';
 import { TurnbaseFightModule } from '../fight/TurnbaseFightModule';
 import { enterOffer } from '../offer/headless';
@@ -54,6 +55,7 @@ test('the hero is upgraded, the video plays, and a push waits while it does', as
   offer().dispatch(ModuleCommand.OPEN_WINDOW_BY_ID, [UI_RECHARGE_FIRST, [9102]]);
   await settle();
   await pressEach(panel().list.cellAt(1)!.itemBox);
+  expect(panel().itemPage.array.find(tier => tier?.vo.id === 9102)?.vo.reward[1]?.state).toBe(RewardState.CLAIMED);
   expect([offer().upgradePopup?.txt_after.text, rosterOf(player).heroes[0]!.tid, GameData.battlePet?.tid]).toEqual([
     expect.stringContaining('万法灭'),
     112,

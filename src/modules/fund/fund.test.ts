@@ -21,6 +21,10 @@ test('free rewards are for all and paid ones for buyers; another fund never show
   expect(page.btnBuy.visible).toBe(false);
   expect(await take(page.list.cellAt(0)!.itembox)).toContain('240004 x3430');
 
+  // The frame empties itself at its first closing only.
+  module.close();
+  openWindow(UI.UI_LEVEL_FUND);
+  await settle();
   module.close();
   openWindow(UI.UI_XIANGMOTA_FUND);
   expect(page.onStage).toBe(false);

@@ -5,6 +5,7 @@ import { warOf } from '#local/features/legionFight/war';
 import { MERIT, WAR_TOKEN } from '#local/features/legionFight/warRows';
 import { push } from '#local/headless';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
+import { RewardState } from '#ui/rewards/RewardState';
 import { pressEach, rewardPopup, settle, takeRewards } from '../base/headless';
 import { closeResult, finishFight } from '../fight/headless';
 import { TurnbaseFightModule } from '../fight/TurnbaseFightModule';
@@ -127,6 +128,7 @@ test('rewards are claimed and goods bought, each on its own tab', async () => {
   await push(player, 'LegionFightSuccessGet_C', { type: 2, id: 1 });
   await pressEach(successes.panelView._list.cellAt(0)!.btn_get);
   expect(await takeRewards()).toContain(`${MERIT} x30`);
+  expect(successes.panelView._list.array.at(-1)!.state).toBe(RewardState.CLAIMED);
 
   await pressEach(successes.btnClose, view().btn_lb);
   for (const row of [0, 3]) {
