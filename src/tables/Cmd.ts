@@ -2275,6 +2275,7 @@ type Carried<Name> = Name extends keyof Replaced ? Replaced[Name] : Name;
 /**
  * The numbers of the game protocol's commands, shared with the server, by schema section. Each carries the type of the
  * message that travels under it; the few that have no message are plain numbers. Names with 0 are records, not commands.
+ * This is the servers' whole vocabulary: most names have no user here.
  */
 export const Cmd: {
   readonly [Name in keyof typeof numbers]: Carried<Name> extends MessageName ? Command<Carried<Name>> : number;

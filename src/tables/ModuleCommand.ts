@@ -176,7 +176,10 @@ export type PayloadOf<Name extends string> = Name extends keyof EventArguments
   ? EventArguments[Name] | Lone<EventArguments[Name]>
   : unknown;
 
-/** The names of the program-wide events, each with the text under which it is raised and heard. */
+/**
+ * The names of the program-wide events, each with the text under which it is raised and heard. This is the
+ * whole vocabulary: most names have no user here.
+ */
 export const ModuleCommand = {
   FORCE_START_GUIDE: 'FORCE_START_GUIDE',
   LegionPositionEdit: 'LegionPositionEdit',

@@ -1,4 +1,4 @@
-/** The names of the configuration tables, as the configuration library holds them. */
+/** The names of the configuration tables, as the configuration library holds them. Most have no reader here. */
 export class TableNames {
   static readonly PROMOTEICON = 'promoteIcon';
   static readonly PrestrainConfig = 'preloading';

@@ -13,7 +13,10 @@ function copy({ type, repeated }: Field, value: unknown): unknown {
   return type && typeof value === 'object' ? type.create(value as Message) : value;
 }
 
-/** A message type of the schema: makes, checks, writes and reads its messages. */
+/**
+ * A message type of the schema: makes, checks, writes and reads its messages. The codec is written by hand
+ * because mini-games forbid code that is made from strings, as codec libraries make it.
+ */
 export class MessageType<T extends object = Message> {
   readonly name: string;
   private resolved: FieldTable | undefined;
