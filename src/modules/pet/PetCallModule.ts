@@ -131,7 +131,7 @@ export class PetCallModule extends BaseModule<PetCall> {
   }
 
   #payRefresh(): void {
-    if (this.sendOnce({ id: 1 }, Cmd.PetCallRefresh_S, Cmd.PetCallRefresh_C)) this.moduleUI?.restRefresh();
+    if (this.payOnce({ id: 1 }, Cmd.PetCallRefresh_S, Cmd.PetCallRefresh_C)) this.moduleUI?.restRefresh();
   }
 
   #offerGift(): void {
