@@ -60,6 +60,7 @@ test('only an ad that plays can end, and only its own confirmation rewards', asy
   globalThis.callAppMethod = () => ++played;
   play(ADType.FABAO_CALL, 'first');
   await until(() => played, 'the ad');
+  passTime(500);
   play(ADType.MI_FA, 'second');
   Connection.getInstance().dispatchEvent(Cmd.AD_END_C, { type: ADType.FABAO_CALL });
   await until(() => played === 2, 'the second ad');

@@ -61,9 +61,9 @@ export class AdModule extends BaseModule {
   }
 
   private onPlayAd(type: number, endHandler?: Handler): void {
+    if (!this.payOnce({ type }, Cmd.AD_Start_S, Cmd.AD_Start_C)) return;
     this.#type = type;
     this.#endHandler = endHandler;
-    this.sendSocketMessage({ type }, Cmd.AD_Start_S);
   }
 
   private onAD_Start_C({ type, isLook }: AD_Start_C): void {
