@@ -16,6 +16,7 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { followBag } from '#ui/items/followBag';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
 import { TokenPurchase } from '#ui/messages/TokenPurchase';
 import type { FaBaoModule } from '../FaBaoModule';
@@ -51,7 +52,7 @@ export class FaBaoCallPanel extends FaBaoCallPanelUI {
     this.btn_play.clickHandler = () => raise(ModuleCommand.PLAY_AD, ADType.FABAO_CALL);
     this.btn_add2.clickHandler = () => openById(FunctionConst.FUNCTION_RECHARGE);
     this.glBox.on('click', this, this.#showOdds);
-    this.img_mask.on('click', this, this.#putCardsAway);
+    this.img_mask.on('click', this, () => Arrivals.isNew(this.img_mask) || this.#putCardsAway());
     this.#showToken();
     GuideID.regiestUI(GuideID.ID43, this.btn_js);
     followBag(this, () => this.refresh());
@@ -124,6 +125,7 @@ export class FaBaoCallPanel extends FaBaoCallPanelUI {
       card.showInfo(props);
     }
     this.img_mask.visible = drawn.length > 0;
+    Arrivals.note(this.img_mask);
     if (drawn.length) this.idleBone.stop();
     this.refresh();
   }

@@ -70,6 +70,7 @@ export class FaBaoMainView extends FaBaoPanelUI {
     if (this.#switch?.onStage) this.#switch.showInfo();
     if (this.#resonance?.onStage) this.#resonance.panelView.showInfo();
     if (this.#detail?.onStage) this.#detail.panelView.refresh();
+    if (this.#summon?.onStage) this.#summon.refresh();
   }
 
   refreshAttribute(): void {
