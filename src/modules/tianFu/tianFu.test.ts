@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
-import { click } from '#engine/headless/headless';
+import { click, passTime, point } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { TALENT_MATERIAL } from '#local/features/tianFu/talents';
 import { talentsOf } from '#local/features/tianFu/tianFu';
@@ -54,6 +54,23 @@ test('a talent that fails is paid and stays, and the second try activates it', a
   expect(panel().txt_num2.text).toBe(`${held - 40}`);
 });
 
+test('the second of two taps on a talent neither closes its tip nor hits the button that has come up there', async () => {
+  await open();
+  panel()._list.scrollBar.value = 700;
+  passTime();
+  const { x, y } = row(3).quan2.toStage({ x: 70, y: 42 });
+  const tap = async (pauseMs: number) => {
+    for (const type of ['pointerdown', 'pointerup'] as const) point(type, x, y);
+    await settle(pauseMs);
+    return [panel().subBox.visible, player.deeds.total('UserTalentActivate_S')];
+  };
+  expect([await tap(450), await tap(100), await tap(100)]).toEqual([
+    [true, 0],
+    [true, 0],
+    [false, 1],
+  ]);
+});
+
 test('an odd row runs backwards, and the tip tells the state of each talent', async () => {
   await open();
   expect([row(3).quan3, row(3).quan2, row(3).quan1].map(circle => circle.talent?.uid)).toEqual([110, 111, 112]);
@@ -79,6 +96,7 @@ test.each([
   const opened = vi.fn();
   DispatchManager.addEventListener(ModuleCommand.OPEN_WINDOW_BY_ID, opened, opened);
   panel().showTip(talent(uid));
+  await settle();
   click(tip().btn_jh);
   await settle();
   expect(opened).toHaveBeenCalledWith(FunctionUIConst.UI_PROPS_GET_WAY, [tempId, 1]);

@@ -108,7 +108,7 @@ export class TianFuPanel extends TianFuUI {
     this.btn_go.on('click', this, () => TextLinkParser.openWin(`${FunctionUIConst.UI_TIAN_FU_CARD}`));
     this.btn_add1.on('click', this, () => Shortfall.showSource(ClientConst.QI_BLOOD));
     this.btn_add2.on('click', this, () => this.#materialId && Shortfall.showSource(this.#materialId));
-    this.subBox.on('click', this, this.#hideTip);
+    this.subBox.on('click', this, this.#closeTip);
   }
 
   #showAllAttributes(): void {
@@ -132,6 +132,10 @@ export class TianFuPanel extends TianFuUI {
 
   #endFailure(): void {
     UIEffectManager.removeUIEff(FAILURE.url, this);
+  }
+
+  #closeTip(): void {
+    if (!this.tipBox?.isSecondTap) this.#hideTip();
   }
 
   #hideTip(): void {

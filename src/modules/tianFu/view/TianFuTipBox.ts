@@ -4,10 +4,11 @@ import { NumberUtil } from '#core/text/NumberUtil';
 import { Shortfall } from '#data/bag/Shortfall';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
-import type { Label } from '#engine';
+import { DOUBLE_TAP_MS, type Label, pointer } from '#engine';
 import { ClientConst } from '#tables/ClientConst';
 import { TimeLimitPackType } from '#tables/Enumerations';
 import { showItemIcon } from '#ui/items/showItemIcon';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { type Cost, costsOf, isShort, type TalentRow, TianFuConfig } from '../TianFuConfig';
 import type { TianFuModule } from '../TianFuModule';
 import { TianFuTipBoxUI } from './ui/TianFuTipBoxUI';
@@ -17,6 +18,8 @@ const CERTAIN = 10_000;
 /** All but the costs and the odds. */
 const BARE_HEIGHT = 190;
 const ODDS_HEIGHT = 46;
+/** So near to each other lie the two taps of a double one, in stage pixels. */
+const NEAR = 80;
 
 const percent = (odds: number) => `${NumberUtil.reservedDecimal(odds / 100, 2)}%`;
 
@@ -40,13 +43,23 @@ function writeCost(label: Label, cost: Cost, format: (amount: number) => string)
 /** What a talent gives and costs, with the button that activates it. */
 export class TianFuTipBox extends TianFuTipBoxUI {
   #talent: TalentRow | undefined;
+  /** Where the player has tapped to see it. */
+  #tap = { x: 0, y: 0 };
 
   constructor(private readonly module: TianFuModule) {
     super();
     this.btn_jh.on('click', this, this.#activate);
   }
 
+  /** The second tap of a double one is meant for the talent, over which the tip has come up. */
+  get isSecondTap(): boolean {
+    const distance = Math.hypot(pointer.x - this.#tap.x, pointer.y - this.#tap.y);
+    return distance < NEAR && Arrivals.isNew(this, DOUBLE_TAP_MS);
+  }
+
   showInfo(talent: TalentRow): void {
+    Arrivals.note(this);
+    this.#tap = { x: pointer.x, y: pointer.y };
     const config = TianFuConfig.getInstance();
     const isActive = config.isActive(talent);
     const isReached = GameData.roleVO.stage >= talent.hLevel;
@@ -76,7 +89,7 @@ export class TianFuTipBox extends TianFuTipBoxUI {
   }
 
   #activate(): void {
-    if (!this.#talent) return;
+    if (!this.#talent || this.isSecondTap) return;
     const short = shownCosts(this.#talent).find(isShort);
     if (short) {
       Shortfall.offerGift(TimeLimitPackType.TIAN_FU);
