@@ -1,5 +1,4 @@
 import { TweenMin } from '#core/tween/TweenMin';
-import { TweenMove } from '#core/tween/TweenMove';
 import { ClothHeightConfig } from '#data/roles/ClothHeightConfig';
 import type { LiveThingVO } from '#data/roles/LiveThingVO';
 import { DisplayNode, type Handler, later } from '#engine';
@@ -8,6 +7,7 @@ import { FilterUtil } from '#ui/animation/FilterUtil';
 import { SharedTextures } from '#ui/animation/SharedTextures';
 import { BodyAnimator } from '#ui/bodies/BodyAnimator';
 import type { BodyOwner } from '#ui/bodies/BodyOwner';
+import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { LiveThing } from '#world/things/LiveThing';
 import type { ThingMap } from '#world/things/ThingMap';
 import { Footing } from './Footing';
@@ -329,7 +329,7 @@ export class Figure extends LiveThing implements BodyOwner {
     this.animal.dispose();
     this.footing.dropMarker();
     TweenMin.kill(bodyLayer);
-    TweenMove.kill(bodyLayer);
+    UIEffectManager.getInstance().breakShake(bodyLayer);
     Object.assign(bodyLayer, { x: 0, y: 0, alpha: 1, rotation: 0, visible: true });
     super.renew();
 

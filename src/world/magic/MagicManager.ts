@@ -47,6 +47,8 @@ const definitionOf = (id: number, runId = 1) => MagicConfig.getInstance().getMag
 const runningOn = (actor: Player, skillId: number, id = 0) =>
   actor.getMagic(id, skillId) as MagicController | undefined;
 const keptOn = (actor: Player) => actor.effs as MagicEffectVO[];
+const isStone = (stateType: number) => StatusType.stoneTypes.includes(stateType);
+const tintOf = (stateType: number) => FilterUtil.StatusTypeEff[stateType];
 const effectOfState = (stateType: number) => BuffConfig.getInstance().getStateById(stateType)?.eff;
 
 /** Ends a use that nothing can play, so that whoever waits for it goes on. */
@@ -164,8 +166,8 @@ export class MagicManager {
     for (const { stateType } of status) {
       const isRooted = StatusType.noMoveTypes.includes(stateType);
       if (isRooted && actor instanceof Avatar && actor.leftTime > 0) actor.stopAllToStand();
-      if (StatusType.stoneTypes.includes(stateType)) actor.toStone(true);
-      const tint = FilterUtil.StatusTypeEff[stateType];
+      if (isStone(stateType)) actor.toStone(true);
+      const tint = tintOf(stateType);
       if (tint) actor.addFilter(tint);
     }
   }
@@ -174,10 +176,12 @@ export class MagicManager {
     if (effect && definitionOf(effect)?.replaceSkill && actor instanceof Avatar) actor.replaceSkill = 0;
     if (effect) this.onRemoveMagicEffect(actor, effect, true);
     actor.bg?.checkAlpha(actor);
+    // Other buffs may have the same look.
+    const left = BuffConfig.allBuffedLiveDict.get(actor.mParam)?.buffs.flatMap(({ states }) => states) ?? [];
     for (const { stateType } of status) {
-      if (StatusType.stoneTypes.includes(stateType)) actor.toStone(false);
-      const tint = FilterUtil.StatusTypeEff[stateType];
-      if (tint) actor.cleanFilter(tint);
+      if (isStone(stateType) && !left.some(isStone)) actor.toStone(false);
+      const tint = tintOf(stateType);
+      if (tint && !left.some(state => tintOf(state) === tint)) actor.cleanFilter(tint);
     }
   }
 

@@ -128,7 +128,7 @@ test("quake, darkness and a shaken target come with the player's own skills only
     passTime(100);
   }
   expect(calls.map(({ mock }) => mock.calls)).toEqual([[[6, 250, 40, 0]], [[true, 300]]]);
-  expect(shaken.mock.calls.map(([actor]) => actor === target)).toEqual([true]);
+  expect(shaken.mock.calls.map(([actor]) => actor === target.bodyLayer)).toEqual([true]);
 });
 
 test('sounds play at their time, of the delayed ones only the newest, and none when they are turned off', () => {

@@ -101,6 +101,8 @@ export class TeleportMagic extends MagicController<TeleportData> {
       downTime: ms / 4,
       upHeight: jumpHeight || usualJumpHeight(ms),
     });
+    // After long frames the body may still be in the air when the play ends.
+    this.scope.onEnd(() => (caster.bodyLayer.y = 0));
   }
 
   #onMoveEnd(caster: Player): void {
@@ -119,7 +121,6 @@ export class TeleportMagic extends MagicController<TeleportData> {
     const { x, y, direction } = destPointVO;
     this.#isMoving = false;
     caster.visible = caster.canControl = true;
-    if (this.data.teleportType === TELEPORT_JUMP) caster.bodyLayer.y = 0;
     caster.toturn(direction);
     if (isPictureMap(scene.sceneBG)) {
       caster.setPix(destination.x, destination.y);

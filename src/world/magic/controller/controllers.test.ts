@@ -215,6 +215,16 @@ test('a teleport takes the cell along, also when it is cut short', () => {
   ]);
 });
 
+test('whoever jumps lands, also in frames of half a second', () => {
+  staged.main.sceneVo.beiSpeed = 4;
+  skill(8, 'teleportType="1" moveTime="400"');
+  cast(SKILL, caster, targets.slice(2));
+  passTime(500, 500);
+  expect(caster.bodyLayer.y).toBeLessThan(0);
+  passTime(500, 500);
+  expect([caster.x, caster.bodyLayer.y]).toEqual([targets[2]!.x, 0]);
+});
+
 test.each([
   ['to the end', 2000, [2, 1, 0]],
   ['cut short', 150, [2]],

@@ -32,6 +32,8 @@ const {
 const FOR_CASTER = new Set<number>([ADDTO_ME, ADDTO_SRC_GROUND, ADDTO_ME_GROUND, ADDTO_SRC_ONCE]);
 const FOR_MAIN_TARGET = new Set<number>([ADDTO_DEST_GROUND, ADDTO_TARGET_GROUND, ADDTO_DEST_ONCE]);
 const Special = { quake: -1, mask: -2, shakeTarget: -3 } as const;
+/** A shake ends where it began, so it would leave such a body up there. */
+const isInAir = ({ bodyLayer }: Player) => TweenMin.targetDic.get(bodyLayer).length > 0;
 /** A rider sits this much lower than its mount lifts it. */
 const SEAT = 25;
 const ORIGIN: Point = { x: 0, y: 0 };
@@ -124,8 +126,9 @@ export class EffectPlacement {
     const map = scene.sceneBG;
     const kind = Number(record.effectID);
     if (kind === Special.mask) map.showMapMask(true, timeOut);
-    else if (kind === Special.shakeTarget && actor) UIEffectManager.getInstance().startShake(actor);
-    else if (kind === Special.quake && !SettingManager.closeQuake) {
+    else if (kind === Special.shakeTarget && actor && !isInAir(actor)) {
+      UIEffectManager.getInstance().startShake(actor.bodyLayer);
+    } else if (kind === Special.quake && !SettingManager.closeQuake) {
       TweenMin.delayCall(magic.scaled(delay), map.shake, map).push(offsetX, timeOut, speed, addToType);
     }
   }
