@@ -3,6 +3,7 @@ import { HtmlUtil } from '#core/text/HtmlUtil';
 import { Shortfall } from '#data/bag/Shortfall';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { GuideID } from '#data/progress/GuideID';
+import { DOUBLE_TAP_MS } from '#engine';
 import type { TaoistCoupleChallenge_C, TaoistCoupleVO } from '#proto';
 import { TimeLimitPackType } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -11,6 +12,7 @@ import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
 import { followBag } from '#ui/items/followBag';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { SideWindow } from '#ui/layers/SideWindow';
 import { type CompanionRow, DaoLvConfig } from '../DaoLvConfig';
 import { BATCH, gainText, getDesc, giftsOf, isHeld } from '../daoLvRules';
@@ -96,7 +98,9 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
 
   /** After a gift: one that has run out gives the selection to the first that is held. */
   leaveSpentGift(): void {
-    if (!isHeld(Number(this._list.selectedItem ?? 0))) this._list.startOver();
+    if (isHeld(Number(this._list.selectedItem ?? 0))) return;
+    this._list.startOver();
+    Arrivals.note(this.btn_zl);
   }
 
   /** Her favour has risen by a level. */
@@ -160,7 +164,8 @@ export class DaoLvRolePanel extends DaoLvRolePanelUI {
 
   #give(): void {
     const gift = Number(this._list.selectedItem ?? 0);
-    if (!gift) return;
+    // Another gift may just have taken the place of the one that has run out.
+    if (!gift || Arrivals.isNew(this.btn_zl, DOUBLE_TAP_MS)) return;
     const count = Math.min(ItemConfig.getNumByTempId(gift), this.btn_check.selected ? BATCH : 1);
     if (!count) {
       Shortfall.showSource(gift);
