@@ -126,7 +126,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   }
 
   hire(): void {
-    this.sendOnce({}, Cmd.DongtianEmploy_S, Cmd.DongtianEmploy_C);
+    this.payOnce({}, Cmd.DongtianEmploy_S, Cmd.DongtianEmploy_C);
   }
 
   explore(): void {

@@ -241,7 +241,7 @@ test('what stands open over the land outlasts a lost link, and closes when he go
   expect(windows().log.shown).toBeUndefined();
 });
 
-test('without an idle worker nobody is sent, until one is called back', async () => {
+test('without an idle worker nobody is sent, until one is called back, once for a double tap', async () => {
   const { estate } = await enterLand('landAllBusy');
   const detail = await openDetail(5);
   await press(detail.btn_more);
@@ -251,8 +251,11 @@ test('without an idle worker nobody is sent, until one is called back', async ()
 
   await press(land().gl);
   const workers = windows().workers.shown!.panelView;
-  await press(workers._list.cellAt(0)!.btn_back);
+  // The second half of a double tap hits the treasure that has moved up.
+  for (const wait of [200, 500]) await press(workers._list.cellAt(0)!.btn_back, wait);
   expect([workers._list.array.length, workers.txt_free.text, slot(1).upBox.visible]).toEqual([2, '【1】', false]);
+  await press(workers._list.cellAt(0)!.btn_back);
+  expect(workers._list.array).toHaveLength(1);
 });
 
 test('a worker is paid once, the source opens for the next, and the last ends the hiring', async () => {

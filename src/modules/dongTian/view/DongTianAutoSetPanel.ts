@@ -1,8 +1,10 @@
 import { catalogText, notice1 } from '#core/globals';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { DongTianData } from '#data/home/DongTianData';
+import { DOUBLE_TAP_MS } from '#engine';
 import type { DongtianMain_C } from '#proto';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
 import { SingleAlert } from '#ui/messages/SingleAlert';
 import type { DongTianModule } from '../DongTianModule';
@@ -41,6 +43,7 @@ export class DongTianAutoSetPanel extends DongTianAutoSetPanelUI {
     if (!land.msg) return;
     const state = stateOf(land.msg);
     const isTrial = state === 'trial';
+    if (state !== this.#state) Arrivals.note(this.btn_go);
     this.#state = state;
     this._list.array = land.baoWuData;
     this.xfBox.visible = state === 'dismissed';
@@ -55,7 +58,9 @@ export class DongTianAutoSetPanel extends DongTianAutoSetPanelUI {
     this.txt_time.text = `${land.obj.autoCollectionDay}天`;
   }
 
+  /** The next tap on this button takes back what the last one has done. */
   #act(): void {
+    if (Arrivals.isNew(this.btn_go, DOUBLE_TAP_MS)) return;
     if (this.#state === 'trial') this.#offerTrial();
     else if (this.#state === 'working') this.module.stopManager();
     else this.#start();
