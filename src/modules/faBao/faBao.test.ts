@@ -19,7 +19,17 @@ import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import type { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BagModule } from '../bag/BagModule';
-import { alerts, hearSources, openWindow, plain, press, settle, startModules, topWindow } from '../base/headless';
+import {
+  alerts,
+  hearSources,
+  openWindow,
+  plain,
+  press,
+  regainLink,
+  settle,
+  startModules,
+  topWindow,
+} from '../base/headless';
 import { AdModule } from '../video/AdModule';
 import { FaBaoModule } from './FaBaoModule';
 import { makeTempData } from './faBaoRules';
@@ -111,6 +121,20 @@ test('what is taken in, ticked or switched to is carried into fights', async () 
     [103, 104, 105],
     [false, true, false],
   ]);
+});
+
+test('what is ticked stays when the server tells the combinations anew or switches them', async () => {
+  await open(FunctionUIConst.UI_FABAO);
+  await press(view().btn_edit);
+  const editor = topWindow<FaBaoEditPanel>();
+  const ticked = () => editor._list.cells.flatMap((cell, index) => (cell.img_gou.visible ? index : []));
+  click(editor._list.cellAt(0)!);
+  await push(player, 'FabaoFight_C', { zid: 2 });
+  expect(ticked()).toEqual([2, 3, 4]);
+  await regainLink();
+  expect(ticked()).toEqual([1]);
+  await press(editor.btn_yes);
+  expect(carried()).toEqual([102]);
 });
 
 test('closed places take nothing, and an editor without a combination sends nothing', async () => {

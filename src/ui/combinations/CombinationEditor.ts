@@ -3,7 +3,7 @@ import { CombinationEditorUI, type TickCellUI } from './ui/CombinationUI';
 
 /** The places of the combination in use, as the readers of treasures and arts keep them. */
 export interface ActiveCombination {
-  /** Empty while none is in use. */
+  /** The combination's own list, or an empty one while none is in use. */
   getFightIds(): number[];
   checkGou(id: number): boolean;
   checkChooseMax(): boolean;
@@ -47,21 +47,23 @@ export class CombinationEditor extends CombinationEditorUI {
       for (const child of cell.children)
         child.alpha = cell.img_gou.visible && child !== cell.img_gou ? TICKED_ALPHA : 1;
     };
-    this.on('enter', this, this.#fill).on('leave', this, this.#send);
+    this.on('enter', this, this.showInfo).on('leave', this, this.#send);
   }
 
-  #fill(): void {
-    this._list.array = this.#owned = this.options.owned();
+  /** Shows the combination in use, with what the player has ticked into it. */
+  showInfo(): void {
+    const { combination, number, owned } = this.options;
+    Object.assign(combination.getFightIds(), this.#ticked.get(number()));
+    this._list.array = this.#owned = owned();
   }
 
   #toggle(id: number): void {
     const { combination, number } = this.options;
-    const ids = Object.assign(combination.getFightIds(), this.#ticked.get(number()));
     if (combination.checkGou(id)) combination.setFightId(id, 2);
     else if (combination.checkChooseMax()) notice1(COMBINATION_FULL);
     else combination.setFightId(id, 1);
-    this.#ticked.set(number(), [...ids]);
-    this.#fill();
+    this.#ticked.set(number(), [...combination.getFightIds()]);
+    this.showInfo();
   }
 
   /** An empty list would wipe what the server has stored. */

@@ -68,6 +68,7 @@ export class FaBaoMainView extends FaBaoPanelUI {
     RedPointUtil.showRedOn(this.btn_gm, config.gongMingRed);
     RedPointUtil.showRedOn(this.btn_call, heldTokens() > 0 || freeSummons() > 0);
     if (this.#switch?.onStage) this.#switch.showInfo();
+    if (this.#editor?.onStage) this.#editor.showInfo();
     if (this.#resonance?.onStage) this.#resonance.panelView.showInfo();
     if (this.#detail?.onStage) this.#detail.panelView.refresh();
     if (this.#summon?.onStage) this.#summon.refresh();

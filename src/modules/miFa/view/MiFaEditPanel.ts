@@ -3,7 +3,7 @@ import type { ArcaneVO } from '#proto';
 import { CombinationEditor } from '#ui/combinations/CombinationEditor';
 import { TickCellUI } from '#ui/combinations/ui/CombinationUI';
 import type { MiFaModule } from '../MiFaModule';
-import { activeCombinations, ownedEntry } from '../miFaRules';
+import { ownedEntry } from '../miFaRules';
 import { MiFaBaseGrid } from './MiFaBaseGrid';
 
 class MiFaEditGrid extends TickCellUI {
@@ -22,7 +22,7 @@ export class MiFaEditPanel extends CombinationEditor {
       tip: '勾选对应功法进行携带',
       cell: MiFaEditGrid,
       combination: config,
-      number: () => activeCombinations().at(-1)?.id,
+      number: () => config.fightId,
       owned: () => config.msg?.arcanes ?? [],
       send: ids => module.onArcaneEdit_S(config.fightId, ids),
     });

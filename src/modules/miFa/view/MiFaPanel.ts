@@ -69,6 +69,7 @@ export class MiFaPanel extends MiFaPanelUI {
     else this.#showPage();
     this.#checkRed();
     if (this.#changePanel?.onStage) this.#changePanel.showInfo();
+    if (this.#editPanel?.onStage) this.#editPanel.showInfo();
   }
 
   openDraw(): void {
