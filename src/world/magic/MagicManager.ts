@@ -173,11 +173,14 @@ export class MagicManager {
   }
 
   onRemoveBuffEffect(actor: Player, { effect, status = [] }: BuffRow): void {
-    if (effect && definitionOf(effect)?.replaceSkill && actor instanceof Avatar) actor.replaceSkill = 0;
-    if (effect) this.onRemoveMagicEffect(actor, effect, true);
-    actor.bg?.checkAlpha(actor);
     // Other buffs may have the same look.
-    const left = BuffConfig.allBuffedLiveDict.get(actor.mParam)?.buffs.flatMap(({ states }) => states) ?? [];
+    const others = BuffConfig.allBuffedLiveDict.get(actor.mParam)?.buffs ?? [];
+    const left = others.flatMap(({ states }) => states);
+    if (effect && !others.some(({ buffMode }) => buffMode.effect === effect)) {
+      if (definitionOf(effect)?.replaceSkill && actor instanceof Avatar) actor.replaceSkill = 0;
+      this.onRemoveMagicEffect(actor, effect, true);
+    }
+    actor.bg?.checkAlpha(actor);
     for (const { stateType } of status) {
       if (isStone(stateType) && !left.some(isStone)) actor.toStone(false);
       const tint = tintOf(stateType);

@@ -4,6 +4,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { SettingManager } from '#data/SettingManager';
 import { BuffConfig } from '#data/skills/BuffConfig';
 import { BuffInstance } from '#data/skills/BuffInstance';
+import { BuffStateHolder } from '#data/skills/BuffStateHolder';
 import { passTime } from '#engine/headless/headless';
 import { settle } from '#modules/base/headless';
 import { stageScene } from '#modules/scene/headless';
@@ -12,6 +13,7 @@ import type { StagedScene } from '#tools/StagedScene';
 import { FilterUtil } from '#ui/animation/FilterUtil';
 import type { AnimEffect } from '#ui/effects/AnimEffect';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
+import { EndAct } from '#world/actors/Figure';
 import type { Monster } from '#world/actors/Monster';
 import type { Role } from '#world/actors/Role';
 import { cast, define, unitsIn } from './headless';
@@ -192,6 +194,26 @@ test('a buff shows once, tints its bearer, and takes both along when it goes', (
   expect([unitsIn(role).length, role.filterArr]).toEqual([1, [FilterUtil.redColorFilter]]);
   MagicManager.getInstance().onRemoveBuffEffect(role, row);
   expect([unitsIn(role).length, role.filterArr, role.getAllMagic().length]).toEqual([0, [], 0]);
+});
+
+test('of two buffs with one look, the last to end takes it along', () => {
+  define(LASTING);
+  const config = BuffConfig.getInstance();
+  const rows = [111, 112].map((id, index) => {
+    const status = [4, 30 + index].map(stateType => ({ stateType }));
+    return { ...config.getBuffById(id)!, effect: EFFECT, status };
+  });
+  vi.spyOn(config, 'getBuffById').mockImplementation(id => rows.find(row => row.id === id));
+  const { role } = staged;
+  const holder = new BuffStateHolder(role.mParam);
+  BuffConfig.allBuffedLiveDict.set(role.mParam, holder);
+  for (const { id } of rows) holder.addBattleBuff({ id, expireTime: '-1', num: 1, exts: [] });
+  const look = () => [unitsIn(role).length, role.filterArr, role.endAct];
+  const shown = look();
+  holder.removeBuffs([111]);
+  expect(look()).toEqual(shown);
+  holder.removeBuffs([112]);
+  expect(look()).toEqual([0, [], EndAct.loop]);
 });
 
 test('a buff that is renewed keeps its effect, until its new end', () => {
