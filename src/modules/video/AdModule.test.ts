@@ -10,7 +10,7 @@ import { ADType } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { Alert } from '#ui/messages/Alert';
-import { startModules } from '../base/headless';
+import { settle, startModules } from '../base/headless';
 import { AdModule } from './AdModule';
 
 const rewards: string[] = [];
@@ -60,7 +60,6 @@ test('only an ad that plays can end, and only its own confirmation rewards', asy
   globalThis.callAppMethod = () => ++played;
   play(ADType.FABAO_CALL, 'first');
   await until(() => played, 'the ad');
-  passTime(500);
   play(ADType.MI_FA, 'second');
   Connection.getInstance().dispatchEvent(Cmd.AD_END_C, { type: ADType.FABAO_CALL });
   await until(() => played === 2, 'the second ad');
@@ -73,10 +72,16 @@ test('only an ad that plays can end, and only its own confirmation rewards', asy
   expect([rewards, requests]).toEqual([['second'], ['AD_Start_S 1', 'AD_Start_S 4', 'AD_END_S 4']]);
 });
 
-test('who has a privilege card gets the reward without the ad', async () => {
+test('who has a privilege card gets the reward without the ad, and one for a double tap', async () => {
   await openAds();
   GameData.roleVO.monthPrivilege = 1;
   play(ADType.MI_FA, 'at once');
-  await until(() => rewards.length, 'the reward');
-  expect(shownAd()).toBeUndefined();
+  expect(Connection.getInstance().isRoleInDoubt).toBe(false);
+  await settle(100);
+  play(ADType.MI_FA, 'second tap');
+  await settle(400);
+  expect([rewards, shownAd()]).toEqual([['at once'], undefined]);
+  play(ADType.MI_FA, 'later');
+  await settle(100);
+  expect(rewards).toEqual(['at once', 'later']);
 });

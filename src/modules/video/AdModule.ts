@@ -1,7 +1,7 @@
 import { notice1 } from '#core/globals';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
-import type { Handler } from '#engine';
+import { clock, DOUBLE_TAP_MS, type Handler } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { deployment } from '#launch/deployment';
 import { GameGlobal } from '#launch/GameGlobal';
@@ -40,6 +40,7 @@ const simulatedText = (seconds: number) => `这是模拟广告，${seconds}秒�
 /** Plays the video ads for which features give small rewards. Only the last one that was asked for counts. */
 export class AdModule extends BaseModule {
   #type = 0;
+  #askedAt = 0;
   #endHandler: Handler | undefined;
   /** The server has allowed the ad, and it has not ended yet. */
   #isPlaying = false;
@@ -61,9 +62,13 @@ export class AdModule extends BaseModule {
   }
 
   private onPlayAd(type: number, endHandler?: Handler): void {
-    if (!this.payOnce({ type }, Cmd.AD_Start_S, Cmd.AD_Start_C)) return;
+    const isSecondTap = type === this.#type && clock.steady() - this.#askedAt < DOUBLE_TAP_MS;
+    if (isSecondTap) return;
+    this.#askedAt = clock.steady();
     this.#type = type;
     this.#endHandler = endHandler;
+    // Not `payOnce`: nothing is spent yet that a lost link would leave in doubt.
+    this.sendOnceEach({ type }, Cmd.AD_Start_S, Cmd.AD_Start_C);
   }
 
   private onAD_Start_C({ type, isLook }: AD_Start_C): void {
