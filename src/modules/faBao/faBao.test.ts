@@ -185,6 +185,12 @@ test('summons pay once for a double click, show their cards, and count the guara
   click(call.btn_check);
   await press(call.btn_play, 7000);
   expect([call.cardBox.numChildren, call.txt_free.text, call.txt_money1.text]).toEqual([1, '免费次数：2/3', '7']);
+
+  await press(call.img_mask);
+  // The second half of a double tap hits the cards, which come up at once.
+  await press(call.btn_js, 400);
+  await press(call.img_mask);
+  expect(call.cardBox.numChildren).toBe(1);
 });
 
 test.each([

@@ -6,7 +6,7 @@ import { FaBaoConfig } from '#data/growth/FaBaoConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
-import { timers } from '#engine';
+import { DOUBLE_TAP_MS, timers } from '#engine';
 import type { FabaoCall_C, PropsVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { ADType, TimeLimitPackType } from '#tables/Enumerations';
@@ -52,7 +52,7 @@ export class FaBaoCallPanel extends FaBaoCallPanelUI {
     this.btn_play.clickHandler = () => raise(ModuleCommand.PLAY_AD, ADType.FABAO_CALL);
     this.btn_add2.clickHandler = () => openById(FunctionConst.FUNCTION_RECHARGE);
     this.glBox.on('click', this, this.#showOdds);
-    this.img_mask.on('click', this, () => Arrivals.isNew(this.img_mask) || this.#putCardsAway());
+    this.img_mask.on('click', this, () => Arrivals.isNew(this.img_mask, DOUBLE_TAP_MS) || this.#putCardsAway());
     this.#showToken();
     GuideID.regiestUI(GuideID.ID43, this.btn_js);
     followBag(this, () => this.refresh());
