@@ -81,7 +81,8 @@ export class ForgeCycle extends ModuleMessages {
   stopAuto(): void {
     this.#awaitsPieces = false;
     TimerManager.clearTimeout(this.chkReplaceEquip, this);
-    GlobalFlags.baoJiaActiveing = false;
+    // The reply to what he has just decided brings up the next piece.
+    GlobalFlags.baoJiaActiveing = this.#orders.settle();
     this.#setAuto(false);
   }
 

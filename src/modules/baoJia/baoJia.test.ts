@@ -173,6 +173,28 @@ test('a piece that reaches the bag when another armour is shown waits for the ha
   expect([view().page, offer().onStage]).toEqual([2, false]);
 });
 
+test('a piece is offered beside no other armour, neither as the window opens nor when the last one has been put on', async () => {
+  await open(() => [helmet(500), helmet(400)]);
+  await offered();
+  tapBeside();
+  module().close();
+  openWindow(FunctionUIConst.UI_BAO_JIA);
+  await settle(50);
+  click(view().btn_right);
+  await settle();
+  expect([view().page, offer().onStage]).toEqual([2, false]);
+
+  click(view().btn_left);
+  await settle();
+  click(view().btn_cui);
+  await offered();
+  player.server.link.silent = true;
+  click(offer().comparison.btnReplace);
+  tapBeside();
+  click(view().btn_right);
+  expect([view().page, offer().onStage]).toEqual([1, false]);
+});
+
 test('the page stays on the worn armour until the forged piece is decided on or put aside, and on the other over a lost link', async () => {
   await open();
   click(view().btn_cui);
