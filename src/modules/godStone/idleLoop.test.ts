@@ -11,6 +11,7 @@ import { GodStoneConfig } from '#data/scene/GodStoneConfig';
 import { click, passTime, until } from '#engine/headless/headless';
 import { StageVisibility } from '#game/StageVisibility';
 import { bagOf } from '#local/Bag';
+import { settingsOf } from '#local/features/setting';
 import { loseSession, playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import type { World } from '#local/server';
@@ -219,6 +220,20 @@ describe('digging by hand', SLOW, () => {
     click(panel.btnBroken);
     await settle();
     expect([piecesInBag().length, panel.onStage]).toEqual([1, true]);
+  });
+
+  test('the tick follows settings that come later than the piece, which a tap at that moment does not put on', async () => {
+    const { player } = await playGame();
+    player.grant(`${WEAPON.strong}`);
+    const panel = await offeredPiece();
+    click(panel.chk);
+    await settle();
+    const { text } = settingsOf(player);
+    click(panel.chk);
+    await push(player, 'HangSendSetting_C', { setting: text });
+    click(panel.btnReplace);
+    await settle();
+    expect([panel.chk.selected, SettingManager.autoBroken, panel.onStage]).toEqual([true, true, true]);
   });
 
   test('the replaced piece is taken apart when the box is ticked', async () => {

@@ -4,6 +4,7 @@ import { AttrConfig } from '#data/roles/AttrConfig';
 import { SettingManager } from '#data/SettingManager';
 import { attributeRows } from '#ui/compare/attributeRows';
 import type { PieceLook } from '#ui/compare/PieceColumn';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { DigSetting, saveDigSetting } from '../digSettings';
 import { FightAttrCompareRender } from './FightAttrCompareRender';
 import { EquipReplaceUI } from './ui/EquipReplaceUI';
@@ -35,12 +36,10 @@ export class EquipReplacePanel extends EquipReplaceUI {
   /** The window id by which the layers and the guide know it. */
   readonly _param = 7010202;
   orgSource: EquipVO | undefined;
-  /** The player has set the tick since the panel came up. */
-  #isTickOwn = false;
 
   constructor() {
     super();
-    this.chk.on('click', this, this.#saveTick);
+    this.chk.on('click', this, () => saveDigSetting(DigSetting.autoBroken, Number(this.chk.selected)));
     this.on('enter', this, this.showSetting).on('leave', this, this.#onUndisplay);
     GuideID.regiestUI(GuideID.ID5, this.btnReplace);
     GuideID.regiestUI(GuideID.ID6, this.btnReplace);
@@ -52,20 +51,13 @@ export class EquipReplacePanel extends EquipReplaceUI {
     if (piece) this.show(lookOf(piece, worn ?? {}), worn && lookOf(worn, worn));
   }
 
-  /** After a login the settings may come later than the panel. What the player has ticked meanwhile holds over them. */
+  /** After a login the settings may come later than the panel. Who taps as the tick turns has not seen it. */
   showSetting(): void {
-    const { autoBroken } = SettingManager;
-    if (!this.#isTickOwn) this.chk.selected = autoBroken;
-    else if (this.chk.selected !== autoBroken) this.#saveTick();
-  }
-
-  #saveTick(): void {
-    this.#isTickOwn = true;
-    saveDigSetting(DigSetting.autoBroken, Number(this.chk.selected));
+    if (this.chk.selected !== SettingManager.autoBroken) Arrivals.note(this);
+    this.chk.selected = SettingManager.autoBroken;
   }
 
   #onUndisplay(): void {
-    this.#isTickOwn = false;
     this.dataSource = this.orgSource = undefined;
   }
 }
