@@ -45,6 +45,7 @@ test('a talent that fails is paid and stays, and the second try activates it', a
   for (const isActive of [false, true]) {
     click(row(3).r_quan2);
     expect(tip().txt_cgl.text).toBe('成功率:80%');
+    await settle();
     click(tip().btn_jh);
     expect(panel().subBox.visible).toBe(false);
     await settle(700);

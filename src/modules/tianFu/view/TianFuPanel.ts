@@ -135,7 +135,7 @@ export class TianFuPanel extends TianFuUI {
   }
 
   #closeTip(): void {
-    if (!this.tipBox?.isSecondTap) this.#hideTip();
+    if (!this.tipBox?.isUnseen) this.#hideTip();
   }
 
   #hideTip(): void {

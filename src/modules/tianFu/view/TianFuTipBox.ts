@@ -4,7 +4,7 @@ import { NumberUtil } from '#core/text/NumberUtil';
 import { Shortfall } from '#data/bag/Shortfall';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
-import { DOUBLE_TAP_MS, type Label, pointer } from '#engine';
+import { DOUBLE_TAP_MS, type Label } from '#engine';
 import { ClientConst } from '#tables/ClientConst';
 import { TimeLimitPackType } from '#tables/Enumerations';
 import { showItemIcon } from '#ui/items/showItemIcon';
@@ -18,8 +18,6 @@ const CERTAIN = 10_000;
 /** All but the costs and the odds. */
 const BARE_HEIGHT = 190;
 const ODDS_HEIGHT = 46;
-/** So near to each other lie the two taps of a double one, in stage pixels. */
-const NEAR = 80;
 
 const percent = (odds: number) => `${NumberUtil.reservedDecimal(odds / 100, 2)}%`;
 
@@ -43,23 +41,19 @@ function writeCost(label: Label, cost: Cost, format: (amount: number) => string)
 /** What a talent gives and costs, with the button that activates it. */
 export class TianFuTipBox extends TianFuTipBoxUI {
   #talent: TalentRow | undefined;
-  /** Where the player has tapped to see it. */
-  #tap = { x: 0, y: 0 };
 
   constructor(private readonly module: TianFuModule) {
     super();
     this.btn_jh.on('click', this, this.#activate);
   }
 
-  /** The second tap of a double one is meant for the talent, over which the tip has come up. */
-  get isSecondTap(): boolean {
-    const distance = Math.hypot(pointer.x - this.#tap.x, pointer.y - this.#tap.y);
-    return distance < NEAR && Arrivals.isNew(this, DOUBLE_TAP_MS);
+  /** It comes up over the talent, for which the second tap of a double one is still meant. */
+  get isUnseen(): boolean {
+    return Arrivals.isNew(this, DOUBLE_TAP_MS);
   }
 
   showInfo(talent: TalentRow): void {
     Arrivals.note(this);
-    this.#tap = { x: pointer.x, y: pointer.y };
     const config = TianFuConfig.getInstance();
     const isActive = config.isActive(talent);
     const isReached = GameData.roleVO.stage >= talent.hLevel;
@@ -89,7 +83,7 @@ export class TianFuTipBox extends TianFuTipBoxUI {
   }
 
   #activate(): void {
-    if (!this.#talent || this.isSecondTap) return;
+    if (!this.#talent || this.isUnseen) return;
     const short = shownCosts(this.#talent).find(isShort);
     if (short) {
       Shortfall.offerGift(TimeLimitPackType.TIAN_FU);
