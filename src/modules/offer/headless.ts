@@ -8,7 +8,7 @@ import { shownNodesOf } from '#tools/inspect/nodes';
 import { isCalled } from '#tools/shot/findControl';
 import { middleOf } from '#ui/effects/middleOf';
 import { BagModule } from '../bag/BagModule';
-import { openWindow, pressEach, settle, startModules, takeRewards } from '../base/headless';
+import { openWindow, press, pressEach, settle, startModules, takeRewards } from '../base/headless';
 import { RechargeModule } from '../recharge/RechargeModule';
 
 /** For tests: a role that can pay, with an offer's window open if an id is given. */
@@ -37,12 +37,12 @@ function isInReach(control: DisplayNode): boolean {
   return !!hit && control.contains(hit);
 }
 
-/** Clicks where a player would find some controls, each given by its name, class or text. */
+/** Clicks, at a player's pace, where he would find some controls, each given by its name, class or text. */
 export async function tap(...names: readonly string[]): Promise<void> {
   for (const name of names) {
     const control = allShown(name).find(isInReach) ?? shown(name);
     if (!control) throw new Error(`No "${name}" is shown`);
-    await pressEach(control);
+    await press(control);
   }
 }
 
