@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Box, ComboBox, type ComboEntry, stage, View } from '#engine';
-import { click, nodeAt, open, passTime } from '../headless/headless';
+import { click, nodeAt, open, passTime, point } from '../headless/headless';
 
 class Entry extends View {
   constructor() {
@@ -49,6 +49,20 @@ test('the list opens above everything, chooses, and closes on a press beside it'
   combo.open();
   combo.removeSelf();
   expect(combo.list.onStage).toBe(false);
+});
+
+test('an entry can be chosen as soon as the list is open', () => {
+  const combo = comboOf('a,b');
+  open(new Box()).addChild(new Box()).addChild(combo);
+  for (const [timeStamp, y] of [
+    [1000, 40],
+    [1300, 70],
+  ] as const) {
+    point('pointerdown', 30, y, { timeStamp });
+    point('pointerup', 30, y, { timeStamp });
+    passTime();
+  }
+  expect([combo.isOpen, combo.selectedIndex]).toEqual([false, 0]);
 });
 
 test('choosing by program tells the handler, which may choose again and write on the button', () => {

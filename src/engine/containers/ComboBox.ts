@@ -15,6 +15,14 @@ class DropDown extends List {
   cellWidth = 0;
   cellHeight = 0;
 
+  constructor(private readonly button: ComboBox) {
+    super();
+  }
+
+  override get belongsTo(): ComboBox {
+    return this.button;
+  }
+
   protected override createCell(): View {
     const cell = super.createCell();
     if (this.cellWidth) cell.width = this.cellWidth;
@@ -37,7 +45,7 @@ export class ComboBox extends Button {
   itemWidth = 0;
   itemHeight = 0;
 
-  readonly #list = new DropDown();
+  readonly #list = new DropDown(this);
   #labels: readonly string[] = [];
   #selected = -1;
 

@@ -92,7 +92,7 @@ const timeOf = ({ nativeEvent }: FederatedPointerEvent) =>
 /** What stands on a layer of the stage. Layers are the stage's children. */
 function windowOf(node: DisplayNode): DisplayNode {
   let window = node;
-  while (window.parent?.parent?.parent) window = window.parent;
+  while (window.belongsTo?.belongsTo?.belongsTo) window = window.belongsTo;
   return window;
 }
 

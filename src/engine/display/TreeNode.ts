@@ -25,6 +25,11 @@ export class TreeNode extends Dispatcher {
     return this.#parent;
   }
 
+  /** The parent, but for what a control opens above its window. */
+  get belongsTo(): DisplayNode | null {
+    return this.#parent;
+  }
+
   get children(): readonly DisplayNode[] {
     return this.#nodes;
   }
