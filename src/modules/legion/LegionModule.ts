@@ -264,8 +264,9 @@ export class LegionModule extends LegionRequests {
 
   /** The reply and the role's new guild both tell of one admission: it gets one alert. */
   #welcome({ name }: GuildRandom_C): void {
+    const isFromList = this._uiId === UI.UI_LEGION_LIST;
     this.onCloseWin(UI.UI_LEGION_LIST);
-    const options = { twoButtons: false, caller: this, yesHandler: this.#enter };
+    const options = { twoButtons: false, yesHandler: () => this.#enter(isFromList) };
     this.#joinAlert.show(`恭喜加入：${HtmlUtil.escape(name)}`, options);
   }
 
@@ -280,9 +281,9 @@ export class LegionModule extends LegionRequests {
     if (this.#windows?.hall.onStage) this.onCorpsMemberList_S();
   }
 
-  /** The alert may have found him in the middle of a hunt, or before its rewards. */
-  #enter(): void {
-    this.#open(UI.UI_LEGION_MAIN, false);
+  /** Unless he was looking for a guild, the alert may have found him in the middle of a hunt, or before its rewards. */
+  #enter(isFromList: boolean): void {
+    this.#open(UI.UI_LEGION_MAIN, isFromList);
     goodNews(catalogText(GuildText.WELCOME));
   }
 }

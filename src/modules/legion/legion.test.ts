@@ -100,6 +100,18 @@ test('who is admitted while he hunts goes on hunting, and finds the guild behind
   expect([HuntGameModule.getInstance().isPop, scene().onStage]).toEqual([true, true]);
 });
 
+test('who joins from the list, to which another window has led him, sees his guild', async () => {
+  await playWith(UI.UI_LEGION_SHOP, 'legionNone');
+  const market = LegionShopModule.getInstance();
+  await pressEach(market.page!.btnAdd);
+  await pressEach(PropsGetWayModule.getInstance().moduleUI!.listPath.cellAt(0)!);
+  await settle();
+  await pressEach(windows().list.panelView.btnRadom);
+  await confirm();
+  await settle();
+  expect([scene().onStage, market.isPop]).toEqual([true, false]);
+});
+
 test('a guild is founded with a flag, renamed and dissolved, and its leader gives his whole account', async () => {
   const { player, notices } = await playWith(UI.UI_LEGION_MAIN, 'legionNone');
   const { founding, flags, hall, info, nameEditor, manager } = windows();
