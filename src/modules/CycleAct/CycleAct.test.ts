@@ -176,6 +176,12 @@ describe('the raffle', () => {
     expect([dialog.onStage, player.deeds.total('MallBuy_S'), bagOf(player).balanceOf(POINTS)]).toEqual([false, 0, 230]);
     expect([shop.list.cellAt(2)!.lblXiangou.text, shop.lblNum.text]).toEqual(['今日限购:2', '230']);
     expect(view().txt_point.text).toBe('当前积分:230');
+
+    // A new day begins, and he closes the shop before its answer.
+    DispatchManager.dispatchEvent(ModuleCommand.CONTENTS_OLD);
+    click(module().shopFrame!.btnClose);
+    await settle();
+    expect(shop.onStage).toBe(false);
   });
 });
 

@@ -23,6 +23,8 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
   msg: HolidayRaffleMain_C | undefined;
   shopFrame: TabFrame2<LotteryExchangePanel> | undefined;
   #shop: HolidayExchange_C | undefined;
+  /** The player has asked for the shop. */
+  #opensShop = false;
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.HolidayRaffle_C, this.onHolidayRaffle_C);
@@ -68,10 +70,11 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
 
   #askState(): void {
     this.onHolidayRaffleMain_S();
-    if (this.shopFrame?.onStage) this.onHolidayExchange_S();
+    if (this.shopFrame?.onStage) this.sendSocketMessage({}, Cmd.HolidayExchange_S);
   }
 
   private onHolidayExchange_S(): void {
+    this.#opensShop = true;
     this.sendSocketMessage({}, Cmd.HolidayExchange_S);
   }
 
@@ -103,7 +106,9 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
   private onHolidayExchange_C(shop: HolidayExchange_C): void {
     this.#shop = shop;
     this.shopFrame ??= new TabFrame2({ titleSkin: 'lottery/title2.png', panelView: new LotteryExchangePanel() });
-    bringUp(this.shopFrame).panelView.showInfo(shop);
+    if (this.#opensShop) bringUp(this.shopFrame);
+    this.#opensShop = false;
+    this.shopFrame.panelView.showInfo(shop);
   }
 
   private onHolidayGetExchange_C({ goodID, status, score, count, num }: HolidayGetExchange_C): void {
