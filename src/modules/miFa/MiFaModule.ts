@@ -247,8 +247,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   }
 
   private refreshDraw(): void {
-    const draw = this.#panel?.tuiYanPanel;
-    if (draw?.onStage) draw.refresh();
+    this.#panel?.tuiYanPanel?.refresh();
   }
 
   #askState(): void {

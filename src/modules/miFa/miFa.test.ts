@@ -1,5 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import { MiFaConfig } from '#data/skills/MiFaConfig';
@@ -13,6 +14,7 @@ import { enterWorldIn, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BagModule } from '../bag/BagModule';
@@ -102,6 +104,16 @@ test('a new art is opened, worn, levelled to its cap, broken through and reset',
   await press(detail.resetPanel!.btn_get);
   expect((await takeRewards()).sort()).toEqual(promised);
   expect([view().slots[3]!.txt_lv.text, held(INSIGHT)]).toEqual(['2阶1级', 400]);
+});
+
+test('a draw screen that is closed as a new day begins stays closed', async () => {
+  await open(UI_MI_FA_TUI_YAN);
+  const draw = view().tuiYanPanel!;
+  expect(draw.onStage).toBe(true);
+  DispatchManager.dispatchEvent(ModuleCommand.CONTENTS_OLD);
+  draw.removeSelf();
+  await settle();
+  expect(draw.onStage).toBe(false);
 });
 
 test('an art at the top offers no growth, and one that is not owned does nothing', async () => {
@@ -230,15 +242,17 @@ test.each([
   expect([before - held(ClientConst.DIAMOND_BIND), sources]).toEqual([price, shown]);
 });
 
-test('ten more draws buy nothing that the player was not asked about', async () => {
+test('ten more draws buy nothing that the player was not asked about, and show what he has left', async () => {
   await open(UI_MI_FA_TUI_YAN, 'miFaNoFreeDraw');
   const draw = view().tuiYanPanel!;
   click(draw.btn_check);
   await press(draw.btn_tuiYan, 1700);
+  draw.removeSelf();
   const before = held(ClientConst.DIAMOND_BIND);
   bagOf(player).take(TOKEN, 10);
   await press(draw.endPanel.btn_tuiYan);
   expect([before - held(ClientConst.DIAMOND_BIND), held(TOKEN)]).toEqual([0, 5]);
+  expect(draw.endPanel.txt_need.text).toBe('5/10');
 });
 
 test('wearing, growing and drawing are reported', async () => {

@@ -35,6 +35,8 @@ export class MiFaTuiYan extends MiFaTuiYanUI {
   readonly #config = MiFaConfig.getInstance();
   readonly #tokens = new DrawTokens();
   #freeNum = 0;
+  /** The player has asked for the screen, and the counters have yet to come. */
+  #isAsked = false;
   #getPanel?: MiFaGetPanel;
   #odds?: MiFaGaiLvPanel;
 
@@ -63,13 +65,18 @@ export class MiFaTuiYan extends MiFaTuiYanUI {
     this.txt_free.text = `免费次数：${ad}/${obj.adFreeNumber}`;
     this.txt_desc.text = `再推演${floors}次，必定出现${qualityName.get(obj.quality) ?? ''}功法`;
     // Results may come up when this screen has been closed. It would hide them, and what is drawn from there.
-    if (!this.#getPanel?.onStage && !this.endPanel.onStage) bringUp(this);
+    if (this.#isAsked && !this.#getPanel?.onStage && !this.endPanel.onStage) bringUp(this);
+    this.#isAsked = false;
     this.refresh();
   }
 
-  /** Makes way, with what earlier draws have brought: below this screen that would take up the next results unseen. */
+  /**
+   * Makes way until the counters come, with what earlier draws have brought: below this screen that would take up the
+   * next results unseen.
+   */
   clear(): void {
     for (const window of [this.#getPanel, this.endPanel, this]) window?.removeSelf();
+    this.#isAsked = true;
   }
 
   refresh(): void {
