@@ -1,4 +1,5 @@
 import { catalogText, notice1 } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { SoundPlayer } from '#core/resources/SoundPlayer';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { BagData } from '#data/bag/BagData';
@@ -65,7 +66,8 @@ export class ForgeCycle extends ModuleMessages {
   /** The player strikes with the hammer. */
   onStartActive(): void {
     this.endAuto();
-    if (this.#takeUp()) return;
+    // The next piece is to be compared with the one that is being put on.
+    if (this.awaitsReply || this.#takeUp()) return;
     if (!this.#noCanwuAlert && held(config().baseObj.qualityProp)) this.#adviseComprehension();
     else this.#forge();
   }
@@ -77,12 +79,16 @@ export class ForgeCycle extends ModuleMessages {
     this.#step();
   }
 
+  /** A reply is still to come, which brings up the next piece. The bag hears first of one that has been put on. */
+  get awaitsReply(): boolean {
+    return this.#orders.settle() || Connection.getInstance().isWaitingOn(Cmd.EquipInstall_S);
+  }
+
   /** The player turns to something else. Pieces that are still to come wait for the hammer. */
   stopAuto(): void {
     this.#awaitsPieces = false;
     TimerManager.clearTimeout(this.chkReplaceEquip, this);
-    // The reply to what he has just decided brings up the next piece.
-    GlobalFlags.baoJiaActiveing = this.#orders.settle();
+    GlobalFlags.baoJiaActiveing = false;
     this.#setAuto(false);
   }
 

@@ -193,6 +193,36 @@ test('a piece is offered beside no other armour, neither as the window opens nor
   tapBeside();
   click(view().btn_right);
   expect([view().page, offer().onStage]).toEqual([1, false]);
+
+  // The reply stays away, but the piece has been put on.
+  player.server.link.silent = false;
+  bagOf(player).takeFrom(bagOf(player).find(offer().dataSource!.id)!);
+  await settle(REPLY_LIMIT);
+  click(view().btn_cui);
+  await offered();
+});
+
+test('the hammer waits for a piece that is being put on, with which the next one is compared', async () => {
+  await open(() => {
+    bagOf(player).wear(bagOf(player).find(helmet(300))!);
+    for (const power of [350, 500]) helmet(power);
+  });
+  await offered();
+  const { btnReplace, chk, lblPower } = offer().comparison;
+  if (!chk.selected) click(chk);
+  const { link } = player.server;
+  // The bag hears of it at once, the reply comes late.
+  link.reword = answer => {
+    if ('equipGrid' in answer) link.delay = 2000;
+    return answer;
+  };
+  click(btnReplace);
+  tapBeside();
+  await until(() => inBag() === 1, 'the news of the bag');
+  click(view().btn_cui);
+  expect(offer().onStage).toBe(false);
+  await offered();
+  expect([lblPower.text, inBag(), forges()]).toEqual(['-150', 1, 0]);
 });
 
 test('the page stays on the worn armour until the forged piece is decided on or put aside, and on the other over a lost link', async () => {

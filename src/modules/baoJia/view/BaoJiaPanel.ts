@@ -248,7 +248,7 @@ export class BaoJiaPanel extends BaoJiaPanelUI {
     if (!config().msg || (goesFurther && !config().getArmour(2)?.isUnLock)) return;
     if (this.box.isMoving || this.btn_cui.isStriking || SettingManager.autoActiveBJ) return;
     // A piece that is on its way would be compared with another armour.
-    if (GlobalFlags.baoJiaActiveing) return;
+    if (GlobalFlags.baoJiaActiveing || this.module.forge.awaitsReply) return;
     this.module.dispatch(ModuleCommand.CLOSE_BAO_JIA_AUTO);
     this.#isFresh = false;
     this.page = pageAt(this.page, step);
