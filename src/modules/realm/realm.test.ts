@@ -9,6 +9,7 @@ import { MissionModule } from '#modules/mission/MissionModule';
 import { MissionStatus } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { MovieBitmap } from '#ui/animation/MovieBitmap';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { openWindow, settle, startModules, takeRewards } from '../base/headless';
 import { RealmModule } from './RealmModule';
@@ -91,6 +92,23 @@ test.each([
   click(view().btn_dj);
   await settle();
   expect([led.mock.calls[0]?.[0], view().onStage, breakThroughs()]).toEqual([goal, false, 0]);
+});
+
+test('the shine on a full bar runs on while he digs, and goes and comes with the experience', async () => {
+  await open('realmReady');
+  const shine = view().jdBox.children.find(child => child instanceof MovieBitmap)!;
+  const begins = vi.spyOn(shine, 'play');
+  const states = [0, -1, 0].map(missing => {
+    GameData.roleVO.exp = GameData.roleVO.expLimit + missing;
+    DispatchManager.dispatchEventN(ModuleCommand.UPDATE_RESOURCE);
+    passTime(400);
+    return [shine.visible, begins.mock.calls.length];
+  });
+  expect(states).toEqual([
+    [true, 0],
+    [false, 0],
+    [true, 1],
+  ]);
 });
 
 test('a level that is too low is named', async () => {

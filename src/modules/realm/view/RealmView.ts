@@ -4,6 +4,7 @@ import { GameData } from '#data/GameData';
 import { GuideID } from '#data/progress/GuideID';
 import { TaskConfig } from '#data/progress/TaskConfig';
 import { RoleGradeConfig, type StageRow } from '#data/roles/RoleGradeConfig';
+import type { DisplayNode } from '#engine';
 import { MissionModule } from '#modules/mission/MissionModule';
 import { MissionStatus, MissionType, type MissionVO, type RoleLevelMain_C, type RoleLevelUp_C } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -34,6 +35,8 @@ export class RealmView extends RealmUI {
   msg: RoleLevelMain_C | undefined;
   readonly duJiePanel = new RealmDuJiePanel();
   readonly #allCards: RealmItem[] = [];
+  /** It lies over the full bar. */
+  #shine: DisplayNode | null = null;
 
   constructor(private readonly module: RealmStageModule) {
     super();
@@ -120,7 +123,10 @@ export class RealmView extends RealmUI {
   #showExperience(): void {
     const { jdBox } = this;
     const isFull = fillBar(this, GameData.roleVO.exp, GameData.roleVO.expLimit);
-    if (isFull) UIEffectManager.addUIEff(FULL_EFFECT, jdBox, 0, { x: jdBox.width / 2, y: jdBox.height / 2 });
+    // Added again, it would begin anew.
+    if (isFull === !!this.#shine?.visible) return;
+    const middle = { x: jdBox.width / 2, y: jdBox.height / 2 };
+    if (isFull) this.#shine = UIEffectManager.addUIEff(FULL_EFFECT, jdBox, 0, middle);
     else UIEffectManager.stopUIEff(FULL_EFFECT, jdBox);
   }
 }
