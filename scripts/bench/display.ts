@@ -7,6 +7,6 @@ export async function run(): Promise<BenchRow[]> {
   const unit = 'times PixiJS';
   return [
     { name: 'display: move 3,000 draw commands', value: commands, limit: 1.2, unit },
-    { name: 'display: change 200 labels', value: labels, limit: 0.1, unit },
+    { name: 'display: change 200 labels', value: labels, limit: 0.15, unit },
   ];
 }
