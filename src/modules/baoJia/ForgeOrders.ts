@@ -5,6 +5,7 @@ import { BagData } from '#data/bag/BagData';
 import type { EquipVO } from '#data/items/EquipVO';
 import { SettingManager } from '#data/SettingManager';
 import { Cmd } from '#tables/Cmd';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { ModuleMessages } from '../base/ModuleMessages';
 
 /** Whose refusal ends the waiting. */
@@ -21,6 +22,8 @@ export class ForgeOrders extends ModuleMessages {
   constructor(private readonly failed: (mayHaveForged: boolean) => void) {
     super();
     this.addSocketListener(Cmd.Exception_C, this.#onRefusal);
+    // The next login tells what has become of the pieces.
+    this.addMessageListener(ModuleCommand.SESSION_END, () => this.#giveUp(true));
   }
 
   /** The forged pieces on which nothing has been decided. */

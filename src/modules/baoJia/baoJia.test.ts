@@ -225,6 +225,19 @@ test('the hammer waits for a piece that is being put on, with which the next one
   expect([lblPower.text, inBag(), forges()]).toEqual(['-150', 1, 0]);
 });
 
+test('a piece that was to be put on as the session ended is offered again after the next login', async () => {
+  await open(() => helmet(500));
+  await offered();
+  const lost = vi.spyOn(Connection.getInstance(), 'sendMessage').mockImplementation(() => {});
+  click(offer().comparison.btnReplace);
+  lost.mockRestore();
+  DispatchManager.dispatchEvent(ModuleCommand.SESSION_END);
+  module().close();
+  openWindow(FunctionUIConst.UI_BAO_JIA);
+  await settle(1000);
+  expect(offer().onStage).toBe(true);
+});
+
 test('the page stays on the worn armour until the forged piece is decided on or put aside, and on the other over a lost link', async () => {
   await open();
   click(view().btn_cui);
