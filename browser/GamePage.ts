@@ -158,8 +158,8 @@ export class GamePage {
       const [platform] = this.page.workers();
       return await (platform ? platform.evaluate(run, text) : this.page.evaluate(run, text));
     } catch (fault) {
-      // The page is being loaded anew.
-      if (String(fault).includes('context was destroyed')) return undefined;
+      // The page is being loaded anew, and its worker with it.
+      if (/context was destroyed|promise was garbage collected/.test(String(fault))) return undefined;
       throw fault;
     }
   }
