@@ -39,8 +39,9 @@ const downloadFile: MiniPlatform['downloadFile'] = options => {
   return undefined;
 };
 
+/** Platforms know encrypted links only, the local world only plain ones. */
 function connectSocket({ url }: { url: string }): MiniSocket {
-  const socket = Object.assign(new WebSocket(url), { binaryType: 'arraybuffer' });
+  const socket = Object.assign(new WebSocket(url.replace(/^wss:/, 'ws:')), { binaryType: 'arraybuffer' });
   const on = (type: string) => (listener: (event: never) => void) => socket.addEventListener(type, listener as never);
   return {
     send({ data }) {

@@ -1,3 +1,4 @@
+import { GameGlobal } from './GameGlobal';
 import type { LaunchVars } from './LaunchVars';
 
 /** What a mini-game platform tells about the device and its own app. */
@@ -23,13 +24,14 @@ const LAUNCH_KEYS = `
   .trim()
   .split(/\s+/);
 
-/** A value in the type of the one it replaces; undefined when it cannot be one. */
+/** A value in the type of the one it replaces; undefined when it cannot be one. An empty text is no number. */
 function convert(value: unknown, current: Plain): Plain | undefined {
   if (value === undefined || value === null || typeof value === 'object') return undefined;
   if (typeof current === 'string') return String(value);
   const number = Number(value);
   if (Number.isNaN(number)) return undefined;
-  return typeof current === 'number' ? number : number !== 0;
+  if (typeof current === 'boolean') return number !== 0;
+  return value === '' ? undefined : number;
 }
 
 /** What this launch and this run are about. The entry client fills it, the game reads it and writes little. */
@@ -78,6 +80,7 @@ class LaunchRecord {
   cdnPath = '';
   host = '';
   port = '';
+  /** "ws" or "wss". Mini-games connect with encryption only. */
   sl = 'ws';
   /** What follows host and port in the address of the game server. */
   address = '';
@@ -189,10 +192,12 @@ class LaunchRecord {
   }
 
   #take(vars: LaunchVars): void {
+    const { sl } = this;
     for (const key of LAUNCH_KEYS) this.setPlain(RENAMED[key] ?? key, vars[key]);
+    this.sl = GameGlobal.onMiniGame ? 'wss' : this.sl || sl;
     this.loginUrl = this.miniLoginUrl || this.loginUrl;
-    if (vars.isCreate !== undefined) this.setPlain('isCreate', vars.isCreate);
-    else if (vars.role !== undefined) this.isCreate = Number(vars.role) === 0 ? 1 : 0;
+    if (!this.setPlain('isCreate', vars.isCreate) && vars.role !== undefined)
+      this.isCreate = Number(vars.role) === 0 ? 1 : 0;
   }
 }
 

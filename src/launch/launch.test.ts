@@ -1,10 +1,14 @@
 import { createHash } from 'node:crypto';
 import { beforeEach, expect, test } from 'vitest';
 import { CreateRoleBase } from './CreateRoleBase';
+import { GameGlobal } from './GameGlobal';
 import { GameParams } from './GameParams';
 import { md5 } from './md5';
 
-beforeEach(() => GameParams.reset());
+beforeEach(() => {
+  GameParams.reset();
+  GameGlobal.reset();
+});
 
 test('takes launch values in their types and leaves all others alone', () => {
   const vars = {
@@ -33,6 +37,24 @@ test.each([
   GameParams.isCreate = 5;
   GameParams.initH5vars(reply);
   expect(GameParams.isCreate).toBe(isCreate);
+});
+
+test.each([
+  ['a page', { sl: 'wss' }, { sl: '' }, 'wss'],
+  ['a page', { sl: '' }, {}, 'ws'],
+  ['a page', { sl: 'wss' }, { sl: 'ws' }, 'ws'],
+  ['a mini-game', { sl: 'wss' }, { sl: 'ws' }, 'wss'],
+])('%s with the launch values %j and the answer %j reaches the game server by "%s"', (host, vars, reply, sl) => {
+  GameGlobal.onMiniGame = host === 'a mini-game';
+  GameParams.initParams(vars);
+  GameParams.initH5vars(reply);
+  expect(GameParams.sl).toBe(sl);
+});
+
+test('an empty text is no number, but takes the place of another text', () => {
+  GameParams.initParams({ discount: 0.1, pt_id: '5', noscale: 1, role: 1 });
+  GameParams.initH5vars({ discount: '', pt_id: '', noscale: '', isCreate: '', role: 0 });
+  expect(GameParams).toMatchObject({ discount: 0.1, pt_id: '', noscale: false, isCreate: 1 });
 });
 
 test('only plain values that exist can be written by name', () => {
