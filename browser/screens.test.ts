@@ -44,6 +44,23 @@ test('the game fits a page that is zoomed, and is as fine as the screen that the
   expect(game.faults).toEqual([]);
 });
 
+test('where a host wants no scaling, the page scrolls, and a new player reaches and fills in all that leads into the game', async () => {
+  game = await GamePage.open(world, { viewport: { width: 1366, height: 650 } });
+  await game.page.addInitScript(() => {
+    const root = `${location.origin}/`;
+    Object.assign(globalThis, { h5vars: { loginUrl: root, cdnPath: root, platform: 'qorv', testApp: 1, noscale: 1 } });
+  });
+  await game.page.goto(world.address);
+  await game.see('btnStart');
+  expect(await canvas()).toEqual({ x: 323, y: 0, width: 720, height: 1280, pixels: 1280 });
+  await game.page.mouse.wheel(0, 1280);
+  await game.click('txtaccount');
+  await game.page.fill('input', '山外客');
+  await game.enterAsNewPlayer();
+  expect(await canvas()).toMatchObject({ y: -630 });
+  expect(game.faults).toEqual([]);
+});
+
 const PHONE = { width: 360, height: 720 };
 
 /** Opens the game on a phone that is held upright. */

@@ -10,7 +10,7 @@ const GRACE_MS = 500;
 /** Phones and shells give the game the whole screen; other pages show the design as it is. */
 function screenMode(): ScreenMode {
   if (browser.mobile || inAppShell()) return 'fill';
-  return GameParams.noscale ? 'unscaled' : 'contain';
+  return GameParams.noscale ? 'scrolled' : 'contain';
 }
 
 /** Opens the stage in the page, with a keyboard and fonts. The careful way asks less of the graphics driver. */
@@ -18,7 +18,7 @@ export async function openStage(careful: boolean): Promise<void> {
   const { designWidth: width, designHeight: height, cdnPath } = GameParams;
   const parent = document.getElementById('stage')!;
   const mode = screenMode();
-  if (mode === 'unscaled') document.body.style.overflow = 'auto';
+  if (mode === 'scrolled') document.body.style.overflow = 'auto';
   const fonts = loadFonts(pageFonts(`${cdnPath}fonts/`));
   const login = inAppShell() ? undefined : preloadLogin();
   const webgl2 = !careful && !browser.ios;

@@ -29,12 +29,11 @@ export class KeyboardRoom {
   /** Moves the canvas up until the field stands in the middle of what is left, or the stage ends. */
   showField({ style }: HTMLCanvasElement, density: number): void {
     const { focus } = this.stage;
-    if (!this.height) Object.assign(style, { alignSelf: '', top: '' });
+    if (!this.height) style.top = '';
     if (!this.height || !focus) return;
     const { y } = this.stage.toCanvas(focus.toStage({ x: focus.width / 2, y: focus.height / 2 }));
     const middle = (this.#page.height - this.height) / 2;
     const top = Math.min(0, Math.max(middle - y / density, -this.height));
-    // The canvas stays in its place while the page grows again.
-    Object.assign(style, { alignSelf: 'flex-start', top: `${top}px` });
+    style.top = `${top}px`;
   }
 }

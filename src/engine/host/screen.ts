@@ -1,8 +1,9 @@
 /**
- * How the design fits the window. "fill" shows the whole design and grows the stage by what is left over,
- * "contain" keeps the design's size and leaves margins, "unscaled" makes the stage as large as the window.
+ * How the design fits the window. "fill" shows the whole design and grows the stage by what is left over, "contain"
+ * keeps the design's size and leaves margins. "unscaled" and "scrolled" take a pixel of the page for one of the design:
+ * "unscaled" makes the stage as large as the window, "scrolled" as the design, for a page that scrolls.
  */
-export type ScreenMode = 'fill' | 'contain' | 'unscaled';
+export type ScreenMode = 'fill' | 'contain' | 'unscaled' | 'scrolled';
 
 /** By how many degrees the stage is turned on its page, clockwise. */
 export type Turn = 0 | 90 | -90;
@@ -44,8 +45,8 @@ export function turnOf({ width, height }: Size, { screen, orientation }: Held): 
 export function fitScreen(mode: ScreenMode, design: Size, page: Size, turn: Turn = 0): ScreenFit {
   const [width, height] = turn ? [page.height, page.width] : [page.width, page.height];
   if (mode === 'unscaled') return { width, height, scale: 1, turn };
-  const scale = Math.min(width / design.width, height / design.height) || 1;
-  if (mode === 'contain') return { width: design.width, height: design.height, scale, turn };
+  const scale = mode === 'scrolled' ? 1 : Math.min(width / design.width, height / design.height) || 1;
+  if (mode !== 'fill') return { width: design.width, height: design.height, scale, turn };
   return { width: Math.round(width / scale), height: Math.round(height / scale), scale, turn };
 }
 
