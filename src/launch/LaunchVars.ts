@@ -36,10 +36,10 @@ export interface LaunchVars {
   /** A row of digits, each of which closes something when it is above 0. */
   versionClose?: string;
   /** The account that invited the player. */
-  invite?: string;
+  invite?: string | number;
   /** Path of the app shell's own login script on the login server. */
   loginPhp?: string;
-  appVersion?: string;
+  appVersion?: string | number;
   codeVer?: string;
   configVer?: string;
   baseVer?: string;

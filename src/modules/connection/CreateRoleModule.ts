@@ -15,7 +15,8 @@ const ANSWER_MS = 30_000;
 /** The account that invited the player: in the launch values, or in the share that started the mini-game. */
 function inviter(): string | undefined {
   const { miniLaunchOptions } = globalThis as { miniLaunchOptions?: { query?: Record<string, string> } };
-  return GameParams.h5vars.invite || miniLaunchOptions?.query?.sharerAccount;
+  const { invite } = GameParams.h5vars;
+  return invite ? String(invite) : miniLaunchOptions?.query?.sharerAccount;
 }
 
 /** Creates the role that the player has chosen on the login pages. `LoginModule` takes the answer. */

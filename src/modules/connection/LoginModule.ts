@@ -38,10 +38,11 @@ const NO_ROLE = '0';
 const DAYS_FOR_MINORS = [5, 6, 0];
 const HOUR_FOR_MINORS = 20;
 
-/** The values of a token. Whoever gets none may read why, in a `msg`. */
+/** The values of a token, which may leave the sign as it is. Whoever gets none may read why, in a `msg`. */
 function readToken(text: string): { time?: unknown; sign?: string; args?: string } | undefined {
   try {
-    return JSON.parse(text) ?? undefined;
+    const reply = JSON.parse(text);
+    return reply?.sign || (reply?.time && !reply.msg) ? reply : undefined;
   } catch {
     return undefined;
   }
@@ -301,12 +302,12 @@ export class LoginModule extends BaseModule {
     if (!use || !Connection.getInstance().connected) return;
     this.forgetRequests();
     const reply = readToken(text);
-    if (!reply?.sign) {
+    if (!reply) {
       use.onNone();
       return;
     }
     GameParams.time = Number(reply.time) || 0;
-    GameParams.sign = reply.sign;
+    GameParams.sign = reply.sign || GameParams.sign;
     GameParams.args = reply.args ?? GameParams.args;
     use.onToken();
   }

@@ -339,6 +339,18 @@ test('without a network a lost token does not bring up the error page of a brows
   expect(reload).not.toHaveBeenCalled();
 });
 
+test('a new token without a sign leaves that as it is, and the role logs in anew', async () => {
+  const game = await enterGame();
+  const answer = '{"time":1709808412}';
+  const refresh = vi.spyOn(LoginServer, 'refreshToken').mockImplementationOnce(({ onReply }) => onReply(answer));
+  onTestFinished(() => refresh.mockRestore());
+  const { sign } = GameParams;
+  game.world.game.link.refuseReload = true;
+  await noticeCut(game);
+  await until(() => game.requests.includes('Login_S'), 'the login');
+  expect(GameParams).toMatchObject({ sign, time: 1709808412 });
+});
+
 test.each<[string, (game: Game, token: ReplyHandlers) => unknown, string[]]>([
   ['none comes', (_, { onFail }) => onFail!(), ['Reload_S', 'AD_END_S']],
   ['it is refused', (_, { onReply }) => onReply!('{"msg":"账号异常"}'), ['Reload_S', 'AD_END_S']],
