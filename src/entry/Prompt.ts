@@ -1,3 +1,4 @@
+import { escapeMarkup, isWellFormed } from '#engine';
 import type { Question } from './Question';
 import { PromptUI } from './ui/PromptUI';
 
@@ -26,7 +27,9 @@ export class Prompt extends PromptUI {
   #fit(isWide: boolean, text: string): void {
     const { bg, lbltip, boxBtn } = this;
     const form = isWide ? WIDE : NARROW;
-    Object.assign(lbltip, { wordWrap: true, ...form.text, text });
+    // Hosts write some of these texts. Whoever asks waits for an answer, however they are written.
+    const markup = isWellFormed(text) ? text : escapeMarkup(text);
+    Object.assign(lbltip, { wordWrap: true, ...form.text, text: markup });
     boxBtn.y = lbltip.y + lbltip.textHeight;
     Object.assign(bg, { width: form.frame, height: boxBtn.y + boxBtn.height });
     this.maskBg.visible = isWide;

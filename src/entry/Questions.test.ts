@@ -83,6 +83,15 @@ test('one answer serves all questions that look the same, and none that only rea
   expect([heard, shown()?.btnYes.label]).toEqual([['again', 'again'], 'leave']);
 });
 
+test('a question whose markup is faulty is read as it stands, and holds up no other', () => {
+  GameGlobal.showAlert("<font color='red'>维护中", note('1'));
+  GameGlobal.showAlert('second', note('2'));
+  expect([answerAll(), heard]).toEqual([
+    ['&lt;font color=&#39;red&#39;&gt;维护中', 'second'],
+    ['1', '2'],
+  ]);
+});
+
 test('who asks can withdraw it, shown or waiting, and takes nothing else away', () => {
   const [first, second, third] = ['1', '2', '3'].map(note);
   for (const handler of [first, second, third]) GameGlobal.showAlert('lost', handler);
