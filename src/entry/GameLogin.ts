@@ -6,6 +6,7 @@ import type { LaunchVars } from '#launch/LaunchVars';
 import { LoginServer, type ServerRecord } from '#launch/LoginServer';
 import { MainVersion } from '#launch/MainVersion';
 import { Retry } from '#launch/Retry';
+import { withVersion } from '#launch/withVersion';
 import type { Host } from '#platform/Host';
 import { reasonIn } from '#platform/readRecord';
 import { askAgain, CONNECTING, LOST, SLOW_MS } from './alerts';
@@ -98,6 +99,7 @@ export class GameLogin {
 
   async #showPage(step: number): Promise<void> {
     await insistOnAtlas(LOGIN_ATLAS);
+    if (this.#page?.account !== GameParams.userName) this.#closePage();
     this.#page ??= new LoginPage().on('startGame', this, this.#startGame);
     stage.addChild(this.#page);
     this.#options.bar.show(2);
@@ -122,7 +124,7 @@ export class GameLogin {
     }
     if (!obstacle) return;
     const needsRetry = !this.#page || (obstacle === LOST && isCodeLate());
-    GameGlobal.showAlert(escapeMarkup(obstacle), needsRetry ? this.#startAgain : undefined);
+    GameGlobal.showAlert(escapeMarkup(withVersion(obstacle)), needsRetry ? this.#startAgain : undefined);
   }
 
   #setStarting(starts: boolean): void {

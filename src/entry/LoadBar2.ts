@@ -1,5 +1,4 @@
 import { loader, stage, Tween, timers } from '#engine';
-import { inAppShell } from '#launch/appShell';
 import { EditionCfg } from '#launch/EditionCfg';
 import type { LoadingBar } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -83,7 +82,6 @@ export class LoadBar2 extends LoadBar2UI implements LoadingBar {
     this.mouseThrough = true;
     this.progress = 0;
     this.#showBar(false);
-    this.btnLogin.visible = inAppShell() && !GameParams.isKaifaTest();
     this.btnLogin.clickHandler = () => globalThis.callAppMethod?.('startGame');
     if (GameParams.isPlatform(['qqmini', 'qqminics'])) Object.assign(this.lblTip, { color: '#4a3126', stroke: 0 });
     this.setTipText(healthWarning());

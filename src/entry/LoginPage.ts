@@ -42,6 +42,8 @@ const FINGER_ROOM = { x: -50, y: -14, height: 88 };
 
 /** Where the player agrees to the terms, chooses a server and starts. Raises "startGame" with the server. */
 export class LoginPage extends LoginPageUI {
+  /** For whom it was made. Another account has not agreed to anything here. */
+  readonly account = GameParams.userName;
   selectedServerData?: ServerRecord;
   /** Why a server cannot be entered, by its status. */
   serviceTip: Readonly<Record<string, string>> = { 2: '服务器维护中', 5: '服务器已关闭，后续开服请留意公告' };

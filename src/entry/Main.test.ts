@@ -314,7 +314,9 @@ test('what an app shell has brought up to date is run by a new start, which does
   expect([update.mock.calls.length, reload.mock.calls.length]).toEqual([1, 1]);
 });
 
-test('a player whom the shell has logged in before the bar stands is led on once', async () => {
+test('a player whom the shell has logged in before the bar stands is led on once, and not asked to log in', async () => {
+  vi.stubGlobal('conch', {});
+  onTestFinished(() => void vi.unstubAllGlobals());
   await start({
     login: ready => {
       ready();
@@ -323,6 +325,22 @@ test('a player whom the shell has logged in before the bar stands is led on once
   });
   await shown(LoginPage);
   expect(asked.filter(path => path === 'h5/importServer')).toHaveLength(1);
+  expect(find(LoadBar2)?.btnLogin.displayed).toBe(false);
+});
+
+test('another account that the shell logs in at the login page has not agreed to anything yet', async () => {
+  let complete = () => {};
+  await start({ login: ready => (complete = ready)() });
+  const first = await shown(LoginPage);
+  click(first.chk);
+  complete();
+  await until(() => asked.filter(path => path === 'h5/importServer').length === 2, 'the second login');
+  await until(() => find(LoginPage)?.lblServerName.text, 'the server');
+  expect([find(LoginPage), first.chk.selected]).toEqual([first, true]);
+  GameParams.userName = 'other';
+  complete();
+  await until(() => find(LoginPage) !== first && find(LoginPage), 'a page of its own');
+  expect(find(LoginPage)?.chk.selected).toBe(false);
 });
 
 test('who is logged in while the last server cannot be had for another account meets no question about that', async () => {

@@ -97,6 +97,7 @@ export class Main {
     this.#entrance ??= this.#openEntrance();
     const { bar, login } = await this.#entrance;
     if (!GameParams.userName) return this.#askAccount(bar);
+    bar.btnLogin.visible = false;
     stage.on('resize', this, this.#measureStage);
     this.#measureStage();
     this.#showTip();

@@ -73,9 +73,11 @@ export class RoleCreation {
     }
     GameParams.isCreate = 1;
     if (GameParams.createPage <= 0) return this.#makeQuickly();
-    GameGlobal.writeLog(this.#page ? 30 : 31);
-    if (!this.#page) this.#bar.show(1);
+    const isFirst = !this.#page;
+    GameGlobal.writeLog(isFirst ? 31 : 30);
+    if (isFirst) this.#bar.show(1);
     await this.#openPage();
+    if (isFirst) GameGlobal.writeLog(100);
     // Players neither see nor type the name: with the one that was refused they would be refused again.
     this.#page?.drawName();
     this.#page?.showPrompt(reason);

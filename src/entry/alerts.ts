@@ -1,7 +1,7 @@
 import { escapeMarkup } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
-import { GameParams } from '#launch/GameParams';
 import { Retry } from '#launch/Retry';
+import { withVersion } from '#launch/withVersion';
 import { tellWait } from '#platform/miniDialogs';
 
 export const LOST = '网络不稳定，请检查网络后重试';
@@ -32,11 +32,9 @@ interface Asking {
 
 /** Says what went wrong and waits until the player wants to try again. */
 export function askAgain(complaint: string, { tries, signal }: Asking = {}): Promise<void> {
-  const { appVersion } = GameParams.h5vars;
-  const text = appVersion ? `${complaint} ${appVersion}` : complaint;
   return new Promise(resolve => {
     const again = new Retry(resolve, tries);
-    GameGlobal.showAlert(escapeMarkup(text), again);
+    GameGlobal.showAlert(escapeMarkup(withVersion(complaint)), again);
     signal?.addEventListener('abort', () => GameGlobal.hideAlert(again));
   });
 }

@@ -73,7 +73,7 @@ test('a guest logs in under a name that stays', async () => {
   GameParams.reset();
   const content = 'https://content/';
   for (const name of [`wq${clock.now()}`, '云中&客']) {
-    vi.stubGlobal('h5vars', { userName: '', loginUrl, cdnPath: content, platform: 'p' });
+    vi.stubGlobal('h5vars', { userName: '', loginUrl, loginPhp: '', cdnPath: content, platform: 'p' });
     new PageHost().login(launched);
     await until(() => launches.includes(name), 'the login');
     expect(GameParams).toMatchObject({ cdnPath: content, platformId: 1, sign: expect.stringMatching(/^\w+$/) });
@@ -86,7 +86,7 @@ test('a guest logs in under a name that stays', async () => {
 });
 
 test('the app shell logs the player in after the start, as often as it takes', () => {
-  openShell({ userName: 'earlier', loginPhp: 'app.php', appVersion: '1.2<' });
+  openShell({ userName: 'earlier', pt_id: '77', loginPhp: 'app.php', appVersion: '1.2<' });
   new ShellHost().login(launched);
   expect([launches, requests]).toEqual([[''], []]);
   const btnLogin = { visible: true };
@@ -111,7 +111,7 @@ test('the app shell logs the player in after the start, as often as it takes', (
   requests[3]!.reply('{"userName": "newest", "cdnPath": "https://elsewhere/", "sl": "ws"}');
   requests[2]!.reply('{"userName": "other"}');
   expect([launches, alerts.length]).toEqual([['', 'newest'], 2]);
-  expect(GameParams).toMatchObject({ cdnPath: 'https://content/', sl: 'ws' });
+  expect(GameParams).toMatchObject({ cdnPath: 'https://content/', sl: 'ws', pt_id: '' });
   expect(shellCalls.map(([name, text]) => [name, JSON.parse(text!)])).toEqual([
     ['report', expect.objectContaining({ type: 5, userName: 'newest' })],
   ]);

@@ -5,6 +5,7 @@ import { GameParams } from '#launch/GameParams';
 import type { LaunchVars } from '#launch/LaunchVars';
 import { LoginServer, type RequestFields } from '#launch/LoginServer';
 import { Retry } from '#launch/Retry';
+import { withVersion } from '#launch/withVersion';
 import type { UpdateListener } from './Host';
 import { readRecord, reasonIn } from './readRecord';
 import { startAnew } from './startAnew';
@@ -57,10 +58,10 @@ export class AppAdpter {
   }
 
   static getAppLoginVars(replyText: string): void {
-    const { h5vars, userName } = GameParams;
+    const { h5vars, userName, pt_id } = GameParams;
     const reply = readRecord(replyText);
     // Where the content comes from is for the page or the shell to say.
-    const vars = reply && { ...h5vars, userName, ...reply, cdnPath: h5vars.cdnPath };
+    const vars = reply && { ...h5vars, userName, pt_id, ...reply, cdnPath: h5vars.cdnPath };
     const refusal = reply?.userName ? '' : reasonIn(reply);
     if (refusal || !vars?.userName) return void AppAdpter.#failed(refusal || 'error loginBack vars:');
     if (inAppShell()) globalThis.callAppMethod?.('report', JSON.stringify({ ...reply, type: 5 }));
@@ -75,9 +76,9 @@ export class AppAdpter {
     void new UpdatePacks(listener).run();
   }
 
-  static #logInByName(path = PLATFORM_LOGIN): void {
+  static #logInByName(path?: string): void {
     const { userName: username, platform, fcm, client } = GameParams;
-    AppAdpter.#ask(path, { username, platform, fcm, client });
+    AppAdpter.#ask(path || PLATFORM_LOGIN, { username, platform, fcm, client });
   }
 
   /** A later login makes the answer to this one worthless, and so does the start of the game. */
@@ -95,9 +96,7 @@ export class AppAdpter {
   /** Replies hold signs: they are not shown. */
   static #failed(complaint: string): void {
     showLoginButton(true);
-    const { appVersion = '' } = GameParams.h5vars;
-    const text = escapeMarkup(`${complaint} ${appVersion}`.trim());
-    GameGlobal.showAlert(text, AppAdpter.#retry);
+    GameGlobal.showAlert(escapeMarkup(withVersion(complaint)), AppAdpter.#retry);
   }
 
   static #enter(vars: LaunchVars): void {

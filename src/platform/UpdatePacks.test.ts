@@ -13,7 +13,7 @@ const CONTENT = 'https://content/';
 const LIST = [
   { v: 'a', app: '1.0.0' },
   { v: 2, app: '1.0.0' },
-  { v: '3', app: '1.1.0' },
+  { v: '3', app: '2' },
   { v: '4', app: '1.2.0' },
 ];
 
@@ -78,7 +78,7 @@ test('a new shell begins after the last pack that it was delivered with', async 
   expect([await update(), cache.get('lastzipversion'), installed]).toEqual(['success', '2', []]);
   cache.clear();
   files['lastVersion.txt'] = '4';
-  GameParams.h5vars = { appVersion: '1.1.0' };
+  GameParams.h5vars = { appVersion: 2 };
   expect([await update(), installed]).toEqual(['success', ['/files/4.zip']]);
 });
 

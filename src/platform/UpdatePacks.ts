@@ -98,7 +98,7 @@ export class UpdatePacks {
   #findStart(packs: readonly Pack[]): number {
     if (this.#current) return packs.map(({ version }) => version).lastIndexOf(this.#current);
     const { appVersion } = GameParams.h5vars;
-    const start = packs.map(({ app }) => app).lastIndexOf(appVersion || FIRST_APP);
+    const start = packs.map(({ app }) => app).lastIndexOf(String(appVersion || FIRST_APP));
     if (start >= 0) this.#remember(packs[start]!);
     return start;
   }

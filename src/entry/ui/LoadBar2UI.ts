@@ -31,6 +31,6 @@ export class LoadBar2UI extends layout(
       bottom: 0,
     }),
   ),
-  button('btnLogin', { skin: 'comp2/btn_start.png', centerX: 0, centerY: 0 }),
+  button('btnLogin', { skin: 'comp2/btn_start.png', centerX: 0, centerY: 0, visible: false }),
   label('txtGameVer', { ...outlined, fontSize: 12, width: 280, height: 20, align: 'right', top: 15 }),
 ) {}
