@@ -10,6 +10,9 @@ export interface ItemRow {
   readonly parameter?: string;
   /** 1 for a gift bag that gives only one of the things in it. */
   readonly random?: number;
+  /** What opening a gift bag costs. */
+  readonly money?: number;
+  readonly moneyNumber?: number;
   /** Above 0 it expires after some hours, which stand in `time`. */
   readonly mode?: number;
   readonly time?: string;

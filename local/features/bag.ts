@@ -1,7 +1,8 @@
+import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { ClientConst } from '#tables/ClientConst';
 import { bagOf, type Stack } from '../Bag';
 import type { Feature } from '../Feature';
-import type { Given } from '../goods';
+import { type Given, money } from '../goods';
 import { type ItemRow, itemRow, stacksOf } from '../itemRows';
 import type { Player } from '../Player';
 import { payForPieces } from './godStone/breakDown';
@@ -51,14 +52,17 @@ function contentOf(player: Player, tempId: number): Given[] {
 function use(player: Player, stack: Stack, count: number): void {
   const bag = bagOf(player);
   const { tempId } = stack;
-  if (!bag.takeFrom(stack, count)) player.refuse(TOO_FEW);
-  const effect = player.server.kinds('uses').get(itemRow(player.server, tempId).type);
+  if (count < 1 || count > stack.num) player.refuse(TOO_FEW);
+  const row = itemRow(player.server, tempId);
+  player.pay(money(MoneyUtil.giftMoneyToCom[row.money ?? 0] ?? 0, row.moneyNumber ?? 0), count);
+  bag.takeFrom(stack, count);
+  const effect = player.server.kinds('uses').get(row.type);
   for (let used = 0; used < count; used++) effect?.(player);
   const list = Array.from({ length: count }, () => contentOf(player, tempId)).flat();
   player.grant(list);
   if (list.length) player.send('PropsGiftData_C', { tid: tempId, num: count, list });
   else
-    player.send('UseProps_C', { templateId: [tempId], msg: `使用了${itemRow(player.server, tempId).name}×${count}` });
+    player.send('UseProps_C', { templateId: [tempId], msg: `使用了${row.name}×${count}` });
 }
 
 /** Does something with a stack that the client names, if it is there. */

@@ -5,6 +5,7 @@ import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { BagData } from '#data/bag/BagData';
 import { grid, readItems } from '#data/bag/headless';
+import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
 import { registerClasses } from '#engine';
@@ -27,7 +28,7 @@ import type { OptionalPropItem } from './view/OptionalPropItem';
 import { OptionalPropPanel } from './view/OptionalPropPanel';
 import { RadomGiftPanel } from './view/RadomGiftPanel';
 
-const [IRON, SWORD, RUNE, PILL, GIFT, CHOICE] = [1, 2, 3, 4, 5, 6] as const;
+const [IRON, SWORD, RUNE, PILL, GIFT, CHOICE, COFFER] = [1, 2, 3, 4, 5, 6, 7] as const;
 const tables = {
   consumables: [
     { id: IRON, order: 1, quality: 1 },
@@ -36,7 +37,10 @@ const tables = {
   ],
   equip: [{ id: SWORD, type: 1, subType: 1 }],
   functionalItem: [{ id: RUNE, type: 6, order: 9 }],
-  gift: [{ id: GIFT, order: 5 }],
+  gift: [
+    { id: GIFT, order: 5 },
+    { id: COFFER, money: 4, moneyNumber: 100 },
+  ],
   giftData: [
     { packageId: GIFT, id: PILL, number: 2 },
     { packageId: GIFT, id: 999, number: 1 },
@@ -268,6 +272,20 @@ describe('gifts', () => {
     click(panel.btnDel);
     click(panel.btnUse);
     expect(sent).toHaveBeenCalledExactlyOnceWith({ id: 70, num: 3, des: '' }, Cmd.UseProps_S);
+  });
+
+  test('a gift bag with a price names it on its button, and is opened only for who can pay', () => {
+    const sent = send();
+    const offers = hear(ModuleCommand.OPEN_RECHARGE_TIPS);
+    const panel = clickItem(inBag(COFFER, 2)) as RadomGiftPanel;
+    click(panel.btnAdd);
+    expect([panel.btnUse.label, panel.btnUse.imgMoney.skin]).toEqual(['200', 'common/img_iconStone.png']);
+    Object.assign(GameData.roleVO, { diamondFill: 199 });
+    click(panel.btnUse);
+    expect([offers.length, sent.mock.calls, panel.onStage]).toEqual([1, [], true]);
+    Object.assign(GameData.roleVO, { diamondFill: 200 });
+    click(panel.btnUse);
+    expect(sent).toHaveBeenCalledExactlyOnceWith({ id: 70, num: 2, des: '' }, Cmd.UseProps_S);
   });
 
   test('elsewhere a gift only shows what is in it', () => {

@@ -1,8 +1,10 @@
 import { BagType } from '#data/bag/BagType';
+import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
 import { GiftBagVo } from '#data/items/GiftBagVo';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
+import { Price } from '#ui/controls/PriceButton';
 import { RadomGiftItem } from './RadomGiftItem';
 import { RadomGiftPanelUI } from './ui/RadomGiftPanelUI';
 
@@ -14,6 +16,13 @@ function contentOf(gift: ItemVO): ItemVO[] {
   if (!(gift instanceof GiftBagVo)) return items.getItemVoList(gift.propsParam, true) ?? [];
   const content = items.getGiftData(gift.tempId, GameData.roleVO.job).flatMap(({ vo }) => (vo?.tempId ? vo : []));
   return content.map(item => Object.assign(item, { para: item.name }));
+}
+
+/** What opening one takes, as a `MoneyType` and an amount. Most take nothing. */
+function priceOf(gift: ItemVO): { type: number; amount: number } | undefined {
+  if (!(gift instanceof GiftBagVo) || gift.moneyNumber <= 0) return undefined;
+  const type = MoneyUtil.giftMoneyToCom[gift.moneyType];
+  return type === undefined ? undefined : { type, amount: gift.moneyNumber };
 }
 
 /** Shows what is in a gift. One that lies in the bag can be used here. */
@@ -47,6 +56,8 @@ export class RadomGiftPanel extends RadomGiftPanelUI {
     this.lblCount.text = `数量：${count}`;
     this.btnDel.disabled = count <= 1;
     this.btnAdd.disabled = count >= this.hs.max;
+    const price = priceOf(this.dataSource);
+    this.btnUse.showPrice(price ? Price.money(price.amount * count, price.type) : { label: '使 用' });
   }
 
   #step(change: number): void {
@@ -54,7 +65,10 @@ export class RadomGiftPanel extends RadomGiftPanelUI {
   }
 
   #use(): void {
-    this.use(this.dataSource.id, this.hs.value);
+    const { value: count } = this.hs;
+    const price = priceOf(this.dataSource);
+    if (price && !MoneyUtil.moneyEnough(price.type, price.amount * count)) return;
+    this.use(this.dataSource.id, count);
     this.removeSelf();
   }
 }

@@ -1,5 +1,6 @@
 import type { ItemVO } from '#data/items/ItemVO';
 import { box, button, data, image, label, layout, list, slider } from '#engine';
+import { priceButton } from '#ui/controls/parts';
 import { giftWindow, useButton } from './giftWindow';
 import { RadomGiftItemUI } from './RadomGiftItemUI';
 
@@ -36,6 +37,6 @@ export class RadomGiftPanelUI extends layout(
       height: 30,
     }),
     button('btnAdd', { ...step, skin: 'common/btn_add.png', x: 480 }),
-    button('btnUse', { ...useButton, bottom: 4 }),
+    priceButton('btnUse', { ...useButton, width: 170, height: 60, bottom: 4 }),
   ),
 ) {}
