@@ -44,6 +44,22 @@ test('a click opens the tooltip of a control, which stays inside the stage when 
   expect(tips.currTip!.width).toBeGreaterThan(20);
 });
 
+test('what is on a tooltip may have one too, which lies above and goes first', () => {
+  const { control, beside, tips } = setUp(400, 600);
+  click(control);
+  const below = tips.currTip!;
+  const inner = below.addChild(new Box().size(50, 50));
+  inner.tooltip = control.tooltip;
+  click(inner);
+  const above = tips.currTip!;
+  expect([below.onStage, above !== below, above.x]).toEqual([true, true, 250]);
+  click(below);
+  expect([above.onStage, tips.currTip]).toEqual([false, below]);
+  click(inner);
+  click(beside);
+  expect([tips.numChildren, tips.currTip]).toEqual([0, null]);
+});
+
 test('named positions stand beside the control', () => {
   const { control, tips } = setUp(400, 300, 'middleLeft');
   click(control);

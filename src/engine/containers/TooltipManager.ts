@@ -32,6 +32,14 @@ type TipRequest = Handler | string;
 const isRequest = (tooltip: unknown): tooltip is TipRequest =>
   tooltip instanceof Handler || (typeof tooltip === 'string' && tooltip !== '');
 
+/** A tooltip in view, and by what and for which control it was opened. */
+interface OpenTip {
+  readonly view: View;
+  readonly request: TipRequest | null;
+  readonly control: DisplayNode | null;
+  readonly position: TipPosition | undefined;
+}
+
 /** Where something of a length stands beside a control, kept within the room. */
 function beside(side: number, control: { start: number; length: number }, length: number, room: number): number {
   const middle = control.start + control.length / 2 + (side * (control.length + length)) / 2;
@@ -40,16 +48,18 @@ function beside(side: number, control: { start: number; length: number }, length
 
 /**
  * The layer on which tooltips stand. A click on a control that has a `tooltip` opens it, the next press beside it
- * closes it. The stage's "showTip" (request, control) and "hideTip" (request, control) do the same for the program.
+ * closes it. What is on a tooltip may have one too, which then lies above. The stage's "showTip" (request, control) and
+ * "hideTip" (request, control) do the same for the program.
  */
 export class TooltipManager extends Box {
-  /** How the tooltip in view came up. */
+  /** How the last tooltip came up. */
   tipState = 0;
 
-  #tip: View | null = null;
+  /** Each but the first was opened by a control on the one before it. */
+  readonly #tips: OpenTip[] = [];
+  /** Whose tooltip is being opened. */
   #request: TipRequest | null = null;
   #control: DisplayNode | null = null;
-  #position: TipPosition | undefined;
   readonly #spare = new Map<new () => View, View>();
   #stage: Stage | null = null;
 
@@ -60,9 +70,9 @@ export class TooltipManager extends Box {
     this.on('enter', this, this.#listen).on('leave', this, this.#leave);
   }
 
-  /** The tooltip in view. */
+  /** The tooltip in view, the uppermost of several. */
   get currTip(): View | null {
-    return this.#tip;
+    return this.#tips.at(-1)?.view ?? null;
   }
 
   /**
@@ -75,30 +85,31 @@ export class TooltipManager extends Box {
     position?: TipPosition,
     control: DisplayNode | null = this.#control,
   ): V {
-    this.#drop();
-    const tip = (this.#spare.get(type) as V | undefined) ?? new type();
-    this.#spare.set(type, tip);
-    this.#tip = tip;
-    this.#position = position;
-    this.#follow(control);
-    this.addChild(tip);
-    tip.dataSource = value;
-    tip.on('resize', this, this.#place);
-    this.#place();
-    return tip;
+    this.#closeAllBut(control);
+    const spare = this.#spare.get(type) as V | undefined;
+    const view = spare && !spare.parent ? spare : new type();
+    this.#spare.set(type, view);
+    const tip = { view, request: this.#request, control, position };
+    this.#tips.push(tip);
+    control?.on('leave', this, this.#controlLeft);
+    this.addChild(view);
+    view.dataSource = value;
+    view.on('resize', this, this.#place, [tip]);
+    this.#place(tip);
+    return view;
   }
 
   /** Closes whatever is open. */
   closeAll(): void {
-    this.#drop();
-    this.#follow(null);
+    this.#closeFrom(0);
     this.#request = null;
+    this.#control = null;
     this.tipState = 0;
   }
 
   #listen(): void {
     this.#stage = stage;
-    stage.on('click', this, this.#openFor).on('resize', this, this.#place);
+    stage.on('click', this, this.#openFor).on('resize', this, this.#placeAll);
     stage.on('showTip', this, this.#show).on('hideTip', this, this.#hide);
     pointer.on('press', this, this.#pressed);
   }
@@ -120,10 +131,10 @@ export class TooltipManager extends Box {
   }
 
   #open(request: TipRequest, control: DisplayNode | null, state: number): void {
-    this.closeAll();
+    this.#closeAllBut(control);
     this.#request = request;
+    this.#control = control;
     this.tipState = state;
-    this.#follow(control);
     if (typeof request === 'string') this.showToolTip(request, TextTip);
     else request.run(this);
   }
@@ -131,48 +142,56 @@ export class TooltipManager extends Box {
   /** Without arguments it closes whatever is open, else only what was opened by that request or for that control. */
   #hide(request?: unknown, control?: unknown): void {
     const asked = [request, control].filter(Boolean);
-    if (!asked.length || asked.includes(this.#request) || asked.includes(this.#control)) this.closeAll();
+    if (!asked.length) this.closeAll();
+    else this.#closeWhere(tip => asked.includes(tip.request) || asked.includes(tip.control));
   }
 
   #pressed({ target }: PointerInfo): void {
-    if (!this.#tip?.contains(target)) this.closeAll();
-  }
-
-  #follow(control: DisplayNode | null): void {
-    this.#control?.off('leave', this, this.#controlLeft);
-    this.#control = control;
-    control?.on('leave', this, this.#controlLeft);
+    this.#closeAllBut(target);
   }
 
   #controlLeft(): void {
-    later.add(this, this.#leaveWithControl);
+    later.add(this, this.#leaveWithControls);
   }
 
   /** Who shows his contents again may take a control off and put it back: its tooltip stays. */
-  #leaveWithControl(): void {
-    if (this.#control?.onStage === false) this.closeAll();
+  #leaveWithControls(): void {
+    this.#closeWhere(({ control }) => control?.onStage === false);
   }
 
-  #drop(): void {
-    const tip = this.#tip;
-    this.#tip = null;
-    tip?.off('resize', this, this.#place).removeSelf();
+  /** A tooltip that holds a node stays, with those below it. */
+  #closeAllBut(node: DisplayNode | null): void {
+    this.#closeFrom(this.#tips.findIndex(({ view }) => !!node && view.contains(node)) + 1);
   }
 
-  #place(): void {
-    const tip = this.#tip;
-    if (!tip) return;
-    const control = this.#controlArea();
-    const [across, down] = SIDES[this.#position ?? (control.y >= tip.height ? 'topCenter' : 'bottomCenter')];
-    tip.move(
-      beside(across, { start: control.x, length: control.width }, tip.width, this.width),
-      beside(down, { start: control.y, length: control.height }, tip.height, this.height),
+  #closeWhere(isOver: (tip: OpenTip) => boolean): void {
+    const first = this.#tips.findIndex(isOver);
+    if (first >= 0) this.#closeFrom(first);
+  }
+
+  /** With a tooltip go those that were opened from it. */
+  #closeFrom(index: number): void {
+    for (const { view, control } of this.#tips.splice(index)) {
+      control?.off('leave', this, this.#controlLeft);
+      view.off('resize', this, this.#place).removeSelf();
+    }
+  }
+
+  #placeAll(): void {
+    for (const tip of this.#tips) this.#place(tip);
+  }
+
+  #place({ view, control, position }: OpenTip): void {
+    const area = this.#areaOf(control);
+    const [across, down] = SIDES[position ?? (area.y >= view.height ? 'topCenter' : 'bottomCenter')];
+    view.move(
+      beside(across, { start: area.x, length: area.width }, view.width, this.width),
+      beside(down, { start: area.y, length: area.height }, view.height, this.height),
     );
   }
 
-  /** Where the control lies on this layer; without one, where the pointer was. */
-  #controlArea(): Rect {
-    const control = this.#control;
+  /** Where a control lies on this layer; without one, where the pointer was. */
+  #areaOf(control: DisplayNode | null): Rect {
     if (!control) return { ...this.fromStage(pointer), width: 0, height: 0 };
     const start = this.fromStage(control.toStage({ x: 0, y: 0 }));
     const end = this.fromStage(control.toStage({ x: control.width, y: control.height }));

@@ -7,6 +7,13 @@ import { PetPassiveTipUI } from './ui/pet/PetPassiveTipUI';
 
 /** Every extra attribute that a hero may get, at its highest level. */
 export class PetPassiveTip extends PetPassiveTipUI {
+  constructor() {
+    super();
+    this.list.renderHandler = cell => {
+      cell.item.dataSource = cell.dataSource;
+    };
+  }
+
   protected override onData(): void {
     const store = PetDataManager.getInstance();
     const level = store.petBase.extAttrMax;
