@@ -18,6 +18,7 @@ const { ROLE_EQUIP_TYPE, ROLE_EQUIP, TG_EQUIP, GOD_DESS_Z_A, BAO_JIA_EQUIP, FB_E
 /** How pieces are marked that came with the whole list, and those that were put on since. */
 const LISTED = 5;
 const PUT_ON = 6;
+export const isWorn = ({ fromType }: EquipVO): boolean => fromType === LISTED || fromType === PUT_ON;
 
 // A grid number holds the body, and for treasure armour the slot of the armour.
 const bodyIn = (grid: number) => grid >> 14;

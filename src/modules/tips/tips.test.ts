@@ -109,10 +109,11 @@ describe('what can be done with an item', () => {
   });
 
   test('worn equipment is quenched, as soon as that is open', () => {
-    const sword = item(SWORD, { id: 2, fromType: 5 });
-    expect(contentOf(clickOn(sword))).not.toContain('前往淬炼');
+    const [listed, putOnSince] = [5, 6].map(fromType => item(SWORD, { id: 2, fromType }));
+    expect(contentOf(clickOn(listed!))).not.toContain('前往淬炼');
     openFunction(FUNCTION_EQUIP_QUENCH);
-    expect(contentOf(clickOn(sword))).toContain('前往淬炼');
+    expect(contentOf(clickOn(listed!))).toContain('前往淬炼');
+    expect(contentOf(clickOn(putOnSince!))).toContain('前往淬炼');
   });
 
   test('nothing can be done with what lies nowhere, or was shown by the program', () => {

@@ -2,6 +2,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { BagData } from '#data/bag/BagData';
 import { BagType } from '#data/bag/BagType';
+import { isWorn } from '#data/bag/WornEquipment';
 import { EquipVO } from '#data/items/EquipVO';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
@@ -20,8 +21,6 @@ export interface ItemAction {
   act(item: ItemVO): void;
 }
 
-/** The `fromType` of what the player's bodies wear. */
-const WORN = 5;
 /** Consumables that hold equipment, and treasure armour. */
 const EQUIPMENT_BOX = 5;
 const ARMOUR_BOX = 7;
@@ -48,7 +47,7 @@ const ACTIONS: readonly ItemAction[] = [
     label: '前往淬炼',
     fits: item =>
       item instanceof EquipVO &&
-      item.fromType === WORN &&
+      isWorn(item) &&
       item.type === BagData.ROLE_EQUIP &&
       FuncOpenManager.getInstance().checkFuncOpen(FunctionConst.FUNCTION_EQUIP_QUENCH),
     act: () => openById(FunctionUIConst.UI_EQUIP_QUENCH),
