@@ -77,6 +77,8 @@ export class Alert extends AlertUI {
     this.zOrder = ABOVE_WINDOWS;
     this.closeHandler = () => this.close();
     this.txtContent.on('link', this, this.#followLink);
+    this.on('enter', this, () => stage.on('resize', this, this.#place));
+    this.on('leave', this, () => stage.off('resize', this, this.#place));
   }
 
   /** Closes it as the player would with the close button. */
@@ -117,7 +119,8 @@ export class Alert extends AlertUI {
     this.#showCheck(options);
     this.#placeText(options);
     this.#showButtons(options);
-    this.#place(options);
+    (options.layer ?? Alert.parentLayer ?? stage).addChild(this);
+    this.#place();
   }
 
   #showTitle(title: string): void {
@@ -157,10 +160,11 @@ export class Alert extends AlertUI {
     button.label = isPicture(label) ? '' : label || plain.label;
   }
 
-  #place({ position, layer }: AlertOptions): void {
+  /** Also after the stage has changed its size, since the player may have moved it. */
+  #place(): void {
+    const { position } = this.#options;
     this.centerX = this.centerY = position ? undefined : 0;
     if (position) this.move(position.x, position.y);
-    (layer ?? Alert.parentLayer ?? stage).addChild(this);
   }
 
   /** Handlers may close this alert themselves, and it may then show the next question already: that one stays. */

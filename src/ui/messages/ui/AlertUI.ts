@@ -15,7 +15,7 @@ export class AlertUI extends layoutOf(Dialog)(
     image('', { skin: 'common/img_laShenDi.png', sizeGrid: '20,20,20,20', x: 31, y: 70, width: 589, height: 240 }),
   ),
   label('lblDrag', { name: 'drag', left: 0, right: 0, height: 52 }),
-  image('titleBmp', { name: 'imgTitle', skin: 'common/img_tips.png', centerX: 0, y: 11 }),
+  image('titleBmp', { name: 'imgTitle', skin: 'common/img_tips.png', centerX: 0, y: 11, mouseEnabled: false }),
   label('txtTitle', {
     font: 'KaiTi',
     fontSize: 36,
