@@ -29,10 +29,13 @@ export class PowerChangeView extends PowerChangeUI {
     const isGain = difference > 0;
     power.text = Math.floor(GameData.roleVO.power);
     Object.assign(change, isGain ? GAIN : LOSS, { text: isGain ? `+${difference}` : difference });
-    caption.x = Math.max((this.width - caption.width - power.width - change.width) >> 1, MARGIN);
+    const row = caption.width + power.width + change.width;
+    this.bg.width = Math.max(this.width, row + 1.5 * MARGIN);
+    // A long row grows to both sides, since there is no room for it on one.
+    this.bg.x = (this.width - this.bg.width) >> 1;
+    caption.x = Math.max((this.width - row) >> 1, this.bg.x + MARGIN);
     power.x = caption.x + caption.width;
     change.x = power.x + power.width + change.width / 2 - 8;
-    this.bg.width = Math.max(this.width, power.x + power.width + change.width + MARGIN / 2);
     this.#flyDifference(isGain);
   }
 
