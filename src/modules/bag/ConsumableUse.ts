@@ -146,8 +146,9 @@ export class ConsumableUse {
   #ask(kind: number, question: string, yes: () => void, okLabel?: string): void {
     if (this.#asked.has(kind)) return;
     this.#asked.add(kind);
-    const closeFunction = () => this.#asked.delete(kind);
-    Alert.show(question, { yesHandler: yes, closeFunction, twoButtons: false, okLabel });
+    const alert = Alert.show(question, { yesHandler: yes, twoButtons: false, okLabel });
+    // It may also go with all windows.
+    alert.once('leave', this, () => this.#asked.delete(kind));
   }
 
   /** Of these one may take only so many in all. The server counts them, or their window does. */

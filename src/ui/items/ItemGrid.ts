@@ -80,7 +80,8 @@ export class ItemGrid extends BaseGrid {
   constructor() {
     super();
     Object.assign(this.#marks, { left: 0, right: 0, top: 0, bottom: 0 }).addChild(this.rbLab);
-    Object.assign(this.rbLab, { ...cellDigits, gap: -13, numGap: -18, align: 'right', right: COUNT_MARGIN, bottom: 3 });
+    const gaps = { gap: -13, numGap: -18, pointGap: -18 };
+    Object.assign(this.rbLab, { ...cellDigits, ...gaps, align: 'right', right: COUNT_MARGIN, bottom: 3 });
   }
 
   /** How large the marks are drawn. */
