@@ -61,8 +61,7 @@ function use(player: Player, stack: Stack, count: number): void {
   const list = Array.from({ length: count }, () => contentOf(player, tempId)).flat();
   player.grant(list);
   if (list.length) player.send('PropsGiftData_C', { tid: tempId, num: count, list });
-  else
-    player.send('UseProps_C', { templateId: [tempId], msg: `使用了${row.name}×${count}` });
+  else player.send('UseProps_C', { templateId: [tempId], msg: `使用了${row.name}×${count}` });
 }
 
 /** Does something with a stack that the client names, if it is there. */
