@@ -71,7 +71,7 @@ test('links, the mask and a stage that changes its size', () => {
   const layer = stage.addChild(Object.assign(new MaskWindowLayer(), { left: 0, right: 0, top: 0, bottom: 0 }));
   DispatchManager.addEventListener(ModuleCommand.ALERT_LINK_EVENT, caller.yes, caller);
   const alert = Alert.show("<a href='event:go'>去</a>", { caller, closeFunction: caller.close, layer });
-  drag(alert.titleBmp, 0, 300);
+  drag(alert.lblDrag, 0, 300);
   stage.resize(720, 1400);
   passTime();
   expect(alert.y).toBe(491);
