@@ -2,7 +2,7 @@ import { ObjectUtil } from '#core/objects/ObjectUtil';
 import { SoundPlayer } from '#core/resources/SoundPlayer';
 import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { later, sounds } from '#engine';
+import { later } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneConst } from '#tables/SceneConst';
@@ -269,9 +269,8 @@ export class SettingManager {
     SettingManager.musiceValue = musicVolume;
     SettingManager.openSound = sound;
     SettingManager.soundValue = soundVolume;
+    SoundPlayer.setVolumes(musicVolume / 100, soundVolume / 100);
     SoundPlayer.musicMuted = !music;
     SoundPlayer.soundMuted = !sound;
-    sounds.musicVolume = musicVolume / 100;
-    sounds.soundVolume = soundVolume / 100;
   }
 }

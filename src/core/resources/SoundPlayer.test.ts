@@ -10,6 +10,7 @@ import { SoundPlayer } from './SoundPlayer';
 class FakeAudio {
   playing = false;
   destroyed = false;
+  volume = 1;
   end = () => {};
   #src = '';
 
@@ -82,6 +83,16 @@ test('music that is asked for while it is muted plays afterwards', () => {
   expect([playing(), audios.length]).toEqual([['res/soundMobile/cave.wav'], 1]);
   SoundPlayer.stopMusic();
   expect(playing()).toEqual([]);
+});
+
+test('on a mini-game, too, everything is as loud as it is set, the music that plays included', () => {
+  onMiniGame();
+  SoundPlayer.playMusic('town');
+  SoundPlayer.setVolumes(0.5, 0.3);
+  SoundPlayer.playSound('hit');
+  expect(audios.map(({ volume }) => volume)).toEqual([0.5, 0.3]);
+  SoundPlayer.playMusic('cave');
+  expect(audios[0]!.volume).toBe(0.5);
 });
 
 test('in a browser the engine plays, and the last music comes back with the switch', () => {

@@ -39,7 +39,7 @@ export class SoundPlayer {
     if (SoundPlayer._soundMuted) return undefined;
     const item = AudioItem.newAudio();
     const innerComplete = () => SoundPlayer.recoverSound(item);
-    Object.assign(item, { url, loops, complete, innerComplete, startTime });
+    Object.assign(item, { url, loops, complete, innerComplete, startTime, volume: sounds.soundVolume });
     item.play();
     return item;
   }
@@ -86,6 +86,14 @@ export class SoundPlayer {
     else sounds.soundMuted = muted;
   }
 
+  /** 0 to 1 each. Music that plays follows. */
+  static setVolumes(music: number, sound: number): void {
+    sounds.musicVolume = music;
+    sounds.soundVolume = sound;
+    const audio = SoundPlayer._tMusic?.audio;
+    if (audio) audio.volume = music;
+  }
+
   static recoverSound(item: AudioItem | null | undefined): void {
     item?.dispose();
   }
@@ -100,7 +108,7 @@ export class SoundPlayer {
 
   static #playMusicData(music: Music): void {
     const item = (SoundPlayer._tMusic ??= new AudioItem());
-    Object.assign(item, { ...music, forceUse: true, loop: music.loops > 1 });
+    Object.assign(item, { ...music, forceUse: true, loop: music.loops > 1, volume: sounds.musicVolume });
     item.play();
   }
 }
