@@ -59,6 +59,8 @@ export class TileQueue {
   /** The main scene's map; without one, tiles load as they are asked for. */
   view: TiledView | null = null;
   #waiting = new Set<MapTile>();
+  /** How many tiles of this round have gone to each priority. They go before those that were asked for earlier. */
+  readonly #places = new Map<number, number>();
 
   constructor(private readonly manager: wqResManager) {}
 
@@ -66,24 +68,18 @@ export class TileQueue {
     const item = this.manager.loaded<'image'>(tile.url);
     if (item) {
       tile.setBmp(item);
-    } else if (tile.isMain) {
-      this.#waiting.add(tile);
-      later.add(this, this.#askInOrder);
-    } else {
-      this.#ask(tile, LoadPriority.OTHER_MAP, 0);
+      return;
     }
+    if (tile.isMain) this.#waiting.add(tile);
+    else this.#ask(tile, LoadPriority.OTHER_MAP);
+    later.add(this, this.#endRound);
   }
 
-  /** In each priority, the tiles of one round go before those that were asked for earlier. */
-  #askInOrder(): void {
+  #endRound(): void {
     const tiles = this.#waiting;
     this.#waiting = new Set();
-    const places = new Map<number, number>();
-    for (const [tile, priority] of this.#ordered([...tiles])) {
-      const place = places.get(priority) ?? 0;
-      places.set(priority, place + 1);
-      this.#ask(tile, priority, place);
-    }
+    for (const [tile, priority] of this.#ordered([...tiles])) this.#ask(tile, priority);
+    this.#places.clear();
   }
 
   #ordered(tiles: readonly MapTile[]): [tile: MapTile, priority: number][] {
@@ -107,7 +103,9 @@ export class TileQueue {
       .map(({ tile }) => [tile, priorityOf(tile)]);
   }
 
-  #ask(tile: MapTile, priority: number, place: number): void {
+  #ask(tile: MapTile, priority: number): void {
+    const place = this.#places.get(priority) ?? 0;
+    this.#places.set(priority, place + 1);
     const id = String(tile.mapId);
     let urls = this.mapDict.get(id);
     if (!urls) this.mapDict.set(id, (urls = new Set()));

@@ -275,6 +275,14 @@ test('tiles load from the middle of the view outwards, those out of sight later'
   ]);
 });
 
+test('the tiles of further backgrounds load in the order in which they are asked for', async () => {
+  const release = block();
+  const tiles = [1, 2, 3].map(c => tile(c, 1, { isMain: false }));
+  for (const one of tiles) wqResManager.instance.setMapImg(one);
+  release();
+  expect(await loadAll()).toEqual(tiles.map(({ url }) => url));
+});
+
 test('the tiles of a left map go one by one after a while, unless the map is seen again', async () => {
   const manager = wqResManager.instance;
   const tiles = [1, 2, 3].map(c => tile(c, 1, { isMain: false }));
