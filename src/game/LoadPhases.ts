@@ -28,9 +28,17 @@ function isXml(file: unknown): boolean {
   }
 }
 
+/** An empty file may have been cut off. One that stays empty has no rows: all texts may stand in the tables. */
+const EMPTY_TIMES = 3;
+
+function isLanguage(): (file: unknown) => boolean {
+  let emptyTimes = 0;
+  return file => ConfigManager.isRowList(file) || (/^\s*$/.test(file as string) && ++emptyTimes >= EMPTY_TIMES);
+}
+
 export const dataFiles = (): Files => [
   [ResPath.MAP_BIN, 'binary', MapManager.isBundle],
-  [ResPath.LANGUAGE_XML, 'text', ConfigManager.isRowList],
+  [ResPath.LANGUAGE_XML, 'text', isLanguage()],
   [ResPath.REDPOINT_XML, 'text', isXml],
   [ResPath.XML_LIB_URL, 'binary', ConfigManager.isLibrary],
   [ResPath.MAGIC_XML, 'text', isXml],

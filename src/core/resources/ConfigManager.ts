@@ -19,7 +19,7 @@ function linesOf(text: string): string[] {
 /** The lines that hold rows. They may end in a line feed alone. */
 function rowLines(text: string): string[] {
   const lines = linesOf(text);
-  return (lines.length === 1 ? lines[0]!.split('\n') : lines).filter(line => line !== '');
+  return (lines.length === 1 ? lines[0]!.split('\n') : lines).filter(line => line.trim());
 }
 
 /** Whether it reads as a number would be written. "007" and "1.0" do not: they stay as they are. */
