@@ -83,6 +83,9 @@ export class LeadRoleVO extends RoleVO {
   }
 
   /** The experience, when it came from a fight. */
+  get attackExp(): number {
+    return this.exp;
+  }
   set attackExp(value: number) {
     this.exp = value;
     this.lastExpAtk = true;
@@ -99,12 +102,18 @@ export class LeadRoleVO extends RoleVO {
   }
 
   /** How much comes in a second. */
+  get godStoreSpeed(): number {
+    return this._godStoreSpeed;
+  }
   set godStoreSpeed(value: number) {
     const held = this.godStore;
     this._godStoreSpeed = value;
     this.changeGodStore(held);
   }
 
+  get godStoreMax(): number {
+    return this._godStoreMax;
+  }
   set godStoreMax(value: number) {
     const held = this.godStore;
     this._godStoreMax = value;

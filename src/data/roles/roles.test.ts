@@ -97,6 +97,8 @@ test('the server writes data fields by name, and nothing else of a record', () =
   expect(role).toMatchObject({ atkMin: 5, atkMax: 0, healBanLev: 65, UUID: '', coins: 0, nickName: 'S0.' });
   expect([role.dispose, Object.getPrototypeOf(role)]).toEqual([RoleVO.prototype.dispose, RoleVO.prototype]);
   expect(['atkMin', 'other', '__proto__'].map(key => role.getAttribute(key))).toEqual([5, '5', '5']);
+  GameData.roleVO.setAttribute('attackExp', '1205');
+  expect(GameData.roleVO).toMatchObject({ exp: 1205, lastExpAtk: true });
 });
 
 test('clothes suit the sex, and those of the own role keep their pictures', () => {
