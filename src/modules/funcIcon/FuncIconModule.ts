@@ -46,7 +46,7 @@ export class FuncIconModule extends BaseModule {
     this.addSocketListener(Cmd.FunctionRemove_C, this.removeFunc);
     this.addSocketListener(Cmd.PlatformActivityInfo_C, this.onPlatformActivityInfo_C);
     this.addSocketListener(Cmd.RegularUI_C, this.onRegularUI_C);
-    this.addMessageListener(ModuleCommand.FUNC_OPEN_INIT_EVENT, this.refreshIcon);
+    this.addMessageListener(ModuleCommand.FUNC_OPEN_INIT_EVENT, this.onFunctionsInit);
     this.addMessageListener(ModuleCommand.ADD_END_REMOVE_ICON, this.addendRemoveIcon);
     this.addMessageListener(ModuleCommand.RED_POINT_CHANGE, this.onRedPointChange);
     this.addMessageListener(ModuleCommand.DYNAMIC_ICON_CLICK, this.onDynamicClick);
@@ -107,6 +107,7 @@ export class FuncIconModule extends BaseModule {
 
   removeFunc(closed: number | { readonly id: number }): void {
     const id = typeof closed === 'number' ? closed : closed.id;
+    this.#activities.end(id);
     if (!this.#functions.checkFuncOpen(id)) return;
     this.#functions.removeFuncOpen(id);
     this.refreshIcon();
@@ -123,6 +124,11 @@ export class FuncIconModule extends BaseModule {
 
   get #openTip(): FuncOpenTip {
     return (this.#tip ??= new FuncOpenTip());
+  }
+
+  private onFunctionsInit(): void {
+    this.#activities.open();
+    this.refreshIcon();
   }
 
   private onPlatformActivityInfo_C({ list }: PlatformActivityInfo_C): void {

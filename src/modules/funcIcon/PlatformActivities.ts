@@ -22,13 +22,22 @@ export class PlatformActivities {
 
   take(list: readonly PlatformActivityInfoVO[]): void {
     this.#list = list;
-    for (const { funcId, time } of list) {
+    this.open();
+    for (const { funcId, time } of this.#running) {
       const seconds = time - TimeUtil.getServerTime();
-      if (seconds <= 0) continue;
-      FuncOpenManager.getInstance().addFuncOpen([{ id: funcId }]);
       TimerManager.startCountDown(`PlatformActivity_Icon${funcId}`, seconds, this, null, this.dynamicCompleteFunc);
     }
-    if (list.length) later.add(this, this.refreshIconShow);
+  }
+
+  /** Opens what runs: anew at each entrance, since what the server lists there as open leaves the platform's out. */
+  open(): void {
+    FuncOpenManager.getInstance().addFuncOpen(this.#running.map(({ funcId }) => ({ id: funcId })));
+    if (this.#list.length) later.add(this, this.refreshIconShow);
+  }
+
+  /** The server may end one before its time. */
+  end(id: number): void {
+    this.#list = this.#list.filter(({ funcId }) => funcId !== id);
   }
 
   refreshIconShow(): void {
@@ -48,6 +57,10 @@ export class PlatformActivities {
     PageUtil.openWebPage(activity.url);
     if (activity.redStatus === ENDS_AT_CLICK) RedPointUtil.removeRedFromUI(icon);
     if (activity.roundEffStatus === ENDS_AT_CLICK) icon.hideEffect(true);
+  }
+
+  get #running(): PlatformActivityInfoVO[] {
+    return this.#list.filter(({ time }) => time > TimeUtil.getServerTime());
   }
 
   private dynamicCompleteFunc(): void {

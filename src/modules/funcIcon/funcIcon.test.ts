@@ -82,6 +82,11 @@ test('left alone the bar folds, and its switch tells of the red points that it h
   RedPointUtil.addRedIcon(15);
   passTime(600);
   expect(RedPointUtil.hasRedFromUI(bar.btnExpand)).toBe(true);
+  const hidden = FuncOpenManager.getInstance().icons.hideIconDic.get(F.FUNCTION_XIAN_TU)!;
+  hidden.line = 1;
+  bar.updateRedPoint();
+  expect(RedPointUtil.hasRedFromUI(bar.btnExpand)).toBe(false);
+  hidden.line = 0;
   click(bar.btnExpand);
   expect([shownIds(), RedPointUtil.hasRedFromUI(icon(F.FUNCTION_XIAN_TU))]).toEqual([all, true]);
 });
@@ -124,6 +129,19 @@ test('parents and followers are told with what opens; only what is open closes',
   module().openFunc({ list: [] });
   module().openFunc({ list: [{ id: F.FUNCTION_HELP }, { id: F.FUNCTION_MONTH_CARD }] });
   expect(opened).toEqual([[F.FUNCTION_ACTIVITY, F.FUNCTION_HELP, F.FUNCTION_MONTH_CARD, F.FUNCTION_PRIVILEGE_CARD]]);
+});
+
+test('an activity of the platform outlasts a new entrance, unless the server has ended it', async () => {
+  await showBar();
+  const functions = FuncOpenManager.getInstance();
+  const tell = (cmd: number, message: object) => Connection.getInstance().dispatchEvent(cmd, message);
+  const id = F.FUNCTION_DYNAMIC_ICON;
+  tell(Cmd.PlatformActivityInfo_C, { list: [{ funcId: id, time: TimeUtil.getServerTime() + 3600 }] });
+  functions.initFuncOpen([]);
+  expect(functions.checkFuncOpen(id)).toBe(true);
+  tell(Cmd.FunctionRemove_C, { id });
+  functions.initFuncOpen([]);
+  expect(functions.checkFuncOpen(id)).toBe(false);
 });
 
 test('what the server tells of icons before the bar is there shows on it, until its time is over', async () => {

@@ -28,7 +28,7 @@ function openGift(): void {
   const { platform, loginUrl, userName } = GameParams;
   if (platform === PlatformConst.PF_yonvrel) open(deployment.pages.portalGift);
   if (platform === PlatformConst.PF_VARDOLT) {
-    open(`${loginUrl}/elbrant/take_bag.php?guid=${encodeURIComponent(userName)}&cardType=1`);
+    open(`${loginUrl}elbrant/take_bag.php?guid=${encodeURIComponent(userName)}&cardType=1`);
   }
 }
 

@@ -19,6 +19,8 @@ const IN_A_ROW = 6;
 const STEP = { x: 113, y: 100 };
 const SWITCH_OFFSET = 50;
 const SWITCH_DOT = 14;
+/** The icons of other lines are on no bar. */
+const SHOWN_LINE = 0;
 const ICONS_Y = 125;
 const STAR_BUFFS = { x: 260, y: 430, width: 420, height: 70 };
 
@@ -86,7 +88,7 @@ export class FuncIconBar extends Box {
   /** Shows the icons of the functions that are open now. */
   addIcons(): void {
     const { showIconAreaDic, hideIconAreaDic, secIconDic } = this.#functions.icons;
-    const records = (this.#isExpanded ? showIconAreaDic : hideIconAreaDic).get(0) ?? [];
+    const records = (this.#isExpanded ? showIconAreaDic : hideIconAreaDic).get(SHOWN_LINE) ?? [];
     const isEmpty = (id: number) => !!secIconDic.get(id)?.every(({ isOpen }) => !isOpen);
     const open = records.filter(({ id, isOpen }) => isOpen && !isEmpty(id)).sort((a, b) => a.number - b.number);
     for (const { id, isOpen } of records) if (!isOpen) this.#icons.get(id)?.removeSelf();
@@ -108,7 +110,7 @@ export class FuncIconBar extends Box {
       const holder = this.#icons.get(id);
       if (holder && !ICON_RED_POINTS.has(id)) RedPointUtil.showRedOn(holder, held.some(isRed));
     }
-    const hidesRed = [...hideIconDic.values()].some(isRed);
+    const hidesRed = [...hideIconDic.values()].some(record => record.line === SHOWN_LINE && isRed(record));
     if (hidesRed && !this.#isExpanded) RedPointUtil.addRedToUI(this.btnExpand, SWITCH_DOT, SWITCH_DOT);
     else RedPointUtil.removeRedFromUI(this.btnExpand);
   }
