@@ -10,7 +10,7 @@ import { RedPointModule } from './RedPointModule';
 
 const TREE = `<root>
   <f id="1" ui="1" isOpen="1">
-    <f id="2" ui="2" order="2" oId="702"><f id="20" ui="20"/></f>
+    <f id="2" ui="2" order="2" oId="702"><f id="20" ui="20"><f id="200" ui="200"/></f><f id="21" ui="21"/></f>
     <f id="3" ui="3" order="1" oId="703" t="-1"/>
   </f>
   <f id="4" ui="4"/><f id="0" id2="four" ui="4"/>
@@ -56,6 +56,12 @@ test('a shared control is red while any of its nodes is; the earlier entry of a 
   expect(dots()).toEqual([4]);
   send({ id: 0, idTwo: 'four', status: 0 });
   expect(dots()).toEqual([]);
+});
+
+test('of two nodes that share a control, the upper one has the last word', () => {
+  RedPointUtil.regUI(20, controls[2]!);
+  send({ id: 200, status: 0 }, { id: 21, status: 1 });
+  expect(dots()).toEqual([1, 2]);
 });
 
 test('a scoped node follows the selected child, and lets red through to those above', () => {

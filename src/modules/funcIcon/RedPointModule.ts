@@ -181,7 +181,11 @@ export class RedPointModule extends BaseModule {
   /** Draws some nodes and all above them, and empties the set. A control that several share is red when any is. */
   #draw(nodes: Set<RedNode>): void {
     for (const node of nodes) {
-      if (node.parent) nodes.add(node.parent);
+      // Those above have the last word, since they may share a control with those below.
+      if (node.parent) {
+        nodes.delete(node.parent);
+        nodes.add(node.parent);
+      }
       this.#show(
         node,
         this.#tree.nodesOf(node.ui).some(one => this.#isLit(one) || this.#isSelectedChildRed(one)),

@@ -26,9 +26,9 @@ const { FUNCTION_SHARE: funcId } = FunctionConst;
 
 /** A tab's index is the type of its rewards. */
 const TABS = [
-  { uiId: UI.UI_SHARE_INVITE, index: 1, labelSkin: 'sharedPanel/img_invate.png', redId: 2701, isSelect: true },
-  { uiId: UI.UI_SHARE_LEVEL, index: 2, labelSkin: 'sharedPanel/img_leve.png', redId: 2702 },
-  { uiId: UI.UI_SHARE_RECHARGE, index: 3, labelSkin: 'sharedPanel/img_recharge.png', redId: 2703 },
+  { uiId: UI.UI_SHARE_INVITE, index: 1, labelSkin: 'sharedPanel/img_invate.png', isSelect: true },
+  { uiId: UI.UI_SHARE_LEVEL, index: 2, labelSkin: 'sharedPanel/img_leve.png' },
+  { uiId: UI.UI_SHARE_RECHARGE, index: 3, labelSkin: 'sharedPanel/img_recharge.png' },
 ];
 
 const rowsOf = (type: number) => InviteConfig.getInstance().getsubTypeDic(type) ?? [];

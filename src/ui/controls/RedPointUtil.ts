@@ -54,6 +54,7 @@ export class RedPointUtil {
   }
 
   static recycleRedIcon(dot: RedDot): void {
+    dot.removeSelf();
     ObjectPool.disposeObject(dot);
   }
 

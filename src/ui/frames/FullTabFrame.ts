@@ -1,4 +1,3 @@
-import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { FullScreenAdapter } from '#ui/layers/FullScreenAdapter';
 import type { FrameTab } from './FrameTab';
 import { fillTabBar } from './fillTabBar';
@@ -21,18 +20,9 @@ export class FullTabFrame extends FullTabFrameUI {
 
   /** Fills the bar with the tabs that are open, and chooses the one that is marked. */
   refreshTab(tabs: readonly FrameTab[]): void {
-    this.#clearRedPoints(tabs);
     const open = tabs.filter(tab => tab.isOpen);
     const chosen = open.findIndex(tab => tab.isSelect);
     fillTabBar(this, open, chosen);
-  }
-
-  /** The buttons may be going to stand for other tabs. */
-  #clearRedPoints(tabs: readonly FrameTab[]): void {
-    for (const button of this.btnTab.items) {
-      for (const { redId } of tabs) if (redId) RedPointUtil.removeRegUI(redId, button);
-      RedPointUtil.removeRedFromUI(button);
-    }
   }
 
   #select(index: number): void {

@@ -8,6 +8,7 @@ import { View } from '#engine';
 import { click, passTime } from '#engine/headless/headless';
 import { GameGlobal } from '#launch/GameGlobal';
 import { ModuleCommand } from '#tables/ModuleCommand';
+import { RedPointEvent } from '#ui/controls/RedPointEvent';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseTitleFrame } from './BaseTitleFrame';
 import type { FrameTab } from './FrameTab';
@@ -93,6 +94,21 @@ test.each([
   all[0]!.isSelect = true;
   frame.refreshTab(all);
   expect([chosen, page.onStage, frame.btnTab.selectedIndex]).toEqual([[2, 1], false, 0]);
+});
+
+test('a button bears the red point of the tab for which it stands now', () => {
+  const points = new Map<unknown, Set<number>>();
+  const ofButton = (button: unknown) => points.get(button) ?? points.set(button, new Set()).get(button)!;
+  DispatchManager.addEventListener(RedPointEvent.registerUI, (id, button) => ofButton(button).add(id), points);
+  DispatchManager.addEventListener(RedPointEvent.removeRegUI, (id, button) => ofButton(button).delete(id), points);
+  const frame = new TabFrame4();
+  const all = tabs().map(tab => ({ ...tab, redId: tab.index }));
+  const shown = () => frame.btnTab.items.map(button => [...ofButton(button)]);
+  frame.refreshTab(all);
+  expect(shown()).toEqual([[2], [4]]);
+  all[0]!.isOpen = true;
+  frame.refreshTab(all);
+  expect(shown()).toEqual([[1], [2], [4]]);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { numbersOf } from '#core/resources/rows';
 import { TimerManager } from '#core/schedule/TimerManager';
 import type { OpenFunctionRow } from '#data/progress/openConditions';
 import { Picture, timers } from '#engine';
@@ -68,8 +69,8 @@ export class FuncOpenTip extends FuncOpenTipUI {
     UIEffectManager.getInstance().stopRotation(this.effBox);
     TimerManager.stopCoundDown(COUNTDOWN);
     timers.clear(this, this.#waitForTurn);
-    const place = this.#row?.effectPos?.split(',').map(Number);
-    if (place?.length !== 2) return;
+    const place = numbersOf(this.#row?.effectPos);
+    if (place.length !== 2) return;
     const { x, y } = this.flyTarget;
     this.#fly(x > -1 ? x : place[0]!, y > -1 ? y : onScreen(place[1]!));
   }
