@@ -30,8 +30,8 @@ test('the file defines, once each, all that the tables and the client name', asy
   expect(magicXMLMap?.has('0_0')).toBe(true);
   expect(skills.filter(id => NAMED.includes(id))).toEqual([]);
 
-  // The hunt would answer each further hit as a new use, and plays no damage that a controller has to time.
+  // The hunt plays no damage that a controller has to time.
   const entries = skills.map(id => MagicConfig.getInstance().getMagicArgs(id)!);
-  const unplayable = entries.filter(one => one.isMutiAttack || one.reqType || one.demageStartType > 1);
+  const unplayable = entries.filter(one => one.reqType || one.demageStartType > 1);
   expect(unplayable.map(one => one.skillId)).toEqual([]);
 });

@@ -30,6 +30,7 @@ import { SceneEvent } from '#tables/SceneEvent';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { Monster } from '#world/actors/Monster';
+import { define } from '#world/magic/headless';
 import { DropItem } from '#world/things/DropItem';
 import { changeDigSetting, DigSetting } from './digSettings';
 import { GodStoneModule } from './GodStoneModule';
@@ -78,6 +79,21 @@ test('the role hunts by itself: packs come up on cells of their own, fall, and n
   expect(new Set(monsters().map(({ liveVO }) => `${liveVO!.initX},${liveVO!.initY}`)).size).toBe(3);
   await playUntil(() => deaths.length >= 9, 'three packs to fall', 60_000);
   expect(GameData.roleVO.hp).toBe(hp);
+});
+
+test.each([
+  ['a channel', 'magicType="9" isMutiAttack="1"', 'count="3" demageGap="300"'],
+  ['volleys', 'magicType="2" damageDelay="400"', 'count="3" timeGap="100" demageCount="10" demageGap="80"'],
+  ['a stream', 'magicType="15"', 'count="3" demageGap="300"'],
+])('the further hits of %s begin no plays of their own, and the hunt goes on', SLOW, async (_, attributes, record) => {
+  await playGame();
+  const skills = GameData.roleVO.skillIds!.map(
+    id => `<magic skillId="${id}" runId="1" ${attributes}><special bulletID="1" ${record}/></magic>`,
+  );
+  define(skills.join(''));
+  const [deaths, hits] = [hear(ModuleCommand.ROLE_DEAD_EVENT), hear(ModuleCommand.Avatar_UseSkill)];
+  await playUntil(() => deaths.length >= 9 || hits.length > 100, 'three packs to fall', 60_000);
+  expect(deaths.length).toBeGreaterThanOrEqual(9);
 });
 
 describe('digging by hand', SLOW, () => {

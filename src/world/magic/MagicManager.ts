@@ -127,7 +127,8 @@ export class MagicManager {
 
   /** Plays a skill use, which belongs to the play from now on. Its callback comes once, whatever happens. */
   toResponseAttack(use: SkillActionVO, caster: Player, skill: SkillDataVO, scene: MagicScene): void {
-    const entry = definitionOf(use.skillId, skill.combo > 1 ? use.combo : 1);
+    // A further hit counts hits with its `combo`, and no steps.
+    const entry = definitionOf(use.skillId, skill.combo > 1 && !use.attackNum ? use.combo : 1);
     if (!entry || !magicClass[entry.magicType] || !caster.liveVO) {
       skip(use, caster);
       return;

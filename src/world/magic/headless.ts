@@ -23,6 +23,7 @@ export function define(elements: string): void {
   const config = MagicConfig.getInstance();
   const unread = config.magicXMLMap ?? [];
   config.initXml(parseXml(`<Magics>${elements}</Magics>`));
+  for (const key of config.magicXMLMap!.keys()) config.magicHash.delete(key);
   config.magicXMLMap = new Map([...unread, ...config.magicXMLMap!]);
 }
 

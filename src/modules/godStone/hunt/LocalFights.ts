@@ -42,17 +42,29 @@ export class LocalFights {
 
   constructor(private readonly module: GodStoneModule) {}
 
-  onRequestFight_S(actor: Avatar, skill: SkillDataVO | null | undefined, point?: Point, targetId = ''): void {
+  /** A use of a skill, or a further hit of the play with an id. */
+  onRequestFight_S(
+    actor: Avatar,
+    skill: SkillDataVO | null | undefined,
+    point?: Point,
+    targetId = '',
+    id = 0,
+    hit = 0,
+  ): void {
     if (!skill || !actor.onMainMap) return;
     const { life } = actor;
-    const aim = point && { x: point.x, y: point.y };
-    this.#scope.after(RESOLVE_MS, () => actor.life === life && this.#resolve(actor, skill, targetId, aim));
+    const fields: Partial<SkillActionVO> = hit ? { id, skillId: skill.id, combo: hit, attackNum: hit } : {};
+    if (point) fields.towardPoint = { x: point.x, y: point.y };
+    this.#scope.after(RESOLVE_MS, () => {
+      // A further hit of a play that is over would begin another.
+      if (actor.life === life && (!hit || actor.getMagic(id, skill.id))) this.#resolve(actor, skill, targetId, fields);
+    });
   }
 
   /** It is only a show: no monster hurts the role. */
   onMonsterAttack(monster: Avatar, skillId: number): void {
     const { UUID: targetId, mX: x, mY: y } = GameData.roleVO;
-    this.#play(monster, skillId, [{ targetId, changeHp: 0 }], { x, y });
+    this.#play(monster, skillId, [{ targetId, changeHp: 0 }], { towardPoint: { x, y } });
   }
 
   stop(): void {
@@ -60,16 +72,21 @@ export class LocalFights {
     this.#scope = new RunScope();
   }
 
-  #resolve(attacker: Avatar, { id, levels: [level] }: SkillDataVO, targetId: string, aim?: Point): void {
+  #resolve(
+    attacker: Avatar,
+    { id, levels: [level] }: SkillDataVO,
+    targetId: string,
+    fields: Partial<SkillActionVO>,
+  ): void {
     const { scene } = LayerManager;
     const record = attacker.liveVO;
     if (!scene || !record) return;
     const targets = level ? MagicUtil.getTargets2(attacker, level, targetId, scene) : [];
     const standing = targets.filter(({ remainBlood }) => remainBlood > 0);
     const hurts = standing.map(target => this.#hurt(target, damageOf(record, id, target), record.UUID));
-    const fightsOn = attacker instanceof LeadRole && (standing[0]?.remainBlood ?? 0) > 0;
+    const fightsOn = attacker instanceof LeadRole && !fields.attackNum && (standing[0]?.remainBlood ?? 0) > 0;
     if (fightsOn) attacker.setAttackComplete(attacker, attacker.toIntervalAttack);
-    this.#play(attacker, id, hurts, aim);
+    this.#play(attacker, id, hurts, fields);
   }
 
   /** `remainBlood` counts a hit at once, `hp` when it is shown. */
@@ -100,9 +117,9 @@ export class LocalFights {
     this.#scope.after(SettingManager.getTime2(DEATH_MS), () => this.module.hangUp.forget(id));
   }
 
-  #play(attacker: Avatar, usedSkill: number, attackHurts: readonly Hurt[], aim?: Point): void {
+  #play(attacker: Avatar, usedSkill: number, attackHurts: readonly Hurt[], fields: Partial<SkillActionVO>): void {
     const { scene } = LayerManager;
-    const skillId = attacker.replaceSkill || usedSkill;
+    const { skillId = attacker.replaceSkill || usedSkill } = fields;
     const definition = MagicConfig.getInstance().getMagicArgs(skillId, 1);
     if (!scene || !definition || definition.demageStartType >= LATE_DAMAGE) return;
     const ownerId = attacker.mParam;
@@ -113,9 +130,10 @@ export class LocalFights {
       skillId,
       ownerId,
       targetUUId,
-      towardPoint: aim ?? { x, y },
+      towardPoint: { x, y },
       attackHurts,
       callBack,
+      ...fields,
     });
     MagicManager.getInstance().toResponseAttack(use, attacker, MagicUtil.getSkillVO(skillId), scene);
   }
