@@ -187,9 +187,11 @@ test('a new connection takes over the handlers; what is sent without one is lost
   expect(notices).toEqual(['游戏已经断开连接']);
   expect(client.heard).toEqual(['closed', 'closed']);
 
+  Object.assign(first, { wqShareData: true, wqjson: true });
   const next = new Connection();
   Connection.changeSocket(next);
   expect(Connection.getInstance()).toBe(next);
+  expect(next).toMatchObject({ wqShareData: true, wqjson: true });
   next.isReady = true;
   next.startConnect('localhost', new URL(world.address).port, '/game');
   await until(() => next.connected);

@@ -67,11 +67,12 @@ export class Connection {
     return single(InUse).connection;
   }
 
-  /** Puts a connection in place of the present one. It takes over handlers, protocol, questions and doubts. */
+  /** Puts a connection in place of the present one. It takes over handlers, protocol, questions and doubts, and is captured alike. */
   static changeSocket(next: Connection): void {
     const inUse = single(InUse);
-    const { dispatcher, protoRoot } = inUse.connection;
-    Object.assign(next, { dispatcher, protoRoot });
+    const { dispatcher, protoRoot, wqShareData, wqjson } = inUse.connection;
+    Object.assign(next, { dispatcher, protoRoot, wqjson });
+    next.wqShareData ||= wqShareData;
     next.#requests.follow(inUse.connection.#requests);
     inUse.connection.dispose();
     inUse.connection = next;
