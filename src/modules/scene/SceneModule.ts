@@ -298,13 +298,19 @@ export class SceneModule extends SceneRelays {
     if (!this.mainScene.startLoadMap(mapId)) this.#entrance.onEnterScene();
   }
 
+  /** The scene takes the room that the main screen leaves it, unless somebody else has given it a place. */
+  fitMainScene(): void {
+    const { mainScene: scene } = this;
+    if (!scene.posFix) scene.size(stage.width, stage.height - COVERED).autoSizePos();
+  }
+
   #makeMainScene(mapId: number): void {
     const data = Object.assign(GameData.mainSceneVO, { sceneId: mapId, beiSpeed: SceneConst.baseSpeed });
     const scene = (this.mainScene = LayerManager.scene = new GameScene(MAIN_SCENE, data));
     scene.resScale = SceneConst.mainScale;
     scene.canControlMove = GameParams.debug === 2;
     stage.addChildAt(scene, 0).init(stage.width, stage.height - COVERED);
-    stage.on('resize', this, () => scene.size(stage.width, stage.height - COVERED).autoSizePos());
+    stage.on('resize', this, this.fitMainScene);
   }
 
   /** The fights put it on the stage. */

@@ -4,6 +4,7 @@ import { Connection } from '#core/net/Connection';
 import { single } from '#core/Singleton';
 import { type DisplayNode, localStore, stage } from '#engine';
 import { GameParams } from '#launch/GameParams';
+import { SceneModule } from '#modules/scene/SceneModule';
 import type * as previewers from '#tools/preview/previewers';
 import { LayerManager } from '#ui/layers/LayerManager';
 
@@ -37,9 +38,6 @@ export class DebugToolLoader {
   tester: DisplayNode | undefined;
   magicEditor: DisplayNode | undefined;
 
-  /** How the main scene stood before the editor took a part of its room. */
-  #sceneBefore = { sizeBaseStage: true, posFix: false, width: 0, height: 0 };
-
   async togglePreviewer(name: keyof typeof previewers): Promise<void> {
     const code = await loaded(import('#tools/preview/previewers'));
     const view = code && single<DisplayNode>(code[name]);
@@ -69,15 +67,12 @@ export class DebugToolLoader {
     if (!editor || !scene) return;
     if (editor.onStage) {
       editor.removeSelf();
-      const { width, height, ...placing } = this.#sceneBefore;
-      Object.assign(scene, placing).size(width, height).onStageResize();
+      scene.posFix = false;
+      SceneModule.getInstance().fitMainScene();
       return;
     }
-    const { sizeBaseStage, posFix, width, height } = scene;
-    this.#sceneBefore = { sizeBaseStage, posFix, width, height };
-    Object.assign(scene, { sizeBaseStage: false, posFix: true })
-      .size(stage.width - editor.width, stage.height)
-      .move(0, 0);
+    scene.posFix = true;
+    scene.size(stage.width - editor.width, stage.height).move(0, 0);
     stage.addChild(editor);
   }
 }
