@@ -6,7 +6,7 @@ import { single } from '#core/Singleton';
 import { GameData } from '#data/GameData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { type DisplayNode, parseXml, stage, type TextInput } from '#engine';
-import { click, until } from '#engine/headless/headless';
+import { click, passTime, until } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { playGame } from '#local/headless';
 import type { World } from '#local/server';
@@ -21,6 +21,8 @@ import { nodesOf, shownNodesOf } from '#tools/inspect/nodes';
 import { MagicEditor } from '#tools/magicEditor/MagicEditor';
 import { magicFile } from '#tools/magicEditor/magicFile';
 import type { PropertyTreeItem } from '#tools/magicEditor/PropertyTreeItem';
+import { PreviewCloth } from '#tools/preview/PreviewCloth';
+import { SKIN_TABS } from '#tools/preview/skinEntries';
 import { oneLine } from '#tools/tester/messageText';
 import { ProtocalListModule } from '#tools/tester/ProtocalListModule';
 import { showTester } from '#tools/tester/TesterContent';
@@ -155,9 +157,22 @@ test('the tester captures a message, sends it again at a pace, and stops its ans
   expect(MailModule.getInstance().msgData?.systemEmail).toEqual([]);
 });
 
+test('the skin previewer tells how long an effect took', async () => {
+  await DebugToolLoader.getInstance().togglePreviewer('PreviewCloth');
+  const view = single(PreviewCloth);
+  const { text } = view.timeAct;
+  view.chkLoop.selected = false;
+  view.tab.selectedIndex = SKIN_TABS.findIndex(({ table }) => table === 'spineRes');
+  await until(() => {
+    passTime(100);
+    return view.timeAct.text !== text;
+  }, 'the time');
+  expect(Number(view.timeAct.text)).toBeGreaterThan(0);
+});
+
 test('an edit plays from the next refresh on, and an export comes back as it went', async () => {
   GameParams.debug = 1;
-  const { width } = LayerManager.scene!;
+  const scene = LayerManager.scene!;
   await DebugToolLoader.getInstance().onSwitchMagic();
   const [editor, config] = [single(MagicEditor), MagicConfig.getInstance()];
   const entry = config.magicXmlList.find(one => one.get('skillId') === '1011')!;
@@ -185,6 +200,9 @@ test('an edit plays from the next refresh on, and an export comes back as it wen
   await editor.onImported(new Blob([file.slice(0, 500)]));
   expect(magicFile(config)).toBe(file);
 
+  const { width } = scene;
+  stage.resize(stage.width + 200, stage.height);
+  expect(scene.width).toBe(width);
   await DebugToolLoader.getInstance().onSwitchMagic();
-  expect([editor.onStage, LayerManager.scene!.width]).toEqual([false, width]);
+  expect([editor.onStage, scene.width]).toEqual([false, stage.width]);
 });

@@ -94,6 +94,7 @@ export class PreviewCloth extends PreviewClothUI {
       waitLoad: true,
       completeCallBack: this.#finished,
       completeCaller: this,
+      playEndHandler: new Handler(this, this.#finished),
     });
     this.#startedAt = clock.now();
     effect.start();
