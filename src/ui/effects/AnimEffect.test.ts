@@ -187,6 +187,8 @@ test('a skeleton plays once or until its time is over, as fast as its target', a
   await until(() => effect.numChildren, 'the skeleton');
   const bone = effect.childAt(0) as Skeleton;
   expect([bone.scaleX, effect.scaleX, bone.playbackRate]).toEqual([-1, 0.4, 2]);
+  effect.dir = 2;
+  expect(bone.scaleX).toBe(1);
   passTime(230);
   expect(effect.inPool).toBe(false);
   passTime(200);
@@ -202,6 +204,15 @@ test('a skeleton plays once or until its time is over, as fast as its target', a
   expect([timed.numChildren, timed.scaleX]).toEqual([1, 0.5]);
   passTime(200);
   expect(timed.inPool).toBe(true);
+  const cutShort = make({ timeOut: 9000 });
+  cutShort.init('fx', 1);
+  cutShort.start();
+  passTime(700);
+  cutShort.endAfterRound();
+  passTime(200);
+  expect(cutShort.inPool).toBe(false);
+  passTime(200);
+  expect(cutShort.inPool).toBe(true);
 });
 
 test('a skeleton that arrives late does not reach the next use, nor a layer that is gone', async () => {

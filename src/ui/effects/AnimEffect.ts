@@ -98,11 +98,19 @@ export class AnimEffect extends EffBase {
   }
   set dir(value: number) {
     this.#dir = Math.max(0, value);
+    this.#mirror();
   }
 
   /** The direction whose pictures are shown. */
   get resDir(): number {
     return (DRAWN[SceneConst.effDir] ?? DRAWN[3]!)[this.#dir] ?? 0;
+  }
+
+  /** The present round is the last. */
+  endAfterRound(): void {
+    const { bone } = this.#borrowed;
+    this.playCount = 1;
+    if (bone?.playing) bone.play(this.#animation, false, false);
   }
 
   /** Skeletons have no frames that they could share with others. */
@@ -256,15 +264,25 @@ export class AnimEffect extends EffBase {
     sheet.play(resDir, frame, this.bmp, resDir === this.#dir ? 1 : -1);
   }
 
+  get #animation(): number {
+    return this.magicEff?.actId || this.actId;
+  }
+
+  /** A skeleton is drawn for the right only. */
+  #mirror(): void {
+    const { bone } = this.#borrowed;
+    if (bone) bone.scaleX = this.#dir < 4 ? 1 : -1;
+  }
+
   #playBone(): void {
     const bone = this.addChild(this.#borrowed.bone!);
-    const { target, magicEff } = this;
+    const { target } = this;
     this.#place(true);
     bone.on('stopped', this, this.#onSkPlayEnd);
-    bone.scaleX = this.#dir < 4 ? 1 : -1;
+    this.#mirror();
     if (target) bone.playbackRate = (target.animal?.playSpeed ?? 1) * (this.frameGap || 1);
     try {
-      bone.play(magicEff?.actId || this.actId, this.playCount >= MANY_ROUNDS);
+      bone.play(this.#animation, this.playCount >= MANY_ROUNDS);
     } catch (fault) {
       console.warn((fault as Error).message);
     }
@@ -281,7 +299,7 @@ export class AnimEffect extends EffBase {
       TimerManager.setTimeout(this.playComplete, this, LAST_POSE_MS, null, true);
       return;
     }
-    this.#borrowed.bone?.play(this.magicEff?.actId || this.actId);
+    this.#borrowed.bone?.play(this.#animation);
     this.#tellRound();
   }
 }

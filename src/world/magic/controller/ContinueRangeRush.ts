@@ -106,7 +106,8 @@ export class ContinueRangeRush extends MagicController<MultiFallingData> {
   /** The effects of the cast end with their round. The projectiles fly on. */
   #endSkill(isMultiple: boolean): void {
     if (!isMultiple) note(`达到特效次数而结束${this.skillVO.castCondition}`);
-    for (const unit of this.units.timeOutEffects) if (unit.magicEff?.startType === MagicConst.JUST) unit.playCount = 1;
+    for (const unit of this.units.timeOutEffects)
+      if (unit.magicEff?.startType === MagicConst.JUST) unit.endAfterRound();
     this.scope.stop('tick');
     this.attack.settle();
   }
