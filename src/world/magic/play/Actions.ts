@@ -97,12 +97,14 @@ export class Actions {
   }
 
   #choose(action: MagicAction, actor: Player, ids: readonly number[]): Pose {
-    const place = this.#placeIn(action, actor, ids.length);
+    const place = this.#placeIn(action, actor, ids);
     return { id: ids[place] ?? 0, effects: action.actIds?.get(place + 1) };
   }
 
-  #placeIn({ exeType }: MagicAction, actor: Player, count: number): number {
-    if (exeType === MagicConst.EXE_BY_HIT) return this.#magic.damage.demageInx;
+  #placeIn({ exeType, actionHorseIds }: MagicAction, actor: Player, ids: readonly number[]): number {
+    // On a mount all hits have one pose.
+    if (exeType === MagicConst.EXE_BY_HIT) return ids === actionHorseIds ? 0 : this.#magic.damage.demageInx;
+    const count = ids.length;
     if (!count) return 0;
     if (exeType === MagicConst.EXE_RANDOM) return (actor.actIndex = Math.floor(upTo(count)));
     if (exeType !== MagicConst.EXE_IN_TURN) return 0;
