@@ -37,7 +37,7 @@ export class ContinueSectorBulletMagic extends MagicController<ContinueSectorDat
     const { data } = this;
     const { vo, caster, damageDelay } = this.play;
     const hit = (this.#backCount = vo?.attackNum ?? 0);
-    if (hit >= 1 && !isControlled(caster)) this.#showArrow();
+    if (hit >= 1 && !isControlled(caster)) this.#showNextArrow();
     if (vo?.attackHurts?.length) this.scope.after(damageDelay, () => this.showArrowEnd(), 'arrival');
     if (hit >= data.count) this.#stopContinueBullet();
     else this.#watch(PATIENCE * data.demageGap);
@@ -71,7 +71,7 @@ export class ContinueSectorBulletMagic extends MagicController<ContinueSectorDat
       if (this.#count >= this.data.count) this.#stopContinueBullet();
       else if (sinceVolley >= this.data.demageGap && this.#backCount >= this.#count) {
         sinceVolley = 0;
-        this.#showArrow(this.#aim(this.play.caster!));
+        this.#showNextArrow(this.#aim(this.play.caster!));
         this.requestHit(++this.#count);
       }
     };
@@ -101,6 +101,16 @@ export class ContinueSectorBulletMagic extends MagicController<ContinueSectorDat
     return placeOf(MathUtil.getPointOnEllipse(caster.x, caster.y, far, far / 2, angle));
   }
 
+  /** The effects of the cast turn with each volley after the first. */
+  #showNextArrow(aim?: Point): void {
+    const { direction } = this.play.destPointVO;
+    for (const unit of this.units.timeOutEffects) {
+      if (unit.hasDir > MagicConst.DIR_START_END) unit.rotation = DirectUtil.dir2Angle(direction);
+      else if (unit.hasDir) turnUnit(unit, direction);
+    }
+    this.#showArrow(aim);
+  }
+
   #showArrow(aim?: Point): void {
     const { data } = this;
     const { caster, scene, position, destPointVO, maxDistance } = this.play;
@@ -109,7 +119,6 @@ export class ContinueSectorBulletMagic extends MagicController<ContinueSectorDat
       ? angleTo(position, aim)
       : angleTo(caster ? standOf(map, caster) : position, pixelOf(map, destPointVO));
     const length = aim ? MathUtil.getDistance(position, aim) : maxDistance;
-    this.#turnEffects(destPointVO.direction);
     for (let left = data.attackCount; left > 0; left--) {
       const [from, to] = data.singleAngle ? this.#spreadWay(angle, length) : this.#straightWay(angle, length);
       const bullet = this.units.bullet(caster, data, map.topLayer, false);
@@ -129,14 +138,6 @@ export class ContinueSectorBulletMagic extends MagicController<ContinueSectorDat
     const middle = shifted(position, 0, offsetY + (caster ? heightOn(caster, posType, 0) : 0));
     const from = along(along(middle, angle + 90 * eitherWay(), upTo(showRadius)), angle, eitherWay() * upTo(STAGGER));
     return [from, along(from, angle, length)];
-  }
-
-  #turnEffects(direction: number): void {
-    if (this.#count === this.firstHit && !this.play.vo?.attackNum) return;
-    for (const unit of this.units.timeOutEffects) {
-      if (unit.hasDir > MagicConst.DIR_START_END) unit.rotation = DirectUtil.dir2Angle(direction);
-      else if (unit.hasDir) turnUnit(unit, direction);
-    }
   }
 
   #watch(ms: number): void {
