@@ -49,11 +49,10 @@ export class ContinuousMagic extends MagicController<ContinuousData> {
   /** The hurts that are still to be shown. */
   #hurtDic = new Map<string, Hurt>();
   #hits = 0;
-  /** Whom the stage that is playing is for. */
-  #struck?: Player;
 
+  /** The cast is for all targets, and each stage after it for the one that the chain has reached. */
   override get targets(): Player[] {
-    return this.#struck ? [this.#struck] : super.targets.slice(0, 1);
+    return this.#reached.size ? [this.play.target ?? []].flat() : super.targets;
   }
 
   override onServiceBack(): void {
@@ -77,13 +76,12 @@ export class ContinuousMagic extends MagicController<ContinuousData> {
   protected override start(): void {
     const { caster, targetsFork, vo, reqType } = this.play;
     const hurts = this.inOrder(vo?.attackHurts ?? []);
-    this.#struck = undefined;
+    this.#reached = new Set();
     this.#hurtDic = new Map(hurts.map(hurt => [hurt.targetId, hurt]));
     super.start();
     this.joinCaster();
     this.#front = [targetsFork ?? { uuid: caster?.mParam ?? '' }];
     this.#linked = new Set(idsIn(this.#front));
-    this.#reached = new Set();
     this.#hits = this.firstHit;
     this.passTime = this.data.demageGap;
     this.hasResponse = reqType !== 1;
@@ -117,10 +115,9 @@ export class ContinuousMagic extends MagicController<ContinuousData> {
   /** The chain has reached an actor. */
   protected strike(target: Player): void {
     const id = target.mParam;
-    this.play.target = this.#struck = target;
+    this.play.target = target;
     this.#reached.add(id);
     this.executeMagic(MagicConst.ARROW_END);
-    this.#struck = undefined;
     this.#showHurtOf(id);
   }
 

@@ -110,6 +110,12 @@ test.each([
   );
 });
 
+test('the cast of a chain is for all its targets', () => {
+  skill(6, 'delay="500"', '', '<effect effectID="1" speed="40" addToType="1"/>');
+  cast(SKILL, caster, targets);
+  expect(targets.map(target => unitsIn(target).length)).toEqual([1, 1, 1]);
+});
+
 test('a chain that this client drives finds its targets itself, each once', async () => {
   skill(6, 'demageGap="100" demageCount="9" timeOut="100"', 'reqType="1" demageStartType="1"');
   Object.assign(SkillConfig.getInstance().getSkillMode(SKILL)!.levels[0]!, { releaseType: 1, distance: 1 });
