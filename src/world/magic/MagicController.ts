@@ -54,6 +54,9 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
   /** Hook: each pose of a joined action follows the one before. Otherwise only the first is played. */
   readonly chainsPoses: boolean = false;
 
+  /** Hook: without its special record the kind has nothing to play. */
+  protected readonly needsRecord: boolean = true;
+
   // Of the present play, or of the last.
   play!: MagicArgs;
   skillVO!: SkillDataVO;
@@ -114,7 +117,7 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
     this.id = args.vo ? args.vo.id || args.vo.skillId : args.skillId;
     this.beiSpeed = args.scene.sceneVo.beiSpeed;
     if (args.timeOut > 0) this.endTime = FrameManager.currentTimer + args.timeOut;
-    if (this.#lacksRecord) this.lackRecord();
+    if (this.#lacksRecord) this.dispose(true);
     else this.start();
   }
 
@@ -230,11 +233,6 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
     this.executeMagic(JUST);
   }
 
-  /** Hook: the definition lacks the special record of the kind. */
-  protected lackRecord(): void {
-    this.dispose(true);
-  }
-
   /** Hook: the play ends. Its scope still runs and its units are still there. */
   protected onEnd(): void {}
 
@@ -244,6 +242,12 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
 
   protected showDamageAfter(ms: number): void {
     this.scope.after(ms, () => this.damage.showTargetsDemage(), 'damage');
+  }
+
+  /** Nothing can fly, so the hit comes with the cast. */
+  protected lackBullet(): void {
+    DebugAlert.alert_message(`magic.xml配置错误，技能${this.play.skillId}弹道数据不能为空`);
+    this.showArrowEnd();
   }
 
   /** Something has arrived: the second stage, and the damage if it waits for that. */
@@ -331,7 +335,7 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
   }
 
   get #lacksRecord(): boolean {
-    return this.play.magicType in specialRecords && !this.data;
+    return this.needsRecord && this.play.magicType in specialRecords && !this.data;
   }
 
   get #isMutiAtkLastDemage(): boolean {

@@ -6,5 +6,7 @@ export class RangeDartleMagic extends MagicController<RangeDartleData> {
   static override readonly classType: string = 'com.scene.magic.controller.RangeDartleMagic';
   static override readonly classData = RangeDartleData;
 
+  protected override readonly needsRecord = false;
+
   override onServiceBack(): void {}
 }

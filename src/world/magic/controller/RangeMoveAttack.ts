@@ -6,7 +6,6 @@ import { PlayType } from '../data/MagicArgs';
 import { BulletData } from '../data/specialRecords';
 import { MagicController } from '../MagicController';
 import { aimAt, isPictureMap, placeOf, shifted, timeFor } from '../places';
-import { reportMissingBullet } from '../play/projectiles';
 
 /** How long the thrust takes, and the way back from it. Half of it for a treasure that has just come to its owner. */
 const THRUST_MS = 180;
@@ -15,6 +14,8 @@ const THRUST_MS = 180;
 export class RangeMoveAttack extends MagicController<BulletData> {
   static override readonly classType: string = 'com.scene.magic.controller.RangeMoveAttack';
   static override readonly classData = BulletData;
+
+  protected override readonly needsRecord = false;
 
   /** Takes the caster back to where it belongs. There is one while it is away. */
   #goHome?: () => void;
@@ -27,13 +28,8 @@ export class RangeMoveAttack extends MagicController<BulletData> {
     super.start();
     const { type, caster } = this.play;
     if (type !== PlayType.use || !this.isRunning) return;
-    if (caster) this.#setOut(caster);
-    else reportMissingBullet(this.play.skillId);
-  }
-
-  protected override lackRecord(): void {
-    reportMissingBullet(this.play.skillId);
-    super.lackRecord();
+    if (caster && this.data) this.#setOut(caster);
+    else this.lackBullet();
   }
 
   protected override onEnd(): void {

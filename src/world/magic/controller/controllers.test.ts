@@ -116,6 +116,20 @@ test('the cast of a chain is for all its targets', () => {
   expect(targets.map(target => unitsIn(target).length)).toEqual([1, 1, 1]);
 });
 
+test.each([
+  [1, 0],
+  [1, 1],
+  [19, 0],
+  [19, 1],
+  [22, 0],
+])('a skill of type %i without a projectile plays all the rest (damage %i)', (type, start) => {
+  define(`<magic skillId="${SKILL}" runId="1" magicType="${type}" demageStartType="${start}">
+    <effect effectID="1" speed="40" timeOut="500"/></magic>`);
+  const seen = cast(SKILL, caster, targets.slice(0, 1));
+  passTime(50);
+  expect([unitsIn(caster).length, lives()[0], seen.callbacks]).toEqual([1, 900, 1]);
+});
+
 test('a chain that this client drives finds its targets itself, each once', async () => {
   skill(6, 'demageGap="100" demageCount="9" timeOut="100"', 'reqType="1" demageStartType="1"');
   Object.assign(SkillConfig.getInstance().getSkillMode(SKILL)!.levels[0]!, { releaseType: 1, distance: 1 });

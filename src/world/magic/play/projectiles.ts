@@ -1,4 +1,3 @@
-import { DebugAlert } from '#core/DebugAlert';
 import { DirectUtil } from '#core/objects/DirectUtil';
 import { MathUtil, type Point } from '#core/objects/MathUtil';
 import { SceneConst } from '#tables/SceneConst';
@@ -7,10 +6,6 @@ import type { BulletData } from '../data/specialRecords';
 import type { MagicController } from '../MagicController';
 import { aimAt, along, angleTo, isSamePlace, pointOn, shifted, timeFor } from '../places';
 import type { Bullet } from '../unit/Bullet';
-
-export function reportMissingBullet(skillId: number): void {
-  DebugAlert.alert_message(`magic.xml配置错误，技能${skillId}弹道数据不能为空`);
-}
 
 /** Launches a projectile from the caster at an actor, or at the destination where there is none. */
 export function executeArrowEffect(
