@@ -130,6 +130,7 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
   /** The play has been given a use, or new values for its special record. */
   onServiceBack(): void {
     if (this.damage.demagePlayState === DamageState.awaited) this.damage.showTargetsDemage();
+    else this.showFurtherHit();
   }
 
   /** A time of the definition at the speed of the scene. */
@@ -242,6 +243,12 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
 
   protected showDamageAfter(ms: number): void {
     this.scope.after(ms, () => this.damage.showTargetsDemage(), 'damage');
+  }
+
+  /** The cast shows the damage of the first hit only. */
+  protected showFurtherHit(): void {
+    const { vo, demageStartType, damageDelay } = this.play;
+    if (vo?.attackNum && demageStartType === JUST) this.showDamageAfter(this.scaled(damageDelay));
   }
 
   /** Nothing can fly, so the hit comes with the cast. */

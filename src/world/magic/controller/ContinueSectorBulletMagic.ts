@@ -38,6 +38,7 @@ export class ContinueSectorBulletMagic extends MagicController<ContinueSectorDat
     const { vo, caster, damageDelay } = this.play;
     const hit = (this.#backCount = vo?.attackNum ?? 0);
     if (hit >= 1 && !isControlled(caster)) this.#showNextArrow();
+    this.showFurtherHit();
     if (vo?.attackHurts?.length) this.scope.after(damageDelay, () => this.showArrowEnd(), 'arrival');
     if (hit >= data.count) this.#stopContinueBullet();
     else this.#watch(PATIENCE * data.demageGap);

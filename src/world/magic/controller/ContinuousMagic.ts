@@ -61,6 +61,7 @@ export class ContinuousMagic extends MagicController<ContinuousData> {
     if (this.isWaiting) this.passTime = this.passTime > demageGap ? demageGap : demageGap - this.passTime;
     this.hasResponse = true;
     this.isWaiting = false;
+    this.showFurtherHit();
     for (const hurt of hurts) this.#hurtDic.set(hurt.targetId, hurt);
     for (const { targetId } of hurts) {
       if (this.play.reqType === 0) this.#append(targetId);

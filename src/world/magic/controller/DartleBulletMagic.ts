@@ -20,6 +20,7 @@ export class DartleBulletMagic extends MagicController<DartleData> {
     for (const action of play.actions ?? [])
       if (action.exeType === MagicConst.EXE_EACH_ANSWER) this.actions.execute(action);
     this.#volley();
+    this.showFurtherHit();
     const counts = !isControlled(play.caster) && this.scope.has('tick');
     if (counts && ++this.#hits >= data.demageCount) this.windDown();
     else this.#watch(PATIENCE.later);

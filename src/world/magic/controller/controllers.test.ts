@@ -167,7 +167,7 @@ test.each([
   const asked = serveHits();
   const seen = cast(SKILL, caster, targets.slice(0, 1));
   await settle(4000);
-  expect([asked, seen.callbacks, caster.canControl, units()]).toEqual([[2, 3], 1, true, []]);
+  expect([asked, lives()[0], seen.callbacks, caster.canControl, units()]).toEqual([[2, 3], 700, 1, true, []]);
 });
 
 test.each([
