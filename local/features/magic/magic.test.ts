@@ -32,6 +32,6 @@ test('the file defines, once each, all that the tables and the client name', asy
 
   // The hunt plays no damage that a controller has to time.
   const entries = skills.map(id => MagicConfig.getInstance().getMagicArgs(id)!);
-  const unplayable = entries.filter(one => one.reqType || one.demageStartType > 1);
+  const unplayable = entries.filter(one => one.demageStartType > 1);
   expect(unplayable.map(one => one.skillId)).toEqual([]);
 });

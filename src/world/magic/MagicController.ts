@@ -51,6 +51,8 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
   addTime = 0;
   /** Until when its lasting effects hold an end back that is not forced. */
   endTime = 0;
+  /** It has begun before its use, or as an effect. */
+  awaitsUse = false;
   /** Hook: each pose of a joined action follows the one before. Otherwise only the first is played. */
   readonly chainsPoses: boolean = false;
 
@@ -113,6 +115,7 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
   run(args: MagicArgs): void {
     if (this.#isRunning) this.units.clear();
     else this.#open(args);
+    this.awaitsUse = args.vo?.type !== AvatarPlan.ACT;
     this.attack.begin();
     this.id = args.vo ? args.vo.id || args.vo.skillId : args.skillId;
     this.beiSpeed = args.scene.sceneVo.beiSpeed;
@@ -125,6 +128,8 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
   takeUse(use: SkillActionVO): void {
     this.finishUse();
     this.play.vo = use;
+    this.awaitsUse = false;
+    this.attack.takeUse();
   }
 
   /** The play has been given a use, or new values for its special record. */

@@ -136,12 +136,14 @@ export class MagicManager {
     const spot = face(caster, use);
     const target = actorOn(scene, use.targetUUId);
     const running = runningOn(caster, use.skillId, use.id) ?? runningOn(caster, use.skillId);
-    if (entry.reqType === 1 && isControlled(caster)) {
+    const isSword = entry.magicType === MagicConst.FlightAttack;
+    const mayBeginBefore = entry.reqType === 1 && isControlled(caster) && !isSword;
+    if (mayBeginBefore && (use.attackNum > 0 || running?.awaitsUse)) {
       this.#answer(running, use, caster, target);
       return;
     }
     const isFurtherHit = (entry.isMutiAttack && use.attackNum > 0) || skill.id === SkillIdConst.lianxian;
-    if (running && isFurtherHit && entry.magicType !== MagicConst.FlightAttack) {
+    if (running && isFurtherHit && !isSword) {
       aim(Object.assign(running.play, { type: PlayType.use, target }), caster, spot);
       running.takeUse(use);
       if (entry.isMutiAttack) running.onServiceBack();
@@ -153,7 +155,7 @@ export class MagicManager {
     if (args.actions?.some(action => action.executer === MagicConst.EXECUTE_SELF)) caster.pose = BodyAnimator.ATTACK;
     setHits(args, use, skill);
     // A sword that is out takes the next use too.
-    if (running && entry.magicType === MagicConst.FlightAttack) running.run(args);
+    if (running && isSword) running.run(args);
     else this.playMagic(args);
   }
 
@@ -250,8 +252,8 @@ export class MagicManager {
   /** The server answers a play that began here. */
   #answer(running: MagicController | undefined, use: SkillActionVO, caster: Player, target: Player | undefined): void {
     if (running) {
+      Object.assign(running.play, { type: PlayType.use, target });
       running.takeUse(use);
-      running.play.target = target;
       running.onServiceBack();
       return;
     }

@@ -62,6 +62,8 @@ const KINDS: readonly (readonly [number, string?, string?, string?])[] = [
   [29, '', 'targetDeathDelay="400"', ''],
   [30, 'continuousType="1"', ON_ARRIVAL],
   [31, 'continuousType="2" timeOut="300"', ON_ARRIVAL],
+  [6, 'demageCount="9" timeOut="300"', `${ON_ARRIVAL} reqType="1"`],
+  [30, 'demageCount="9" continuousType="1"', `${ON_ARRIVAL} reqType="1"`],
 ];
 const FIRST_KIND = 880_000;
 const NAMED: readonly number[] = [SkillIdConst.lianxian, SkillIdConst.fabaoAtk, SkillIdConst.ReliveSkill];

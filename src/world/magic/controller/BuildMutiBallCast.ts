@@ -28,7 +28,7 @@ export class BuildMutiBallCast extends MagicController<DartleData> {
   #turn = 0;
 
   override get holdsCaster(): boolean {
-    return true;
+    return this.scope.has('tick') || this.scope.has('flight');
   }
 
   override onServiceBack(): void {
@@ -96,12 +96,13 @@ export class BuildMutiBallCast extends MagicController<DartleData> {
     const ms = timeFor(MathUtil.getDistance(caster!, target ?? destination), this.data.moveSpeed);
     this.scope.stop('tick');
     this.scope.stop('shoot');
+    this.attack.awaitPose();
     this.executeMagic(MagicConst.JUST);
     for (const [index, ticket] of this.#balls.entries()) {
       const ball = ticket();
       if (ball) this.#onShoot(ball, this.#angleOf(index), target ? middleOf(target) : destination, ms);
     }
-    this.scope.after(ms, () => this.#land());
+    this.scope.after(ms, () => this.#land(), 'flight');
   }
 
   #onShoot(ball: AnimEffect, angle: number, to: Point, ms: number): void {
@@ -119,6 +120,7 @@ export class BuildMutiBallCast extends MagicController<DartleData> {
   #land(): void {
     for (const ball of this.#balls) ball()?.dispose();
     this.showArrowEnd();
+    if (!this.scope.has('split')) this.attack.settle();
     this.windDown();
   }
 }

@@ -6,7 +6,7 @@ import { ContinuousData } from '../data/specialRecords';
 import { MagicController } from '../MagicController';
 import { actorOn, isControlled } from '../MagicScene';
 import { MagicUtil } from '../MagicUtil';
-import { spotOf } from '../places';
+import { isPictureMap, spotOf } from '../places';
 import { ticketFor } from '../ticket';
 import { anchorOf, stretch } from './beams';
 
@@ -65,7 +65,7 @@ export class ContinuousMagic extends MagicController<ContinuousData> {
     for (const hurt of hurts) this.#hurtDic.set(hurt.targetId, hurt);
     for (const { targetId } of hurts) {
       if (this.play.reqType === 0) this.#append(targetId);
-      else if (this.#reached.has(targetId)) this.#showHurtOf(targetId);
+      else if (this.#reached.has(targetId) || !this.#linked.has(targetId)) this.#showHurtOf(targetId);
     }
   }
 
@@ -85,7 +85,7 @@ export class ContinuousMagic extends MagicController<ContinuousData> {
     this.#linked = new Set(idsIn(this.#front));
     this.#hits = this.firstHit;
     this.passTime = this.data.demageGap;
-    this.hasResponse = reqType !== 1;
+    this.hasResponse = reqType !== 1 || !this.awaitsUse;
     this.isWaiting = false;
     if (!targetsFork)
       for (const id of hurts.length ? hurts.map(hurt => hurt.targetId) : this.#firstTarget()) this.#append(id);
@@ -156,11 +156,15 @@ export class ContinuousMagic extends MagicController<ContinuousData> {
     this.isWaiting = !hasChildFork(this.#front) && !this.hasResponse;
   }
 
-  /** Finds a further target and asks for its hit. A chain that the server drives grows only by its answers. */
+  /**
+   * Finds a further target and asks for its hit. A chain that the server drives grows only by its answers, and one in a
+   * fight has them all from the beginning.
+   */
   #grow(): boolean {
     const { play } = this;
     const hasHitsLeft = this.#hits < this.data.demageCount;
-    if (hasHitsLeft && (play.reqType !== 1 || !this.searchesFor(play.caster))) return false;
+    const searches = play.reqType === 1 && !isPictureMap(play.scene.sceneBG) && this.searchesFor(play.caster);
+    if (hasHitsLeft && !searches) return false;
     const [end] = this.#front.flatMap(({ uuid }) => actorOn(play.scene, uuid) ?? []);
     const next = hasHitsLeft && end ? this.#nextFrom(end) : undefined;
     if (!next) {

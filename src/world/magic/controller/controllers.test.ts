@@ -130,6 +130,26 @@ test.each([
   expect([unitsIn(caster).length, lives()[0], seen.callbacks]).toEqual([1, 900, 1]);
 });
 
+test.each([
+  ['a skill that may begin before its use', 0, 'reqType="1"', false],
+  ['balls', 28, 'demageStartType="1"', false],
+  ['balls that have circled until now', 28, 'demageStartType="1" reqType="1"', true],
+])(
+  'in a fight %s are played with their use, and the turn passes once they have hit',
+  async (_, type, attributes, wait) => {
+    await Promise.all([staged.openFight(), settle()]);
+    skill(type, '', attributes);
+    const fighter = staged.addPlayer({ x: -200, y: 600 });
+    const target = staged.addMonster(1001, { x: 200, y: 600 });
+    if (wait) MagicManager.getInstance().onPlayMagicEffect({ player: fighter, effId: SKILL, repeat: true });
+    for (const life of [900, 800]) {
+      const seen = cast(SKILL, fighter, [target]);
+      await settle(1000);
+      expect([target.liveVO!.hp, seen]).toEqual([life, { callbacks: 1, turns: 1 }]);
+    }
+  },
+);
+
 test('a chain that this client drives finds its targets itself, each once', async () => {
   skill(6, 'demageGap="100" demageCount="9" timeOut="100"', 'reqType="1" demageStartType="1"');
   Object.assign(SkillConfig.getInstance().getSkillMode(SKILL)!.levels[0]!, { releaseType: 1, distance: 1 });

@@ -16,6 +16,8 @@ export function standAfterAttack(actor: Player): void {
 /** Tells the caster of one play that its attack is complete: exactly once, for fights and heroes go on by it. */
 export class CasterAttack {
   readonly #magic: MagicController;
+  /** The play is an attack. */
+  #isAttack = false;
   #isOwed = false;
   #poseEnd?: Handler;
 
@@ -31,7 +33,12 @@ export class CasterAttack {
   /** The play begins, or begins again with a new use. */
   begin(): void {
     const { type, vo, actions } = this.#magic.play;
-    this.#isOwed = type === PlayType.use && (vo?.type === AvatarPlan.ACT || !!actions);
+    this.#isOwed = this.#isAttack = type === PlayType.use && (vo?.type === AvatarPlan.ACT || !!actions);
+  }
+
+  /** The play goes on with a use, and becomes an attack with it if it has been none. */
+  takeUse(): void {
+    if (!this.#isAttack) this.begin();
   }
 
   /** The caster is about to take its pose, if it has one, and the attack lasts at least as long. */
