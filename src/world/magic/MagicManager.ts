@@ -142,11 +142,10 @@ export class MagicManager {
       this.#answer(running, use, caster, target);
       return;
     }
-    const isFurtherHit = (entry.isMutiAttack && use.attackNum > 0) || skill.id === SkillIdConst.lianxian;
-    if (running && isFurtherHit && !isSword) {
+    if (running && (use.attackNum > 0 || skill.id === SkillIdConst.lianxian) && !isSword) {
       aim(Object.assign(running.play, { type: PlayType.use, target }), caster, spot);
       running.takeUse(use);
-      if (entry.isMutiAttack) running.onServiceBack();
+      if (use.attackNum > 0 || entry.isMutiAttack) running.onServiceBack();
       else running.run(running.play);
       return;
     }

@@ -177,10 +177,12 @@ test('a channel asks for a hit at each pulse but the last, and covers only cells
 });
 
 test.each([
-  ['a rush', 12, 'count="9" timeGap="100" rangY="200" demageCount="3" demageGap="200"'],
-  ['a stream', 15, 'count="3" attackCount="1" demageGap="200"'],
-])('%s asks for its hits up to the last', async (_, type, special) => {
-  skill(type, special, 'isMutiAttack="1"');
+  ['a rush', 12, 'count="9" timeGap="100" rangY="200" demageCount="3" demageGap="200"', 1],
+  ['a stream', 15, 'count="3" attackCount="1" demageGap="200"', 1],
+  ['a stream that is no multiple attack', 15, 'count="3" attackCount="1" demageGap="200"', 0],
+])('%s asks for its hits up to the last, and is cast once', async (_, type, special, isMultiple) => {
+  skill(type, special, `isMutiAttack="${isMultiple}"`);
+  const plays = vi.spyOn(MagicManager.getInstance(), 'playMagic');
   const mode = SkillConfig.getInstance().getSkillMode(SKILL)!;
   vi.spyOn(mode, 'isMutiAtk', 'get').mockReturnValue(true);
   Object.assign(mode.levels[0]!, { parameter2: 200, parameter3: 3 });
@@ -188,6 +190,7 @@ test.each([
   const seen = cast(SKILL, caster, targets.slice(0, 1));
   await settle(4000);
   expect([asked, lives()[0], seen.callbacks, caster.canControl, units()]).toEqual([[2, 3], 700, 1, true, []]);
+  expect(plays).toHaveBeenCalledOnce();
 });
 
 test.each([
