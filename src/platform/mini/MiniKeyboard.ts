@@ -1,8 +1,10 @@
-import type { Keyboard, TextInput } from '#engine';
+import { clock, type Keyboard, type TextInput } from '#engine';
 import type { MiniDevice } from './MiniDevice';
 
 /** Platforms want a limit. */
 const LONGEST = 10_000;
+/** So late a platform may tell that the game has closed the keyboard. By then another field may have it. */
+const NEWS_MS = 1000;
 
 /** Types with the keyboard of a mini-game platform. */
 export class MiniKeyboard implements Keyboard {
@@ -10,6 +12,8 @@ export class MiniKeyboard implements Keyboard {
   #field: TextInput | undefined;
   /** What the keyboard's own line holds. */
   #shown = '';
+  /** When the game has closed it, until the platform tells. */
+  #closedAt = Number.NEGATIVE_INFINITY;
 
   constructor(device: MiniDevice) {
     this.#device = device;
@@ -18,9 +22,7 @@ export class MiniKeyboard implements Keyboard {
       this.#typed(value);
       for (const type of ['keyDown', 'keyUp'] as const) this.#field?.pressed(type, { key: 'Enter' });
     });
-    device.onKeyboardComplete(() => {
-      if (this.#field) this.#field.focused = false;
-    });
+    device.onKeyboardComplete(() => this.#gone());
   }
 
   open(field: TextInput): void {
@@ -39,7 +41,14 @@ export class MiniKeyboard implements Keyboard {
   close(field: TextInput): void {
     if (field !== this.#field) return;
     this.#field = undefined;
+    this.#closedAt = clock.steady();
     this.#device.hideKeyboard({});
+  }
+
+  #gone(): void {
+    const isByPlayer = clock.steady() - this.#closedAt > NEWS_MS;
+    if (isByPlayer && this.#field) this.#field.focused = false;
+    this.#closedAt = Number.NEGATIVE_INFINITY;
   }
 
   #typed(value: string): void {
