@@ -36,6 +36,8 @@ export class FcmModule extends BaseModule {
   /** They are made for the first reminder. */
   #views: { readonly dialog: FcmPanel; readonly tip: FcmTipPanel } | undefined;
   #signPanel: FcmSignPanel | undefined;
+  /** Who has had the gift. Nothing reminds him of it any more. */
+  #rewarded: string | undefined;
   readonly #refusal = new SingleAlert();
   readonly #advice = new SingleAlert();
 
@@ -95,6 +97,7 @@ export class FcmModule extends BaseModule {
   }
 
   private showInfo(): void {
+    if (this.#rewarded === GameParams.userName) return;
     this.#views ??= { dialog: new FcmPanel(this), tip: new FcmTipPanel(this, hasSignUpGift()) };
     const { dialog, tip } = this.#views;
     if (!TEXTS[GameParams.fcm] && !hasSignUpGift()) {
@@ -122,6 +125,7 @@ export class FcmModule extends BaseModule {
 
   private onFcmGiftGet_C(): void {
     if (!hasSignUpGift()) return;
+    this.#rewarded = GameParams.userName;
     this.#views?.dialog.removeSelf();
     this.#views?.tip.removeSelf();
   }

@@ -89,5 +89,7 @@ test("a portal's gift takes the place of the reminder, until it is claimed", asy
   expect([dialog(), tip()!.btn_f.visible, signUp()!.btn_go.label]).toEqual([undefined, true, '领 取']);
   click(signUp()!.btn_go);
   await settle(50);
+  await remind(2);
+  await settle(50);
   expect([signUp(), tip(), player.deeds.total('gained 230103')]).toEqual([undefined, undefined, 5]);
 });
