@@ -44,7 +44,11 @@ export interface EventArguments {
   /** If the window is open it closes, with all that lies above it. It will come up anew. */
   [ModuleCommand.MAKE_WAY]: [id: number];
   [ModuleCommand.CLOSE_WINDOW_INFO]: [id: number];
-  [ModuleCommand.OPEN_CONGRATULATE_GET]: [items: string | object[], titleSkin?: string | null, onClose?: Handler];
+  [ModuleCommand.OPEN_CONGRATULATE_GET]: [
+    items: string | number | object[],
+    titleSkin?: string | null,
+    onClose?: Handler,
+  ];
   [ModuleCommand.LOTTERY_EXCHANGE_EVENT]: [goodId: number, count: number];
   [ModuleCommand.OPEN_EXTRA_GET]: [items: object[], tip?: string];
   [ModuleCommand.OPEN_EXCHANGE_SHOP]: [shopType: number, titleSkin?: string];

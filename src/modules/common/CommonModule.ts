@@ -162,8 +162,8 @@ export class CommonModule extends BaseModule {
     }
   }
 
-  private openCongratulateGet(rewards: string | object[], titleSkin?: string | null, onClose?: Handler): void {
-    const items = rewards?.length ? itemsOf(rewards) : undefined;
+  private openCongratulateGet(rewards: ItemText | object[], titleSkin?: string | null, onClose?: Handler): void {
+    const items = itemsOf(rewards);
     if (!items?.length) {
       DebugAlert.alert_message(`openCongratulateGet data error ${rewards}`);
       return;

@@ -48,6 +48,9 @@ test('rewards of every form stand in rows with their names, and any click closes
   click(listReward.cells[0]!);
   expect([steps, shown(), LayerManager.tip.currTip]).toEqual([['first', 'second'], undefined, null]);
 
+  DispatchManager.dispatchEventN(OPEN_CONGRATULATE_GET, TOKEN);
+  expect(listReward.cells.map(cell => cell.htmlName.text)).toEqual(['玄铁令']);
+
   DispatchManager.dispatchEventN(OPEN_CONGRATULATE_GET, Array(12).fill('240002,1').join('|'));
   passTime(1000);
   expect([listReward.cells.length, shown()!.height]).toEqual([12, listReward.y + 3 * 128 + 80]);
