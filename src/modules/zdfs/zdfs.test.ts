@@ -12,6 +12,7 @@ import { MaoXianAttrPanel } from '#modules/common/view/MaoXianAttrPanel';
 import { RoleWindowModule } from '#modules/roleWindow/RoleWindowModule';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
@@ -137,10 +138,11 @@ test('the bodies that a link opens first ask for their state, after each login',
 
   ZdfsShenModule.getInstance().close();
   player.role.fsId = 1;
+  GlobalFlags.ipAddress = '广东';
   DispatchManager.dispatchEvent(ModuleCommand.LOGIN_SUCCESS);
   openWindow(FunctionUIConst.UI_ZDFS_YUAN);
   await settle();
-  expect(page().ysz.visible).toBe(false);
+  expect([page().ysz.visible, page().txt_ip.text]).toEqual([false, 'IP属地:广东']);
 });
 
 test('after another login no rebirth is offered until it is known which path the role is on', async () => {

@@ -3,6 +3,7 @@ import { BagData } from '#data/bag/BagData';
 import { ZdfsConfig } from '#data/growth/ZdfsConfig';
 import { BodyPage } from '#modules/checkInfo/view/BodyPage';
 import type { ZdfsRoleVO } from '#proto';
+import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { skillText } from '../paths';
 import type { ZdfsModule } from '../ZdfsModule';
@@ -40,6 +41,8 @@ export class ZdfsShenPanel extends ZdfsShenPanelUI {
     this.ysz.visible = type === msg.type;
     this.btn_sz.visible = !this.ysz.visible;
     this.btn_xxtx.tooltip = skillText(msg.zdType);
+    const { ipAddress } = GlobalFlags;
+    this.txt_ip.text = ipAddress && `IP属地:${ipAddress}`;
     if (body) this.#showBody(body);
   }
 

@@ -23,6 +23,7 @@ export class ZdfsShenPanelUI extends layout(
   image('dz', { skin: 'res/bg/img_dz.png', centerX: 0, y: 256 }),
   box('bodySp', { x: 317, y: 304, scaleX: 1.3, scaleY: 1.3 }),
   powerBar({ x: 177, y: 338 }),
+  label('txt_ip', { x: 24, y: 12, width: 300, fontSize: 21, color: '#fbf9fa', stroke: 4, strokeColor: '#1d2b2e' }),
   box('boxTreasures', { x: 24, y: 40 }),
   button('btn_lh', { skin: 'zdfs/btn_lh.png', stateNum: 1, right: 16, y: 16, width: 92, height: 92 }),
   image(
