@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { click } from '#engine/headless/headless';
+import { GameParams } from '#launch/GameParams';
 import { bagOf } from '#local/Bag';
 import { warOf } from '#local/features/legionFight/war';
 import { MERIT, WAR_TOKEN } from '#local/features/legionFight/warRows';
@@ -117,6 +118,7 @@ test('a fight that is skipped and lost shows its summary at once and ends the at
 
 test('rewards are claimed and goods bought, each on its own tab', async () => {
   const { player } = await playWith(UI.UI_LEGION_FIGHT, 'legionFightRewards');
+  GameParams.h5vars.readAds = true;
   const { rankGifts, successes, gifts, shop } = windows();
   await pressEach(view().btn_jl);
   await push(player, 'LegionFightScoreGiftGet_C', { type: 2 });

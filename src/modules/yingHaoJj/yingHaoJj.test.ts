@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GuideID } from '#data/progress/GuideID';
 import { click } from '#engine/headless/headless';
+import { GameParams } from '#launch/GameParams';
 import { DAY } from '#local/Clock';
 import { playGame } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -18,6 +19,7 @@ const view = () => event().moduleUI!;
 
 async function open(page: number, ...situations: string[]): Promise<void> {
   await playGame({ situations });
+  GameParams.h5vars.readAds = true;
   openWindow(FunctionUIConst.UI_YHJJ);
   await settle();
   click(view().tab.items[page]!);

@@ -5,6 +5,7 @@ import { TimeUtil } from '#core/text/TimeUtil';
 import { TweenMin } from '#core/tween/TweenMin';
 import { startGameData } from '#data/startGameData';
 import { hbox, layout, list, part, preload, vbox } from '#engine';
+import { GameParams } from '#launch/GameParams';
 import { Price } from '#ui/controls/PriceButton';
 import { DaoLvRoleGrid } from '#ui/items/DaoLvRoleGrid';
 import { ItemGrid80 } from '#ui/items/ItemGrid80';
@@ -88,6 +89,7 @@ export class RewardGallery extends layout(
   }
 
   #showRows(): void {
+    GameParams.h5vars.readAds = true;
     const tasks = [
       { title: '挑战阁主10次', rewards: rewards(3), done: 12, needed: 10, state: CLAIMABLE },
       { title: '在聚义堂中取胜5场', rewards: rewards(5), done: 2, needed: 5, state: LOCKED },
