@@ -1,5 +1,4 @@
 import { catalogText, notice1 } from '#core/globals';
-import { Connection } from '#core/net/Connection';
 import { SoundPlayer } from '#core/resources/SoundPlayer';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { BagData } from '#data/bag/BagData';
@@ -79,9 +78,9 @@ export class ForgeCycle extends ModuleMessages {
     this.#step();
   }
 
-  /** A reply is still to come, which brings up the next piece. The bag hears first of one that has been put on. */
+  /** A reply is still to come, which brings up the next piece. */
   get awaitsReply(): boolean {
-    return this.#orders.settle() || Connection.getInstance().isWaitingOn(Cmd.EquipInstall_S);
+    return this.#orders.settle();
   }
 
   /** The player turns to something else. Pieces that are still to come wait for the hammer. */
@@ -139,6 +138,7 @@ export class ForgeCycle extends ModuleMessages {
     const template = first && ItemConfig.getInstance().itemVO(first.equipTemplateId);
     if (!(template instanceof EquipVO) || template.type !== BagData.BAO_JIA_EQUIP) return;
     BagData.getInstance().updateRoleEquipItem(reply);
+    this.#orders.worn = 0;
     this.#decided(CHECK_MS.worn);
     this.#shownPanel?.showWorn(
       reply.equipGrid.flatMap(({ equipId }) => BagData.getInstance().getRoleEqupVo(equipId) ?? []),
@@ -154,8 +154,11 @@ export class ForgeCycle extends ModuleMessages {
   }
 
   private onOuterClose(): void {
-    if (config().isAutoState) TimerManager.setTimeout(this.#resume, this, RESTART_MS);
-    else if (this.replacePanel.outerClose) this.stopAuto();
+    if (config().isAutoState) {
+      // Whoever takes the hammer before that goes on with what lies in the bag.
+      GlobalFlags.baoJiaActiveing = this.#isBusy;
+      TimerManager.setTimeout(this.#resume, this, RESTART_MS);
+    } else if (this.replacePanel.outerClose) this.stopAuto();
   }
 
   /** Goes on with the pieces that are left, or ends the cycle. */

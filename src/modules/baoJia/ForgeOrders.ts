@@ -17,6 +17,8 @@ export class ForgeOrders extends ModuleMessages {
   awaitsForge = false;
   /** The pieces that are being worn or decomposed. They lie in the bag until the server has done it. */
   readonly #underWay = new Set<number>();
+  /** The piece that is being put on, 0 for none. The bag hears of it before the reply tells what is worn now. */
+  worn = 0;
 
   /** @param failed runs when a request is refused or not answered in time. The server may have met a forge all the same */
   constructor(private readonly failed: (mayHaveForged: boolean) => void) {
@@ -44,7 +46,9 @@ export class ForgeOrders extends ModuleMessages {
   wear(piece: EquipVO): void {
     const { id } = piece;
     const request = { id, grid: 0, decompose: SettingManager.autoForgetBJ };
-    if (this.isPending(piece) && this.sendOnce(request, Cmd.EquipInstall_S, Cmd.EquipInstall_C)) this.#wait([id]);
+    if (!this.isPending(piece) || !this.sendOnce(request, Cmd.EquipInstall_S, Cmd.EquipInstall_C)) return;
+    this.worn = id;
+    this.#wait([id]);
   }
 
   decompose(pieces: readonly EquipVO[]): void {
@@ -57,7 +61,7 @@ export class ForgeOrders extends ModuleMessages {
   /** To be called after a reply. Tells whether anything still waits. */
   settle(): boolean {
     const inBag = new Set(this.#inBag.map(({ id }) => id));
-    for (const id of this.#underWay) if (!inBag.has(id)) this.#underWay.delete(id);
+    for (const id of this.#underWay) if (!inBag.has(id) && id !== this.worn) this.#underWay.delete(id);
     const waits = this.awaitsForge || this.#underWay.size > 0;
     if (!waits) TimerManager.clearTimeout(this.#giveUp, this);
     return waits;
@@ -80,6 +84,7 @@ export class ForgeOrders extends ModuleMessages {
     if (!this.settle()) return;
     const mayHaveForged = this.awaitsForge && !isRefused;
     this.awaitsForge = false;
+    this.worn = 0;
     this.#underWay.clear();
     this.settle();
     this.failed(mayHaveForged);

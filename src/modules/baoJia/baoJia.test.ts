@@ -118,6 +118,19 @@ test('a piece is forged once for a double tap, put aside, taken up again and wor
   expect([alert(), forges()]).toEqual([undefined, 2]);
 });
 
+test('who puts a piece aside while forging is automatic, and turns to its settings at once, is offered it by the hammer', async () => {
+  await open();
+  await startAuto({ quality: 1 });
+  await offered();
+  const piece = offer().dataSource!;
+  tapBeside();
+  click(view().btn_auto);
+  LayerManager.subPanel.uiList[1]!.removeSelf();
+  await settle(1000);
+  click(view().btn_cui);
+  expect([offer().onStage, offer().dataSource!.id, forges()]).toEqual([true, piece.id, 1]);
+});
+
 test('a forge that is not answered can be asked for again as soon as it is given up', async () => {
   await open();
   const { link } = player.server;
