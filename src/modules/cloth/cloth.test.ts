@@ -93,6 +93,14 @@ test.each([
   expect([opened, ClothWindowModule.getInstance().isPop]).toEqual([[target], false]);
 });
 
+test('an owned disguise can be worn, whatever would open it', async () => {
+  const { player, page } = await enter<ClothBody>(UI_CLOTH_BODY, 'clothNoDisguises');
+  const { skinId, res } = page._list.cellAt(5)!.dataSource.pzVO;
+  await push(player, 'ClothSoulAction_C', { vo: [{ tempId: skinId, status: LookStatus.OWNED }] });
+  click(page._list.cellAt(0)!);
+  expect([page.btn_hh.visible, page.btn_go.visible, page._list.selectedItem!.pzVO.res]).toEqual([true, false, res]);
+});
+
 test('heads, frames and bubbles that are worn reach the role and what others see of him', async () => {
   const { player, page } = await enter<ClothHeadPanel>(UI_CLOTH_HEAD);
   const cells = [

@@ -17,6 +17,7 @@ import {
   canPay,
   DISGUISE,
   isNews,
+  isOwned,
   LookKind,
   LookStatus,
   resOf,
@@ -112,7 +113,7 @@ export class ClothBody extends ClothBodyUI {
   #showState(entry: BodyEntry | undefined): void {
     const disguise = entry?.pzVO.showType === DISGUISE ? entry.pzVO : undefined;
     const isOpen = !!disguise && isUnlocked(disguise);
-    const isBarred = !!disguise && (!isOpen || isStranger(disguise));
+    const isBarred = !!disguise && !isOwned(entry!) && (!isOpen || isStranger(disguise));
     this.#cost = entry && !isBarred ? bodyCostOf(entry.pzVO) : undefined;
     showActions(this, isBarred ? undefined : entry, this.#cost);
     if (disguise) this.btn_use.visible = false;
@@ -120,7 +121,7 @@ export class ClothBody extends ClothBodyUI {
     this.btn_jh.label = disguise ? '激 活' : '激活解锁';
     this.btn_go.visible = this.txt_wjs.visible = isBarred;
     this.txt_wjs.text = isOpen ? '未结识该侠客' : GlobalFlags.wxiosHide ? '' : '首充礼包可解锁易容';
-    this.txt_yrz.visible = isOpen && !isBarred && entry?.status === LookStatus.WORN;
+    this.txt_yrz.visible = !!disguise && entry?.status === LookStatus.WORN;
   }
 
   #activate(): void {
