@@ -1,3 +1,4 @@
+import { Connection } from '#core/net/Connection';
 import { Shortfall } from '#data/bag/Shortfall';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemVO } from '#data/items/ItemVO';
@@ -18,6 +19,9 @@ import { PetCallSuccess } from './view/PetCallSuccess';
 /** From this quality on the player is asked before a card is dealt away. */
 const RARE = 5;
 
+/** For tokens, and for a video. */
+const REFRESHES = [Cmd.PetCallRefresh_S, Cmd.AD_END_S];
+
 const canPay = (cost: ItemVO) => ItemConfig.getNumByTempId(ClientConst.refreshPetProp) >= cost.needNum;
 
 const isRare = ({ petId, isBuy }: PetCallViewVo) =>
@@ -27,7 +31,7 @@ const isRare = ({ petId, isBuy }: PetCallViewVo) =>
 export class PetCallModule extends BaseModule<PetCall> {
   success: PetCallSuccess | undefined;
 
-  /** What the server has dealt since the page came up. */
+  /** What the server has dealt since the page came up. New cards are on their way while there is none. */
   #deal: PetCallMain_C | undefined;
   readonly #question = new SingleAlert();
 
@@ -90,6 +94,7 @@ export class PetCallModule extends BaseModule<PetCall> {
 
   private onPetCallRefresh_C(): void {
     this.chooseAnew();
+    this.#deal = undefined;
     if (this.isPop) this.#ask();
   }
 
@@ -121,8 +126,11 @@ export class PetCallModule extends BaseModule<PetCall> {
     if (this.#deal && this.moduleUI) this.moduleUI.dataSource = this.#deal;
   }
 
+  /** Cards that the player has not seen yet are not dealt away. */
   #confirmRefresh(refresh: () => void): void {
-    if (!this.#deal?.petList.some(isRare)) {
+    const link = Connection.getInstance();
+    if (!this.#deal || REFRESHES.some(cmd => link.isWaitingOn(cmd))) return;
+    if (!this.#deal.petList.some(isRare)) {
       refresh();
       return;
     }

@@ -129,14 +129,16 @@ test('a level is paid once and celebrated when the skill grows; a reset returns 
   ]);
 });
 
-test('without pills their source opens, and the top level sends nothing', async () => {
+test('without pills their source opens, and the top level offers nothing', async () => {
   await open();
   heroOf(player, '9002').level = 100;
   bagOf(player).take(PILL, bagOf(player).balanceOf(PILL));
   await push(player, 'PetLevelUp_C', { id: '9002', vo: { id: '9002', tid: 107, level: 100, isEffect: true } });
   await train('9001');
-  await press(page().btnUpgrade, page().banner.btnNext, page().btnUpgrade);
-  expect([sources, notices, page().upCost.visible]).toEqual([[PILL], [], false]);
+  await press(page().btnUpgrade, page().banner.btnNext);
+  const { upCost, btnUpgrade, lblMax } = page();
+  expect([sources, notices]).toEqual([[PILL], []]);
+  expect([upCost, btnUpgrade, lblMax].map(({ visible }) => visible)).toEqual([false, false, true]);
 });
 
 test('a locked hero stays; a released assistant leaves the squad, and the next hero is shown', async () => {

@@ -87,6 +87,18 @@ test('a rare card is dealt away only after a yes, and nothing is sent without le
   expect(sources).toEqual([LETTER, LETTER]);
 });
 
+test('new cards are not dealt away before the player has seen them', async () => {
+  await open();
+  const { link } = player.server;
+  link.onRequest = name => void (link.silent = name === 'PetCallMain_S');
+  await refresh();
+  const [cards, before] = [tableOf(player).petList, letters()];
+  await settle(2100);
+  await refresh();
+  await refresh(page().btnMianfei);
+  expect([tableOf(player).petList, letters()]).toEqual([cards, before]);
+});
+
 test('a lost link leaves the chosen target, the life card brings it when both counts run out, and none empties the cell', async () => {
   await open('petLifeCard');
   await press(page().itemGodPet);
@@ -104,7 +116,7 @@ test('a lost link leaves the chosen target, the life card brings it when both co
 
   await push(player, 'PetCallSelect_C', { id: 0 });
   const { rbLab, iconSkin, bgSkin } = page().itemGodPet;
-  expect([rbLab.visible, iconSkin, bgSkin]).toEqual([false, 'pet/img_clickSelect.png', 'itemRes/img_propBg.png']);
+  expect([rbLab.visible, iconSkin, bgSkin]).toEqual([false, 'pet/img_clickSelect.png', 'itemRes/img_itemBg0.png']);
 });
 
 test('the dragon gift frees its hero as a target, also from afar, and shows one offer after the other', async () => {

@@ -111,7 +111,8 @@ export class PetCall extends PetCallUI {
     const counted = inColourOf(quality, `${store().getQualityName(quality)}侠客`);
     const promised = inColourOf(quality, target?.name ?? `指定${store().getQualityName(GUARANTEED)}侠客`);
     this.htmlGodPet.text = `再刷新出${ptFloors}次${counted}<br/>必出${promised}`;
-    this.itemGodPet.showItem(target, { fromType: BagType.STORAGE });
+    const bgSkin = target ? '' : 'itemRes/img_itemBg0.png';
+    this.itemGodPet.showItem(target, { fromType: BagType.STORAGE, bgSkin });
     if (target) this.itemGodPet.rightBottomText(`${length - ptFloors}/${length}`);
     else this.itemGodPet.iconSkin = 'pet/img_clickSelect.png';
   }

@@ -93,7 +93,8 @@ export class PetUpgrade extends PetUpgradeUI {
   #showCost(): void {
     const cost = nextLevelCost(this.dataSource);
     this.upCost.dataSource = cost;
-    this.upCost.visible = !!cost;
+    this.upCost.visible = this.btnUpgrade.visible = !!cost;
+    this.lblMax.visible = !cost;
     RedPointUtil.showRedOn(this.btnUpgrade, this.dataSource.state === IN_BATTLE && canPay(cost));
   }
 

@@ -48,7 +48,7 @@ export const celebratedAttributes = {
 export const celebratedHero = () =>
   [
     image('', { skin: 'pet/img_fazhe.png', centerX: 0, y: 104, width: 250, height: 250, mouseEnabled: false }),
-    petFigure('sp', { x: 360, y: 346, bodyScale: 0.68 }),
+    petFigure('sp', { x: 360, y: 346, bodyScale: 0.5 }),
     image(
       '',
       {

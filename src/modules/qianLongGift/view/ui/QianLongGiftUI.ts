@@ -17,7 +17,7 @@ export class QianLongGiftUI extends layoutOf(Dialog)(
   box(
     'bodyBox',
     { x: 342, y: 526, mouseEnabled: false },
-    part(RoleDisplay)('figure', { bodyScale: 0.84 }),
+    part(RoleDisplay)('figure', { bodyScale: 0.6 }),
     movieBone('thing', { y: -160 }),
   ),
   image('desc2', { skin: 'qianLongGift/img_skillDesc1.png', centerX: 0, y: 620 }),

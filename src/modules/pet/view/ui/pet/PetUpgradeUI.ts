@@ -36,6 +36,7 @@ export class PetUpgradeUI extends layout(
   image('btnPassiveTip', { ...petLook.help, x: 546, y: 606 }),
   costLine('upCost', { centerX: 0, y: 851, width: 240 }),
   button('btnUpgrade', { ...look.mainButton, label: '升 级', centerX: 0, y: 890 }),
+  label('lblMax', { text: '已升至最高级', font: 'KaiTi', fontSize: 36, color: '#ca6e24', centerX: 0, y: 880 }),
   box(
     'boxFight',
     { x: 364, y: 212, width: 144, height: 174, visible: false },

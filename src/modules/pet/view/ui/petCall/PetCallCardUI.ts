@@ -14,7 +14,7 @@ export class PetCallCardUI extends layout(
     box(
       'box',
       { x: 3, y: 3, width: 184, height: 233 },
-      petFigure('sp', { x: 90, y: 205, bodyScale: 0.54, headroom: 200 }),
+      petFigure('sp', { x: 90, y: 205, bodyScale: 0.4, headroom: 175 }),
     ),
     image('imgQua', { x: 8, y: 8, width: 46, height: 46 }),
     image('imgHasNot', { skin: 'pet/img_hasNot.png', right: 6, y: 12, visible: false }),
