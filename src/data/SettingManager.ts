@@ -2,7 +2,7 @@ import { ObjectUtil } from '#core/objects/ObjectUtil';
 import { SoundPlayer } from '#core/resources/SoundPlayer';
 import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
-import { later } from '#engine';
+import { later, localStore } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneConst } from '#tables/SceneConst';
@@ -36,6 +36,14 @@ const DEFAULTS: Settings = {
   baoJia: { base: [...FILTERS] },
 };
 
+const TIPS_DAY = 'GodStoneCloseTipsTime';
+const TIPS = 'GodStoneCloseTips';
+
+function today(): string {
+  const date = new Date();
+  return `${date.getFullYear()}${date.getMonth()}${date.getDate()}`;
+}
+
 const isOn = (value: unknown) => Number(value) === 1;
 const text = (value: Value | undefined) => `${value ?? ''}`;
 const atLeastOne = (value: Value | undefined) => Number(value) || 1;
@@ -61,8 +69,6 @@ export class SettingManager {
   /** 1 once the server has told the settings. */
   static dataGeted = 0;
   static hideWeather = false;
-  /** What a boss brings besides its equipment gets no popup. */
-  static closeTips = false;
 
   /** Skills do not shake the map. */
   static closeQuake = false;
@@ -120,6 +126,15 @@ export class SettingManager {
 
   static getInst(): SettingManager {
     return single(SettingManager);
+  }
+
+  /** What a boss brings besides its equipment gets no popup. The player's choice lasts for the day, on this device. */
+  static get closeTips(): boolean {
+    return localStore.get(TIPS_DAY) === today() && localStore.get(TIPS) === '1';
+  }
+  static set closeTips(isOn: boolean) {
+    localStore.set(TIPS_DAY, today());
+    localStore.set(TIPS, isOn ? '1' : '0');
   }
 
   static get fightSpeed(): number {

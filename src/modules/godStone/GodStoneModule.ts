@@ -151,6 +151,7 @@ export class GodStoneModule extends BaseModule<TabFrame2<DigStoneSetPanel>> {
     const allowed = GodStoneConfig.getInstance().oneDigCsm.filter(row => row.stoneLv <= GameData.roleVO.stoneLevel);
     if (!allowed.length) return;
     changeDigSetting(DigSetting.consumeNum, allowed.at(-1)!.digCsm);
+    if (this.isPop) this.moduleUI?.panelView.showChoices();
     this.dispatch(ModuleCommand.SAVE_SETTING, [1]);
   }
 }

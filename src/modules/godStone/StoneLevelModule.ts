@@ -19,6 +19,9 @@ const AS_VIDEO = 1;
 
 /** Raises the stone, whose level decides what digging brings. That takes coins and time, and the time can be shortened. */
 export class StoneLevelModule extends BaseModule<TabFrame2<GodStoneLevelPanel>> {
+  /** The level that was last announced. A new entrance has told the role's level already, but not that it is new. */
+  #announced = 0;
+
   protected override initListeners(): void {
     this.addSocketListener(Cmd.StoneMain_C, this.onStoneMain_C);
     this.addSocketListener(Cmd.StoneUp_C, this.onStoneUp_C);
@@ -113,7 +116,8 @@ export class StoneLevelModule extends BaseModule<TabFrame2<GodStoneLevelPanel>> 
   /** An end may be told twice: unasked, and as the answer to the window's own countdown. */
   private onStoneEnd_C({ level }: StoneEnd_C): void {
     this.#askState();
-    if (level === GameData.roleVO.stoneLevel) return;
+    if (level === this.#announced) return;
+    this.#announced = level;
     GameData.roleVO.stoneLevel = level;
     this.dispatch(ModuleCommand.STONE_LEVEL_CHANGE);
     ReportManager.event('cangbingge_levelup', { cangbingge_upgrade_level: level });

@@ -10,7 +10,7 @@ import { openWindow, settle, startModules } from '#modules/base/headless';
 import { SettingModule } from '#modules/setting/SettingModule';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { changeDigSetting, DigSetting, keepCloseTips, restoreCloseTips } from './digSettings';
+import { changeDigSetting, DigSetting } from './digSettings';
 import { GodStoneModule } from './GodStoneModule';
 import { reachSetCondition } from './stopConditions';
 
@@ -39,6 +39,7 @@ test.each([
   ['the attribute, or power', { powerUpStop: 1, ...stun }, rates, true],
   ['the attribute without power, where both must hold', { powerUpStop: 1, and: 1, ...stun }, rates, false],
   ['the attribute and power', { powerUpStop: 1, and: 1, ...stun }, { ...rates, power: 101 }, true],
+  ['the attribute, where power no longer has to hold too', { and: 1, ...stun }, rates, true],
   ['no resistance, where any will do', stun, { combatAttrs: rates.combatAttrs }, false],
   ['another resistance', { gouAttr2: 1, attr2prop2: 'kXiXue' }, rates, false],
   ['the second condition', { gouAttr1: 1, attr1prop1: 'baoJi', gouAttr2: 1 }, rates, true],
@@ -88,10 +89,8 @@ test('a card that is bought while the window shows unlocks the quick dig', async
 });
 
 test('item tips stay closed for the day', () => {
-  keepCloseTips(true);
-  restoreCloseTips();
+  SettingManager.closeTips = true;
   expect(SettingManager.closeTips).toBe(true);
   localStore.set('GodStoneCloseTipsTime', '202425');
-  restoreCloseTips();
   expect(SettingManager.closeTips).toBe(false);
 });

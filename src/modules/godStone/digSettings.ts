@@ -1,5 +1,4 @@
 import { SettingManager } from '#data/SettingManager';
-import { localStore } from '#engine';
 
 /** Where the settings of digging stand in their stored list. */
 export const DigSetting = {
@@ -19,9 +18,6 @@ export const DigSetting = {
   consumeNum: 13,
 } as const;
 
-const TIPS_DAY = 'GodStoneCloseTipsTime';
-const TIPS = 'GodStoneCloseTips';
-
 /** It holds at once, and is stored with the next save. */
 export function changeDigSetting(index: number, value: number | string): void {
   SettingManager.getInst().updateSet('base', 'base', index, value);
@@ -29,20 +25,4 @@ export function changeDigSetting(index: number, value: number | string): void {
 
 export function saveDigSetting(index: number, value: number): void {
   SettingManager.getInst().updateSaveSet('base', 'base', index, value);
-}
-
-function today(): string {
-  const date = new Date();
-  return `${date.getFullYear()}${date.getMonth()}${date.getDate()}`;
-}
-
-/** The player's choice to see no popups of a boss's items lasts for the day, on this device. */
-export function keepCloseTips(isOn: boolean): void {
-  SettingManager.closeTips = isOn;
-  localStore.set(TIPS_DAY, today());
-  localStore.set(TIPS, isOn ? '1' : '0');
-}
-
-export function restoreCloseTips(): void {
-  keepCloseTips(localStore.get(TIPS_DAY) === today() && localStore.get(TIPS) === '1');
 }

@@ -17,6 +17,9 @@ export function reachSetCondition(piece: Piece, worn: Piece | undefined): boolea
   const { quality, powerUpStop, gouAttr1, gouAttr2, and } = SettingManager;
   if (piece.quality < quality) return false;
   if (!worn || !(powerUpStop || gouAttr1 || gouAttr2)) return true;
+  const needsBoth = and && powerUpStop && (gouAttr1 || gouAttr2);
   const isStronger = Number(piece.power) > Number(worn.power);
-  return and ? isStronger && hasWantedAttributes(piece) : (powerUpStop && isStronger) || hasWantedAttributes(piece);
+  return needsBoth
+    ? isStronger && hasWantedAttributes(piece)
+    : (powerUpStop && isStronger) || hasWantedAttributes(piece);
 }

@@ -17,7 +17,7 @@ import { FunctionConst } from '#tables/FunctionConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { ComboListItem } from '#ui/rows/ComboListItem';
-import { changeDigSetting, DigSetting, keepCloseTips, restoreCloseTips } from '../digSettings';
+import { changeDigSetting, DigSetting } from '../digSettings';
 import type { GodStoneModule } from '../GodStoneModule';
 import { DigStoneSetUI } from './ui/DigStoneSetUI';
 
@@ -50,7 +50,7 @@ export class DigStoneSetPanel extends DigStoneSetUI {
     for (const [box, setting] of this.#switches) box.on('click', this, this.#flip, [box, DigSetting[setting]]);
     this.chkAnd.on('click', this, this.#join, [true]);
     this.chkOr.on('click', this, this.#join, [false]);
-    this.chkCloseTips.on('change', this, () => keepCloseTips(this.chkCloseTips.selected));
+    this.chkCloseTips.on('change', this, () => (SettingManager.closeTips = this.chkCloseTips.selected));
     this.lblMonthCard.on('click', this, () => openById(FunctionConst.FUNCTION_MONTH_CARD));
     this.btnStart.on('click', module, module.onStartAutoDig);
     GuideID.regiestUI(GuideID.ID16, this.btnStart);
@@ -91,12 +91,11 @@ export class DigStoneSetPanel extends DigStoneSetUI {
     for (const [box, setting] of this.#switches) box.selected = SettingManager[setting];
     showJoin(this, this.#asksAttributes && SettingManager.powerUpStop ? SettingManager.and : undefined);
     this.showCard();
-    restoreCloseTips();
     this.chkCloseTips.selected = SettingManager.closeTips;
-    this.#showChoices();
+    this.showChoices();
   }
 
-  #showChoices(): void {
+  showChoices(): void {
     const config = GodStoneConfig.getInstance();
     const rows = (this.#qualities = config.getQualityComList(GameData.roleVO.stoneLevel));
     offerQualities(this.cmbQuality, rows);
@@ -128,7 +127,7 @@ export class DigStoneSetPanel extends DigStoneSetUI {
   }
 
   #join(needsBoth: boolean): void {
-    if (!this.#asksAttributes) return;
+    if (!this.#asksAttributes || !this.chkPower.selected) return;
     showJoin(this, needsBoth);
     changeDigSetting(DigSetting.and, Number(needsBoth));
   }

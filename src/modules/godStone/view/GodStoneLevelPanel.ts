@@ -68,6 +68,7 @@ export class GodStoneLevelPanel extends GodStoneLevelUI {
     const { btnAddSpeed: button, cost } = this;
     this.btnCorpSupport.visible = runs;
     this.btnAdv.visible = runs && !!GameParams.h5vars.readAds;
+    this.lblAdvTime.visible = this.btnAdv.visible && this.btnAdv.disabled;
     this.imgMaxLv.visible = !runs && this.#isHighest;
     button.visible = cost.visible = this.imgUp.visible = !this.imgMaxLv.visible;
     button.label = runs ? '加 速' : '升 级';

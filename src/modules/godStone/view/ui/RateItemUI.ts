@@ -1,8 +1,9 @@
 import type { QualityRow } from '#data/scene/GodStoneConfig';
 import { data, image, label, layout } from '#engine';
+import { barDigits } from '#ui/text/barDigits';
 import { fontImage } from '#ui/text/parts';
 
-const rate = { skin: 'common/font_digit.png', chars: '0123456789/.万亿x%', centerY: 0 } as const;
+const rate = { ...barDigits, centerY: 0 } as const;
 
 export class RateItemUI extends layout(
   { width: 600, height: 38 },
