@@ -191,4 +191,6 @@ test('the way back from a rebirth leads to the bodies', async () => {
   expect(page().boxAttr.visible).toBe(true);
   click(page().grid12);
   expect(page().boxAttr.visible).toBe(false);
+  click(page().btn_lh);
+  expect([page().onStage, root().choosePanel!.onStage]).toEqual([false, true]);
 });

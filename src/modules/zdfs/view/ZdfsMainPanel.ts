@@ -46,7 +46,9 @@ export class ZdfsMainPanel extends layoutOf(Dialog)({
     page?.showInfo(page.type);
   }
 
+  /** It takes the place of the bodies, which some links bring up without this panel. */
   openChoosePanel(): void {
+    ZdfsShenModule.getInstance().close();
     this.choosePanel ??= this.#makeChoice();
     this.choosePanel.showInfo();
   }
