@@ -2,7 +2,7 @@ import type { FrameRequest } from '#local/art/request';
 import { mountSkin } from '#local/samples/looks';
 import { stripOf } from '#local/samples/strips';
 import { upTo } from '#local/samples/upTo';
-import { bonusDigits, levelDigits, progressDigits, stageDigits } from '#modules/horse/view/ui/horseDigits';
+import { bonusDigits, levelDigits, stageDigits } from '#modules/horse/view/ui/horseDigits';
 import { MATERIAL } from '../items/consumables';
 import { supplies } from '../shop/supplies';
 
@@ -64,7 +64,6 @@ export const pictures: FrameRequest[] = [
   stripOf(stageDigits, 'amberDigits'),
   stripOf(levelDigits, 'amberDigits'),
   stripOf(bonusDigits, 'greenDigits'),
-  stripOf(progressDigits, 'whiteDigits'),
   ...contracts.map(({ icon }): FrameRequest => ({ name: `res/icon/big/${icon}.png`, kind: 'mount' })),
   { name: 'res/bg/img_horseBg.jpg', kind: 'backdrop', place: 'peaks', time: 'dawn' },
   { name: 'res/bg/img_horseHxBg.png', kind: 'backdrop', place: 'blossoms', time: 'dusk' },

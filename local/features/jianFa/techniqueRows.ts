@@ -5,7 +5,7 @@ import type { Artwork, FrameRequest } from '#local/art/request';
 import { sizeOf } from '#local/samples/looks';
 import { stripOf } from '#local/samples/strips';
 import { upTo } from '#local/samples/upTo';
-import { levelDigits, progressDigits, stageDigits } from '#modules/jianFa/view/ui/jianFaDigits';
+import { levelDigits, stageDigits } from '#modules/jianFa/view/ui/jianFaDigits';
 import { MATERIAL } from '../items/consumables';
 import { supplies } from '../shop/supplies';
 
@@ -92,7 +92,6 @@ export const artwork: Artwork = {
     { name: 'jianFa/img_jd.png', kind: 'goldFill', width: 538 },
     stripOf(stageDigits, 'amberDigits'),
     stripOf(levelDigits, 'amberDigits'),
-    stripOf(progressDigits, 'whiteDigits'),
     ...FAMILIES.map(([, material, shape], index): FrameRequest => {
       return { name: `jianFa/${index + 1}.png`, kind: 'emblem', shape, material };
     }),

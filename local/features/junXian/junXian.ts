@@ -9,7 +9,7 @@ import type { Player } from '#local/Player';
 import { madeUpScore, people, ranking } from '#local/people';
 import { amountsOf } from '#local/power';
 import { stripOf } from '#local/samples/strips';
-import { levelDigits, meritDigits, percentDigits } from '#modules/junXian/view/ui/rankParts';
+import { levelDigits, percentDigits } from '#modules/junXian/view/ui/rankParts';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 
@@ -84,7 +84,6 @@ const pictures: FrameRequest[] = [
   { name: 'junXian/img_jd.png', kind: 'goldFill' },
   stripOf(percentDigits, 'digits'),
   stripOf(levelDigits, 'amberDigits'),
-  stripOf(meritDigits, 'whiteDigits'),
   ...TOP_RANKS.map((text, index): FrameRequest => {
     return { name: `res/ui/fightUI/jx${16 - index}.png`, kind: 'title', text, height: 56 };
   }),

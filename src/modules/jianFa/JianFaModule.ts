@@ -75,7 +75,7 @@ export class JianFaModule extends BaseModule<JianFaWindow> {
     if (!this.msg) return;
     this.msg.learned.add(id);
     this.msg.attrs = attrs;
-    this.chooseAnew();
+    this.#view._list.startOver();
     this.#view.showInfo(this.msg);
     this.#view.celebrate(id);
   }

@@ -23,6 +23,8 @@ export class PracticeControls {
   readonly #config = GongFaConfig.getInstance();
   /** Template and count. */
   #breakthroughCost: number[] = [];
+  /** The material with which the player has begun to hold the button. */
+  #heldDownOn = 0;
 
   constructor(
     private readonly view: JianFaUI,
@@ -32,8 +34,8 @@ export class PracticeControls {
     const { btn_lw, btn_tp, btn_check, _list2, itemBox } = view;
     const settings = SettingManager.getInst();
     btn_lw.on('click', this, this.#practise);
-    // What is missing is offered once, when the button is let go.
-    btn_lw.on(GameEvent.PRESS_LONG, this, () => held(this.#material) && this.#practise());
+    btn_lw.on('press', this, () => (this.#heldDownOn = this.#material));
+    btn_lw.on(GameEvent.PRESS_LONG, this, this.#goOn);
     btn_tp.clickHandler = () => this.#breakThrough();
     btn_check.clickHandler = () => settings.setData(TENFOLD.setting, Number(btn_check.selected), 1);
     _list2.follow(Number, { select: materials => materials.findIndex(material => held(Number(material))) });
@@ -83,6 +85,11 @@ export class PracticeControls {
     const count = Math.min(held(material), this.view.btn_check.selected ? TENFOLD.count : 1);
     if (count) this.module.onPractice_S(material, count);
     else Shortfall.offer(material, { gift: TimeLimitPackType.GONG_FA });
+  }
+
+  /** What is missing is offered once, when the button is let go, and nothing else is used up in its place. */
+  #goOn(): void {
+    if (held(this.#material) && this.#material === this.#heldDownOn) this.#practise();
   }
 
   #breakThrough(): void {

@@ -2,8 +2,9 @@ import { box, button, checkBox, hbox, image, label, layout, part } from '#engine
 import { look } from '#ui/controls/look';
 import { costLine } from '#ui/items/parts';
 import { AttrCompareBox } from '#ui/rows/AttrCompareBox';
+import { barDigits } from '#ui/text/barDigits';
 import { fontImage, mhtml } from '#ui/text/parts';
-import { bonusDigits, progressDigits } from './horseDigits';
+import { bonusDigits } from './horseDigits';
 import { StageLineUI } from './StageLineUI';
 
 const bar = { width: 540, height: 24 } as const;
@@ -42,7 +43,7 @@ export class HorseUI extends layout(
     { ...bar, centerX: 0, y: 550 },
     image('jdBg', { ...bar, skin: 'horse/img_jdBg.png' }),
     image('jd', { ...bar, skin: 'horse/img_jd.png' }),
-    fontImage('txt_jd', { ...progressDigits, centerX: 0, centerY: 0 }),
+    fontImage('txt_jd', { ...barDigits, centerX: 0, centerY: 0 }),
     label('txt_max', { text: 'Max', centerX: 0, centerY: 0, fontSize: 26, color: '#ca6e24', visible: false }),
   ),
   box(

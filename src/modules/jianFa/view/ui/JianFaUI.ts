@@ -3,10 +3,11 @@ import { look } from '#ui/controls/look';
 import { DaoLvRoleGrid } from '#ui/items/DaoLvRoleGrid';
 import { costLine } from '#ui/items/parts';
 import { attributeList } from '#ui/rows/parts';
+import { barDigits } from '#ui/text/barDigits';
 import { fontImage, mhtml } from '#ui/text/parts';
 import { JianFaBaseItemUI } from './JianFaBaseItemUI';
 import { familyParts } from './JianFaChangePanelUI';
-import { levelDigits, progressDigits, stageDigits } from './jianFaDigits';
+import { levelDigits, stageDigits } from './jianFaDigits';
 
 const ground = { width: 602, height: 330 } as const;
 const link = { fontSize: 20, color: '#e74444', underline: true } as const;
@@ -21,7 +22,16 @@ export class JianFaUI extends layout(
     { x: 6, y: 334, width: 602, height: 44 },
     image('', look.row),
     label('', { text: '总加成', x: 12, centerY: 0, font: 'KaiTi', color: '#ca6e24' }),
-    attributeList('txt_attr', { x: 90, y: 5, width: 460, height: 34, columns: 3, fontSize: 23, isCentred: true }),
+    attributeList('txt_attr', {
+      x: 90,
+      y: 5,
+      width: 460,
+      height: 34,
+      columns: 3,
+      fontSize: 22,
+      separator: '',
+      isCentred: true,
+    }),
     button('btn_xiang', { skin: 'common/btn_xiang.png', right: 4, centerY: 0, width: 36, height: 36 }),
   ),
   box('', { x: 16, y: 392, width: 120, height: 112 }, ...familyParts),
@@ -54,9 +64,13 @@ export class JianFaUI extends layout(
     fontImage('txt_lv', levelDigits),
   ),
   mhtml('txt_downAttr', { right: 46, y: 690, width: 260, align: 'right', fontSize: 22 }),
-  image('jdbg', { ...bar, skin: 'jianFa/img_jdBg.png', x: 30, y: 728, width: 538 }),
-  image('jd', { skin: 'jianFa/img_jd.png', x: 30, y: 728, width: 0, height: 24 }),
-  fontImage('txt_sld', { ...progressDigits, centerX: -8, y: 729 }),
+  box(
+    'jdBox',
+    { x: 30, y: 728, width: 538, height: 24 },
+    image('jdbg', { ...bar, skin: 'jianFa/img_jdBg.png', width: 538 }),
+    image('jd', { skin: 'jianFa/img_jd.png', width: 0, height: 24 }),
+    fontImage('txt_sld', { ...barDigits, centerX: 0, centerY: 0 }),
+  ),
   label('lblFlyExp', {
     centerX: 0,
     y: 716,

@@ -1,9 +1,10 @@
 import { box, button, image, label, layout, part } from '#engine';
 import { look } from '#ui/controls/look';
 import { attributeList } from '#ui/rows/parts';
+import { barDigits } from '#ui/text/barDigits';
 import { bandHeading } from '#ui/text/headings';
 import { fontImage } from '#ui/text/parts';
-import { levelDigits, meritDigits, meritNote, RankFigureUI, SuppressionBadgeUI } from './rankParts';
+import { levelDigits, meritNote, RankFigureUI, SuppressionBadgeUI } from './rankParts';
 
 const bar = { x: 38, y: 784, width: 538, height: 24 } as const;
 const lines = { y: 58, height: 116, spaceY: 10, align: 'center', isCentred: true } as const;
@@ -34,7 +35,7 @@ export class JunXianLevelPanelUI extends layout(
   fontImage('txt_lv', { ...levelDigits, centerX: 0, y: 728 }),
   image('jdBg', { ...bar, skin: 'junXian/img_jdBg.png' }),
   image('jd', { ...bar, skin: 'junXian/img_jd.png' }),
-  fontImage('txt_jd', { ...meritDigits, centerX: 0, y: 785 }),
+  fontImage('txt_jd', { ...barDigits, centerX: 0, y: 785 }),
   image('max', { skin: 'junXian/img_max.png', centerX: 0, y: 828, visible: false }),
   button('btn_get', { ...look.mainButton, label: '获取军功', labelSize: 28, centerX: 0, y: 846 }),
   label('txt_tip', meritNote),

@@ -5,7 +5,6 @@ import { fontImage } from '#ui/text/parts';
 
 export const percentDigits = drawnDigits('junXian/img_num.png', '0123456789.%', 30);
 export const levelDigits = drawnDigits('junXian/img_num3.png', '0123456789级', 42);
-export const meritDigits = drawnDigits('junXian/img_num2.png', '0123456789/.万亿', 22);
 
 export const meritNote = {
   text: '军功下降说明:军功需要不断挑战需要战胜别人',

@@ -1,5 +1,6 @@
 import { image, label, layout } from '#engine';
 import { itemGrid } from '#ui/items/parts';
+import { barDigits } from '#ui/text/barDigits';
 import { fontImage } from '#ui/text/parts';
 
 const bar = { x: 16, y: 60, width: 156, height: 24, sizeGrid: '0,12,0,12' };
@@ -10,7 +11,7 @@ export class RealmItemUI extends layout(
   label('txt_level', { x: 10, y: 22, width: 168, fontSize: 21, align: 'center' }),
   image('', { skin: 'common/progBig.png', ...bar }),
   image('jd', { skin: 'common/progBig$progress.png', ...bar }),
-  fontImage('txt_jd', { skin: 'common/font_digit.png', chars: '0123456789/.万亿x%', centerX: 0, y: 61 }),
+  fontImage('txt_jd', { ...barDigits, centerX: 0, y: 61 }),
   itemGrid('grid', { x: 45, y: 96 }),
   image('img_state', { skin: 'realm/img_state2.png', centerX: 0, y: 204 }),
 ) {}

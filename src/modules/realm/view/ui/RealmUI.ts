@@ -2,6 +2,7 @@ import { box, button, hbox, image, label, layout, part } from '#engine';
 import { look } from '#ui/controls/look';
 import { realmPlate } from '#ui/players/parts';
 import { AttrCompareBox } from '#ui/rows/AttrCompareBox';
+import { barDigits } from '#ui/text/barDigits';
 import { fontImage } from '#ui/text/parts';
 
 const whole = { width: 614, height: 965, mouseThrough: true };
@@ -37,7 +38,7 @@ export class RealmUI extends layout(
       { centerX: 0, y: 828, width: bar.width, height: bar.height },
       image('jdBg', { skin: 'common/progBig.png', ...bar }),
       image('jd', { skin: 'common/progBig$progress.png', ...bar }),
-      fontImage('txt_jd', { skin: 'common/font_digit.png', chars: '0123456789/.万亿x%', centerX: 0, centerY: 0 }),
+      fontImage('txt_jd', { ...barDigits, centerX: 0, centerY: 0 }),
     ),
     button('btn_dj', { ...look.mainButton, label: '突 破', centerX: 0, bottom: 24 }),
   ),
