@@ -16,7 +16,8 @@ const FIRST = 0;
 const MIDDLE = 1;
 const LAST = 2;
 
-function frameOf(index: number, count: number): number {
+/** The frame of an entry in a drop-down list, which goes round the whole list. */
+export function frameOf(index: number, count: number): number {
   if (index === 0) return FIRST;
   return index === count - 1 ? LAST : MIDDLE;
 }

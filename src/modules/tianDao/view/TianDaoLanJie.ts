@@ -1,6 +1,7 @@
 import { goodNews } from '#core/globals';
 import { entriesOf } from '#core/resources/rows';
 import { bringUp } from '#ui/layers/bringUp';
+import { frameOf } from '#ui/rows/ComboListItem';
 import { type SubTypeVO, TianDaoData } from '../TianDaoData';
 import { TianDaoLanJieItem } from './TianDaoLanJieItem';
 import { TianDaoBomBoxItem1UI, TianDaoLanJieUI } from './ui/TianDaoLanJieUI';
@@ -13,8 +14,10 @@ const qualitySkin = (quality: number) => `tianDao/img_p${quality}.png`;
 
 class TianDaoBomBoxItem1 extends TianDaoBomBoxItem1UI {
   protected override onData(): void {
-    this.lbl.text = this.dataSource.label;
-    this.img_p.skin = qualitySkin(this.dataSource.index + 1);
+    const { label, index, len } = this.dataSource;
+    this.frame.frame = frameOf(index, len);
+    this.lbl.text = label;
+    this.img_p.skin = qualitySkin(index + 1);
   }
 }
 

@@ -1,5 +1,6 @@
 import { AttrConfig } from '#data/roles/AttrConfig';
 import { ClientConst } from '#tables/ClientConst';
+import { frameOf } from '#ui/rows/ComboListItem';
 import type { InterceptRow } from '../interceptText';
 import { type SubTypeVO, TianDaoData } from '../TianDaoData';
 import { TianDaoBomBoxItem2UI, TianDaoLanJieItemUI } from './ui/TianDaoLanJieUI';
@@ -36,8 +37,9 @@ export class TianDaoLanJieItem extends TianDaoLanJieItemUI {
 
   /** An attribute can be chosen in one row only. */
   #showEntry(entry: TianDaoBomBoxItem2UI): void {
-    const { label: text, index } = entry.dataSource;
+    const { label: text, index, len } = entry.dataSource;
     const isTaken = index > 0 && this.#data.interceptsOf(this.#sub!).some(({ choose }) => choose === index);
+    entry.frame.frame = frameOf(index, len);
     Object.assign(entry.lbl, { text, color: isTaken ? ClientConst.GRAY : FREE });
     entry.imgGou.visible = isTaken;
     entry.mouseEnabled = !isTaken;

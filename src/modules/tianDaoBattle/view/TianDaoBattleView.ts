@@ -54,7 +54,7 @@ export class TianDaoBattleView extends TianDaoBattleUI {
     this.list2.onButton(row => row.btndetail, showMonster);
     this.btnHelp.clickHandler = () => CommonDescPanel.getInstance().showInfo(catalogText(HELP), '试炼说明');
     RedPointUtil.regUI(RedID.v800071, this.btnSuzhan);
-    this.on('enter', this, () => (this.list1.intSelectIndex = 0));
+    this.on('enter', this, this.#begin);
   }
 
   setDataSource({ num }: BenYuanMain_C): void {
@@ -65,6 +65,12 @@ export class TianDaoBattleView extends TianDaoBattleUI {
   onCleanNum(count: number): void {
     this.btnSuzhan.gray = count <= 0;
     this.lblNum.text = `今日可扫荡次数：${count}/1`;
+  }
+
+  /** The ladder comes with the answer. */
+  #begin(): void {
+    this.list1.intSelectIndex = 0;
+    this.list2.array = [];
   }
 
   #floorOf(type: number): number {
