@@ -20,6 +20,7 @@ export interface MountLevel {
 
 const PRESSED = 0.95;
 const ATTRIBUTE_COLOR = '#fbf9fa';
+const LINE = { separator: '', nameSize: 23, valueSize: 23 };
 
 function figure(holder: DisplayNode, bodyScale: number): RoleDisplay {
   return holder.addChild(Object.assign(new RoleDisplay(), { bodyScale, mouseEnabled: false }));
@@ -32,7 +33,7 @@ function specialAttributeOf(growth: MountLevel | null | undefined): string {
   if (!key || !row) return '无特殊属性';
   const plain = AttrUtil.getAttrVOs(row.att)?.find(entry => entry.key === key);
   const value = Number(row.additionalAtt) + Number(plain?.value ?? 0);
-  return AttrUtil.getAttrDes([{ key, value }], ATTRIBUTE_COLOR, ATTRIBUTE_COLOR, true, { separator: '' });
+  return AttrUtil.getAttrDes([{ key, value }], ATTRIBUTE_COLOR, ATTRIBUTE_COLOR, true, LINE);
 }
 
 /** The mount and the fighting hero on the main screen. What the role does not have yet is grey. */
