@@ -154,8 +154,10 @@ export class Figure extends LiveThing implements BodyOwner {
   /** Freezes at the end of its present action, or comes to life again. */
   toStone(on = true, gray = true, standFirst = true): void {
     if (!this.liveVO) return;
-    this.#isStone = on;
+    this.#isStone = false;
+    if (!on) this.animUnLock = true;
     if (!on || standFirst) this.onStand();
+    this.#isStone = on;
     this.endAct = on ? EndAct.hold : EndAct.loop;
     if (on) this.animal.draw();
     if (on && gray) this.addFilter(FilterUtil.GRAY_MATRIX);
@@ -284,9 +286,10 @@ export class Figure extends LiveThing implements BodyOwner {
     else if (this.endAct === EndAct.attackStand) this.onAttackStand();
   }
 
-  /** Says what the actor does now. A locked body goes on with its attack. */
+  /** Says what the actor does now. A locked body goes on with its attack, and one of stone stays as it is. */
   protected takePose(pose: number, bodyPose: number, endAct: number = EndAct.loop, actionId = 0): void {
     this.pose = pose;
+    if (this.#isStone) return;
     if (this.animUnLock) this.#playBody(bodyPose, actionId);
     this.endAct = endAct;
   }

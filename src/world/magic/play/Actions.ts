@@ -66,7 +66,9 @@ export class Actions {
     const { action, poses } = chain;
     if (chain.next >= poses.length) actor.canControl = true;
     const id = poses[Math.min(chain.next++, poses.length - 1)]!;
-    const isHeld = this.#magic.chainsPoses && this.hasNextPose;
+    const { chainsPoses, attack } = this.#magic;
+    // Where nobody waits for the end of a pose, as in a lasting effect, none follows.
+    const isHeld = chainsPoses && attack.isFramePlaying && this.hasNextPose;
     this.playActEffect(action.actIds?.get(id));
     actor.playAction(action.actionType, id, action.speed, isHeld ? EndAct.hold : action.endAct);
   }

@@ -6,9 +6,9 @@ import { AvatarPlan } from '../ActionVO';
 import { PlayType } from '../data/MagicArgs';
 import type { MagicController } from '../MagicController';
 
-/** Gives an actor its body back after an attack that no pose has ended. */
+/** Gives an actor its body back, also from a pose that is held on its last frame. */
 export function standAfterAttack(actor: Player): void {
-  if (actor.pose !== BodyAnimator.ATTACK) return;
+  if (actor.animUnLock && actor.pose !== BodyAnimator.ATTACK) return;
   actor.animUnLock = true;
   actor.onStand();
 }
@@ -59,9 +59,12 @@ export class CasterAttack {
 
   /** Completes the attack now. */
   end(): void {
-    const { caster } = this.#magic.play;
+    const { play, actions } = this.#magic;
+    const { caster } = play;
     this.#forgetPose();
-    if (this.#isOwed && caster && !caster.attackPlayEndHandler) standAfterAttack(caster);
+    // An effect, too, may have had its caster take a pose that locks the body.
+    const hasBody = this.#isOwed || (!!actions.magicAct && !caster?.animUnLock);
+    if (hasBody && caster && !caster.attackPlayEndHandler) standAfterAttack(caster);
     this.#complete();
   }
 
@@ -93,6 +96,7 @@ export class CasterAttack {
     this.#isOwed = false;
     caster.playAttack = false;
     caster.canControl = true;
+    if (!caster.attackPlayEndHandler) caster.animUnLock = true;
     caster.onAttackComplete();
   }
 }
