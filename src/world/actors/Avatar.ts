@@ -74,15 +74,19 @@ export class Avatar extends Walker {
     if (skill) this.#strike(skill, target);
   }
 
-  /** Attacks a target within reach, and else follows it. */
+  /** Attacks a target within reach, and else follows it. One to which no way leads it attacks from afar. */
   turnAttack(target: Player): void {
     this.stepNum = 1;
     const skill = chooseSkill(this, target);
     if (!skill || skill.type === UNAIMED) return;
     this.attackDis = levelOf(skill)?.distance ?? 0;
     const away = Math.max(Math.abs(target.tilex - this.tilex), Math.abs(target.tiley - this.tiley));
-    if (away <= this.attackDis) this.#strike(skill, target);
-    else this.moveToTargetRange(target, this.attackDis);
+    if (away > this.attackDis) {
+      this.moveToTargetRange(target, this.attackDis);
+      if (!this.isStranded) return;
+      this.moveStop();
+    }
+    this.#strike(skill, target);
   }
 
   /** Makes the actor with a key its target and goes for it. */

@@ -70,6 +70,11 @@ export class Walker extends Player {
     return !!this.#route;
   }
 
+  /** It makes for a cell to which no way leads. */
+  get isStranded(): boolean {
+    return this.targetx >= 0 && !this.#route && !this.#move;
+  }
+
   /** What is left of the present leg or step, in ms; -1 while it does not move. */
   get leftTime(): number {
     return this.#move?.stretch.leftAt(FrameManager.currentTimer) ?? -1;

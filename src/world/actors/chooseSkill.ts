@@ -14,9 +14,9 @@ const LAST_ACTION = 8;
 export function chooseSkill(attacker: Player, target: Player): SkillDataVO | undefined {
   const record = attacker.liveVO;
   if (!record) return undefined;
-  if (attacker.mType !== LiveThingType.PLAYERTYPE || !target.liveVO?.isBoss) {
-    return SkillDataManager.getInstance().getCanUseSkill(record);
-  }
+  const usual = () => SkillDataManager.getInstance().getCanUseSkill(record);
+  if (attacker.mType !== LiveThingType.PLAYERTYPE || !target.liveVO?.isBoss) return usual();
   attacker.actIndex = Math.min(LAST_ACTION, Math.max(0, GlobalFlags.digQuality - PLAIN_QUALITY) - 1);
-  return SkillConfig.getInstance().getSkillMode(record.job === JobProcol.JX ? BOSS_SKILL.firstJob : BOSS_SKILL.others);
+  const finisher = record.job === JobProcol.JX ? BOSS_SKILL.firstJob : BOSS_SKILL.others;
+  return SkillConfig.getInstance().getSkillMode(finisher) ?? usual();
 }

@@ -137,14 +137,14 @@ export class HangSearch {
     return point ? 1 : 0;
   }
 
-  /** The points go round. A chapter with only one gives it once. */
+  /** The points go round. Between two visits to the only one of a chapter there is none. */
   getNextMonsterPoint(): PointVO | undefined {
-    if (!this.hangPointConf) {
-      this.hangPointConf = GodStoneConfig.getInstance().getHangPoints(GameData.chapter) ?? [];
+    const isFirstRound = !this.hangPointConf;
+    this.hangPointConf ??= GodStoneConfig.getInstance().getHangPoints(GameData.chapter) ?? [];
+    if (!this.hangPointArr.length) {
+      this.hangPointArr = [...this.hangPointConf];
       GlobalFlags.canLoopHang = this.hangPointConf.length > 1;
-      this.hangPointArr = [...this.hangPointConf];
-    } else if (!this.hangPointArr.length && GlobalFlags.canLoopHang) {
-      this.hangPointArr = [...this.hangPointConf];
+      if (!isFirstRound && !GlobalFlags.canLoopHang) return undefined;
     }
     return this.hangPointArr.shift();
   }
@@ -167,9 +167,12 @@ export class HangSearch {
       TimerManager.setTimeout(this.continueTaskHandler, this, SOON_MS);
       return;
     }
+    const hasWalked = role.alreadyFindPath;
     role.moveStop();
     if (this.#isAtHangPoint()) role.hasReachTag = true;
-    if (!this.hasMonDropInRange()) this.onStartHangUpAI();
+    // Who was there already may be sent to this very cell again.
+    if (!hasWalked) this.searchNextMons();
+    else if (!this.hasMonDropInRange()) this.onStartHangUpAI();
   }
 
   onAvatar_Follow_End(actor: Avatar | undefined, target: Avatar | undefined): void {
@@ -203,7 +206,7 @@ export class HangSearch {
   #walkTo({ x, y }: MapPoint): void {
     const { role } = this;
     role.reachTo(x, y);
-    if (role.alreadyFindPath || role.targetx < 0) return;
+    if (!role.isStranded) return;
     role.reachTarget();
     role.hasReachTag = true;
   }
@@ -213,11 +216,11 @@ export class HangSearch {
     return !!mapMode?.fullMap || !tagpoint || TileUtil.tileDistance(mX, mY, tagpoint.x, tagpoint.y) <= this.hangRange;
   }
 
-  /** A point that is blocked counts as reached from as near as one gets. */
+  /** A point that is blocked counts as reached from as near as one gets, if the role has not been put on it. */
   #isAtHangPoint(): boolean {
     const { tagpoint, roleVO } = GameData;
-    const goal = tagpoint && PathFinder.instance.checkNode(roleVO.mX, roleVO.mY, tagpoint.x, tagpoint.y, VIEW_RINGS);
-    return goal?.x === roleVO.mX && goal.y === roleVO.mY;
+    const nearest = tagpoint && PathFinder.instance.checkNode(roleVO.mX, roleVO.mY, tagpoint.x, tagpoint.y, VIEW_RINGS);
+    return [tagpoint, nearest].some(cell => cell?.x === roleVO.mX && cell.y === roleVO.mY);
   }
 
   #takeNextPoint(): PointVO | undefined {
@@ -226,6 +229,7 @@ export class HangSearch {
     const { x, y } = point;
     if (!Grid.instance.contains(x, y)) {
       notice1(`${x},${y}怪物刷新点不能超出地图范围`);
+      this.hangPointConf = this.hangPointConf?.filter(one => one !== point);
       return undefined;
     }
     Grid.instance.clearPlayers(GameData.roleVO.mX, GameData.roleVO.mY);

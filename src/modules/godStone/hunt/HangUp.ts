@@ -47,8 +47,8 @@ export class HangUp {
   readonly #controller = SceneController.getInstance();
   #scope = new RunScope();
   #chapter: HangRow | undefined;
-  /** The points of the last pack and of the last automatic dig. */
-  #packPoint: MapPoint | undefined;
+  /** The points that the role has reached last, and at which it has dug last by itself. */
+  #reached: MapPoint | undefined;
   #digPoint: MapPoint | undefined;
 
   constructor(private readonly module: GodStoneModule) {}
@@ -153,9 +153,10 @@ export class HangUp {
   }
 
   #spawnAt(point: MapPoint & { readonly direction?: number }): void {
-    if ((point.direction ?? 0) <= 0 || point === this.#packPoint || !this.#chapter) return;
-    this.#packPoint = point;
-    const hp = this.testFight ? 1 : Number(this.#chapter.monsterHp);
+    if (point === this.#reached) return;
+    this.#reached = point;
+    if ((point.direction ?? 0) <= 0 || !this.#chapter) return;
+    const hp = this.testFight ? 1 : Number(this.#chapter.monsterHp) || 1;
     for (const id of spawnPack(GodStoneConfig.getInstance().getMonters(), point, hp)) this.monsterList.add(id);
   }
 
