@@ -123,6 +123,12 @@ export class GodStoneConfig {
     return this.#chapters.get(chapter);
   }
 
+  /** From now on the first chapter stands in for one that the table lacks. */
+  replaceMissing(chapter: number): void {
+    const first = this.#chapters.get(1);
+    if (first) this.#chapters.set(chapter, first);
+  }
+
   /** Monsters come up at those whose `direction` is above 0. */
   getHangPoints(chapter: number): readonly PointVO[] | undefined {
     const row = this.getGuajiMode(chapter);

@@ -2,7 +2,6 @@ import { notice1 } from '#core/globals';
 import { GameData } from '#data/GameData';
 import { AdventureConfig } from '#data/progress/AdventureConfig';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
-import { GodStoneConfig } from '#data/scene/GodStoneConfig';
 import type { CopyMain_C, CopyReward_C, TurnbaseMultiFight_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
@@ -12,6 +11,7 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { BaseModule } from '../base/BaseModule';
 import { showRewards } from '../common/showRewards';
 import { ReportManager } from '../report/ReportManager';
+import { landOf } from '../scene/landOf';
 import { MaoXianFrame } from './view/MaoXianFrame';
 
 const fid = FunctionConst.FUNCTION_MAO_XIAN;
@@ -88,7 +88,7 @@ export class MaoXianModule extends BaseModule<MaoXianFrame> {
   #enterChapter(chapter: number): void {
     if (chapter === GameData.chapter) return;
     GameData.chapter = chapter;
-    const land = GodStoneConfig.getInstance().getGuajiMode(chapter);
+    const land = landOf(chapter);
     if (land) this.dispatch(ModuleCommand.START_CHANGE_MAP, Number(land.mapId));
   }
 

@@ -25,7 +25,6 @@ import { SceneConst } from '#tables/SceneConst';
 import { SceneEvent } from '#tables/SceneEvent';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { LayerManager } from '#ui/layers/LayerManager';
-import { Alert } from '#ui/messages/Alert';
 import { Avatar } from '#world/actors/Avatar';
 import type { LeadRole } from '#world/actors/LeadRole';
 import { BitmapSceneMap } from '#world/map/BitmapSceneMap';
@@ -39,6 +38,7 @@ import { findThing } from '#world/scene/sceneThings';
 import { Ambience } from './Ambience';
 import { Entrance } from './Entrance';
 import { formationOf, heroesOf } from './heroSquad';
+import { landOf } from './landOf';
 import { Riding } from './Riding';
 import { SceneRelays } from './SceneRelays';
 import { takeClothSkills } from './takeClothSkills';
@@ -54,15 +54,12 @@ const MAIN_SETTLED_MS = 100;
 const FIGHT_SETTLED_MS = 50;
 const WELCOME_STEP = 64;
 
-/** The map of the role's chapter, or that of the first one. `GameData.mapMode` stays that one's until the next login. */
+const mapOfChapter = () => Number(landOf(GameData.chapter)?.mapId ?? GameData.roleVO.mapId);
+
+/** The map of the role's chapter. `GameData.mapMode` stays that one's until the next login. */
 function takeMapOfChapter(): number {
   const { roleVO } = GameData;
-  const config = GodStoneConfig.getInstance();
-  if (!config.getGuajiMode(GameData.chapter)) {
-    Alert.show(`没有第${GameData.chapter}章挂机点配置`);
-    GameData.chapter = 1;
-  }
-  roleVO.mapId = Number(config.getGuajiMode(GameData.chapter)?.mapId ?? roleVO.mapId);
+  roleVO.mapId = mapOfChapter();
   GameData.mapMode = MapManager.getInstance().getMapMode(roleVO.mapId);
   return roleVO.mapId;
 }
@@ -273,13 +270,12 @@ export class SceneModule extends SceneRelays {
     this.#clearLand();
     // The next hunt begins without the digging that would go on from another map.
     GlobalFlags.oldMainMapId = 0;
-    for (const settled of [this.delayMainFrameHandler, this.delayFightFrameHandler]) {
-      TimerManager.clearTimeout(settled, this);
-    }
+    TimerManager.clearTimeout(this.delayFightFrameHandler, this);
     this.#ambience.playMusic(undefined);
   }
 
   #clearLand(): void {
+    TimerManager.clearTimeout(this.delayMainFrameHandler, this);
     this.sceneController.refresher.clearSceneNpcElements(GameData.mainSceneVO.sceneId ?? 0);
     this.clearMaintScene();
     GameData.mainSceneVO.sceneId = undefined;
@@ -343,11 +339,12 @@ export class SceneModule extends SceneRelays {
     TimerManager.setTimeout(this.delayFightFrameHandler, this, FIGHT_SETTLED_MS);
   }
 
-  /** After a new login the heroes of the last one may still stand there. */
+  /** After a new login the heroes of the last one may still stand there. The login may have named no chapter yet. */
   #afterEntrance({ horse }: EnterScene_C): void {
     this.refreshSelfAttribute();
     this.dispatch(ModuleCommand.SHOW_HORSE_ENTER, [horse]);
     this.onChangePet();
+    this.onStartChangeMap(mapOfChapter());
   }
 
   #clear(scene: GameScene): void {

@@ -9,6 +9,7 @@ import { GodStoneConfig, type HangRow } from '#data/scene/GodStoneConfig';
 import type { MapPoint } from '#data/scene/points';
 import { stage } from '#engine';
 import { GameParams } from '#launch/GameParams';
+import { landOf } from '#modules/scene/landOf';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneEvent } from '#tables/SceneEvent';
@@ -140,8 +141,8 @@ export class HangUp {
 
   #takeChapter(): void {
     const config = GodStoneConfig.getInstance();
-    const row = config.getGuajiMode(GameData.chapter);
-    config.currChapter = GameData.chapter;
+    const row = landOf(GameData.chapter);
+    config.currChapter = row?.chapter ?? GameData.chapter;
     if (!row) DebugAlert.alert_message(`不存在挂机配置的章节${GameData.chapter}`);
     this.#chapter = row ?? this.#chapter;
     config.mapId = row?.mapId ?? config.mapId;
