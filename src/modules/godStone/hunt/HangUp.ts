@@ -18,8 +18,9 @@ import { TileUtil } from '#world/paths/TileUtil';
 import { Facing } from '#world/scene/GameScene';
 import { SceneController } from '#world/scene/SceneController';
 import type { GodStoneModule } from '../GodStoneModule';
-import { driveHeroes, restHeroes } from './driveHeroes';
+import { driveHeroes, passTurn, restHeroes } from './driveHeroes';
 import { driveMonsters } from './driveMonsters';
+import { keepGoing } from './keepGoing';
 import { actorOf, mainMap } from './mainScene';
 import { spawnPack } from './spawn';
 
@@ -28,6 +29,8 @@ const SEARCH_MS = 10;
 const AFTER_BOSS_MS = 100;
 /** A boss's death blow that still holds the camera after this was cut off by something, and is ended. */
 const LONGEST_STRIKE_MS = 8000;
+/** In seconds. A hero who can't strike, or is not even there, must not keep the others from it. */
+const LONGEST_TURN = 4;
 /** From so many cells off, a hang point counts as reached. */
 const NEAR = 3;
 /** How long the role takes from one point to the next while nobody sees it. */
@@ -72,7 +75,15 @@ export class HangUp {
       this.#simulate();
       return;
     }
-    if (!this.#scope.has('behaviour')) this.#scope.pulse({ gap: BEHAVIOUR_MS }, () => this.#drive(), 'behaviour');
+    if (!this.#scope.has('behaviour')) {
+      this.#scope.pulse({ gap: BEHAVIOUR_MS }, () => this.#drive(), 'behaviour');
+      keepGoing(this.#scope, {
+        what: "A hero's turn",
+        seconds: LONGEST_TURN,
+        state: () => this.#turn,
+        remedy: passTurn,
+      });
+    }
     // It is the change that has the role looked after every second.
     role.isFight = false;
     role.isFight = true;
@@ -137,6 +148,12 @@ export class HangUp {
     GlobalFlags.currBossId = '';
     if (mainMap()?.RSRole) this.fightBossState = false;
     else this.#scope.after(LONGEST_STRIKE_MS, () => GameData.leadRole?.disposeAllMagic(), 'strike');
+  }
+
+  /** Which hero is to strike, if there are several and there is somebody to strike. */
+  get #turn(): number | undefined {
+    const isFighting = this.monsterList.size > 0 || !!GlobalFlags.currBossId;
+    return isFighting && GameData.battlePetIds.length > 1 ? GameData.atkIndex : undefined;
   }
 
   #takeChapter(): void {

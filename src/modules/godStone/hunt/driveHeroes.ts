@@ -87,6 +87,11 @@ export function driveHeroes(): void {
   }
 }
 
+/** The next hero is to strike, whatever keeps the one whose turn it was. */
+export function passTurn(): void {
+  GameData.atkIndex = (GameData.atkIndex + 1) % GameData.battlePetIds.length;
+}
+
 /** None waits for its turn any more. */
 export function restHeroes(): void {
   for (const hero of heroes()) if (hero instanceof BattlePet) hero.remvoeDelayAttack();
