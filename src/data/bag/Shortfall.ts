@@ -21,18 +21,33 @@ export class Shortfall {
 
   /** The first way that there is: the limited gift, the purchase, the top-up for diamonds, the item's source. */
   static offer(tempId: number, { gift, buy }: ShortfallOptions = {}): void {
-    if (gift !== undefined && Shortfall.offerGift(gift)) return;
     const isDiamonds = tempId === ClientConst.DIAMOND || tempId === ClientConst.DIAMOND_BIND;
-    if (buy) buy();
-    else if (isDiamonds) DispatchManager.dispatchEventN(ModuleCommand.OPEN_RECHARGE_TIPS);
-    else Shortfall.showSource(tempId);
+    const goOn = () => {
+      if (buy) buy();
+      else if (isDiamonds) DispatchManager.dispatchEventN(ModuleCommand.OPEN_RECHARGE_TIPS);
+      else Shortfall.showSource(tempId);
+    };
+    if (gift === undefined || !Shortfall.offerGift(gift, goOn)) goOn();
   }
 
-  /** Offers the limited gift of a kind if it may, and tells whether it did. */
-  static offerGift(kind: number): boolean {
-    const mayOffer = single(Shortfall).#mayOffer(kind);
-    if (mayOffer) DispatchManager.dispatchEventN(ModuleCommand.CHECK_LIMIT_GIFT, kind);
+  /** Offers the limited gift of a kind if it may, and tells whether it did. `otherwise` runs if the server has none. */
+  static offerGift(kind: number, otherwise?: () => void): boolean {
+    const shortfall = single(Shortfall);
+    const mayOffer = shortfall.#mayOffer(kind);
+    if (mayOffer) {
+      shortfall.#awaited = { kind, otherwise };
+      DispatchManager.dispatchEventN(ModuleCommand.CHECK_LIMIT_GIFT, kind);
+    }
     return mayOffer;
+  }
+
+  /** The server has no limited gift of a kind. Whoever has asked for one goes the next way. */
+  static giftMissing(kind: number): void {
+    const shortfall = single(Shortfall);
+    const { kind: awaited, otherwise } = shortfall.#awaited ?? {};
+    if (awaited !== kind) return;
+    shortfall.#awaited = undefined;
+    otherwise?.();
   }
 
   /** Opens the window that says where an item comes from. */
@@ -40,5 +55,7 @@ export class Shortfall {
     openById(FunctionUIConst.UI_PROPS_GET_WAY, [tempId, 1]);
   }
 
+  /** The last gift that was asked for. */
+  #awaited: { readonly kind: number; readonly otherwise: (() => void) | undefined } | undefined;
   #mayOffer = (_kind: number) => false;
 }

@@ -11,7 +11,8 @@ beforeEach(startCore);
 
 test.each([
   [6, 0.1, '¥0.6'],
-  [1.005, 1, '¥1.01'],
+  [3, 0.333, '¥0.99'],
+  [30, 0.1389, '¥4.16'],
   [68, 0.333, '¥22.64'],
   [30, 1, '¥30'],
 ])('%s at a discount of %s', (rmb, discount, text) => {
@@ -30,5 +31,7 @@ test('a shortfall takes the first way that is open', () => {
   Shortfall.offer(7, { gift: 3, buy });
   Shortfall.offer(7, { gift: 4, buy });
   Shortfall.offer(ClientConst.DIAMOND);
-  expect(ways).toEqual(['source 7,1', 'gift 3', 'buy', 'top-up']);
+  expect(ways.splice(0)).toEqual(['source 7,1', 'gift 3', 'buy', 'top-up']);
+  for (const missing of [4, 3, 3]) Shortfall.giftMissing(missing);
+  expect(ways).toEqual(['buy']);
 });

@@ -58,7 +58,7 @@ export class LimitGiftModule extends OfferModule<LimitGiftPanel> {
 
   /** Whether a kind of packs may still be offered. */
   checkOpen(kind: number): boolean {
-    return isOpen() && !this.openType.has(kind);
+    return isOpen() && !GlobalFlags.wxiosHide && !this.openType.has(kind);
   }
 
   ask(): void {
@@ -79,7 +79,7 @@ export class LimitGiftModule extends OfferModule<LimitGiftPanel> {
 
   private onTimeLimitPackTrigger_C(offer: TimeLimitPackTrigger_C): void {
     if (GlobalFlags.wxiosHide) return void this.close();
-    if (offer.isTip !== 1) return;
+    if (offer.isTip !== 1) return void Shortfall.giftMissing(offer.type);
     this.openType.add(offer.type);
     this.#newKind = offer.type;
     const mustWait = offer.type === TimeLimitPackType.POWER && VictoryModule.getInstance().isPop;
