@@ -1,11 +1,13 @@
+import { ConvertUtil } from '#core/text/ConvertUtil';
 import { GameParams } from '#launch/GameParams';
 
-/** What the player pays for something that a table lists at `rmb`, to the cent. Requests carry `rmb` itself. */
-export function cashPrice(rmb: number): number {
-  return Math.round(Number((rmb * GameParams.discount * 100).toPrecision(12))) / 100;
-}
+const priceText = (rmb: number) => ConvertUtil.passLastZero(rmb * GameParams.discount);
+
+/**
+ * What the player pays for something that a table lists at `rmb`, in whole cents: what is left of one is cut off. Requests
+ * carry `rmb` itself.
+ */
+export const cashPrice = (rmb: number): number => Number(priceText(rmb));
 
 /** The same as it stands on a button: "¥0.6". */
-export function cashText(rmb: number): string {
-  return `¥${cashPrice(rmb)}`;
-}
+export const cashText = (rmb: number): string => `¥${priceText(rmb)}`;
