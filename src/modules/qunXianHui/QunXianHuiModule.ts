@@ -73,7 +73,7 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
     this.addSocketListener(Cmd.QxhRefreshNum_C, this.onQxhRefreshNum_C);
     this.addSocketListener(Cmd.QxhLogList_C, this.onQxhLogList_C);
     this.addSocketListener(Cmd.MallBuyNum_C, this.onMallBuyNum_C);
-    this.keepFresh(this.onQxhMain_S);
+    this.keepFresh(this.askState);
   }
 
   protected override onClose(): void {
@@ -125,7 +125,7 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
     return this.mainMesg?.num ?? 0;
   }
 
-  private onQxhMain_S(): void {
+  askState(): void {
     this.sendSocketMessage({}, Cmd.QxhMain_S);
   }
 
@@ -182,7 +182,7 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
   }
 
   #showRanking({ voList, myRanking, myChapter }: LentRanking): void {
-    bringUp(this.rankFrame).panelView.setDataSource(voList, myRanking, myChapter);
+    bringUp(this.rankFrame).panelView.setDataSource(voList, myRanking, myChapter, RankType.CHAPTER);
   }
 
   #change(fields: Partial<QxhMain_C>): void {

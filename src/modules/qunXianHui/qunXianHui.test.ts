@@ -81,7 +81,11 @@ test('sweeps pay for each ticket, once for a double tap, and do not set the cloc
   await press(view().btnRefresh);
   expect(view().lblAddEnemy.secondsLeft).toBeLessThan(base.propCd - 19);
   passTime((base.propCd - 20) * 1000);
+  await settle(1500);
   expect([tickets(), entry(4).btnClear2.label]).toEqual(['4/8', '扫荡4次']);
+  passTime(3 * base.propCd * 1000);
+  await settle(1500);
+  expect(tickets()).toBe('7/8');
 });
 
 test('without a ticket he is offered some, and above the cap none comes back', async () => {

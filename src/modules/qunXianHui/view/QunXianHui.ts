@@ -62,7 +62,7 @@ export class QunXianHui extends QunXianHuiUI {
     showItemIcon(this.tickets.icon, ladderTicket());
     this.refreshCost.txtNum.fontSize = 21;
     this.lblAddEnemy.format = seconds => `${TimeUtil.getTime0(seconds)}+1`;
-    this.lblAddEnemy.endHandler = () => this.#addTicket();
+    this.lblAddEnemy.askHandler = () => module.askState();
     this.map.scrollHandler = () => this.#playVisibleFigures();
     this.on('leave', this.lblAddEnemy, this.lblAddEnemy.stop);
     this.on('leave', this, () => (this.#own = -1));
@@ -120,12 +120,6 @@ export class QunXianHui extends QunXianHuiUI {
     this.#ticketDue = 0;
     this.lblAddEnemy.stop();
     this.lblAddEnemy.text = '';
-  }
-
-  #addTicket(): void {
-    this.dataSource.num++;
-    this.#ticketDue = 0;
-    this.#showTickets();
   }
 
   #playVisibleFigures(): void {
