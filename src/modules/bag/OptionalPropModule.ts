@@ -24,7 +24,9 @@ export class OptionalPropModule extends BaseModule {
     const isChoice = item.fromType === BagType.BACKPACK && !(item instanceof GiftBagVo);
     const panel = isChoice ? this.#choices : this.#gifts;
     panel.dataSource = item;
-    LayerManager.subPanel.addChild(panel);
+    // The result of a fight, which may show gifts too, lies above all other windows.
+    const { dialog, subPanel } = LayerManager;
+    (dialog.uiList.length ? dialog : subPanel).addChild(panel);
   }
 
   private onUseOptionalProps_C({ props }: UseOptionalProps_C): void {

@@ -17,6 +17,8 @@ export class BaseGrid extends layout(
   data<ItemGridVO | null | undefined>(),
   box('face', { ...filled, anchorX: 0.5, anchorY: 0.5 }, image('bg', filled), image('icon')),
 ) {
+  /** How far it swings to each side, in degrees. */
+  sway = 8;
   #effects?: Box;
   #effect?: MovieBitmap;
   #swings = false;
@@ -146,7 +148,7 @@ export class BaseGrid extends layout(
   /** A cell that nobody sees rests. */
   #swing(): void {
     const effects = UIEffectManager.getInstance();
-    if (this.#swings && this.onStage) effects.startRotationLeftRight(this.face);
+    if (this.#swings && this.onStage) effects.startRotationLeftRight(this.face, this.sway);
     else effects.stopRotationLeftRight(this.face);
   }
 

@@ -320,7 +320,7 @@ export class ItemGrid extends BaseGrid {
     this.#tip = item && tipOf(item);
     this.showClickTip = !hasPanel && !!record?.showClickTip && record.fromType !== BagType.STORAGE;
     this.off('click', this, this.#openPanel);
-    if (hasPanel) this.on('click', this, this.#openPanel);
+    if (hasPanel && record?.showClickTip) this.on('click', this, this.#openPanel);
   }
 
   #openPanel(): void {

@@ -33,6 +33,10 @@ export class ItemGridHBox extends Panel {
   lock = false;
   /** They swing, and open no tooltips. */
   rotationEff = false;
+  /** How far, in degrees. */
+  sway = 8;
+  /** Otherwise a click on a cell is left to whoever owns the row. */
+  opensTips = true;
   showGou = false;
   showName = false;
   onDark = false;
@@ -153,12 +157,12 @@ export class ItemGridHBox extends Panel {
   }
 
   #show(cell: ItemGrid, entry: Entry): void {
-    const { type, lock, showName, onDark, showCount, showGou, rotationEff } = this;
+    const { type, lock, showName, onDark, showCount, showGou, rotationEff, sway, opensTips } = this;
     const item = this.#itemOf(entry);
-    const record = Object.assign(new ItemGridVO(), { type, itemVO: item, showClickTip: !rotationEff });
+    const record = Object.assign(new ItemGridVO(), { type, itemVO: item, showClickTip: opensTips && !rotationEff });
     if (item) record.isShowBindLock = record.bind = lock;
     if (!item && !lock) Object.assign(record, { showItemLock: false, url: ADD_ICON });
-    Object.assign(cell, { showName, onDark, showCount, showGou, rotationSwing: rotationEff });
+    Object.assign(cell, { showName, onDark, showCount, showGou, sway, rotationSwing: rotationEff });
     cell.dataSource = record;
   }
 
