@@ -4,6 +4,7 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import { eases, Tween } from '#engine';
 import type { AssembleLvBoxVO, AssembleLvVO } from '#proto';
 import type { MovieBitmap } from '#ui/animation/MovieBitmap';
+import { SharedTextures } from '#ui/animation/SharedTextures';
 import { levelOfInterest, type Tier } from '../assembleRules';
 import type { YingHaoJjModule } from '../YingHaoJjModule';
 import { playOnce } from './playOnce';
@@ -34,6 +35,7 @@ export class LevelPage extends LevelPageUI {
   constructor(private readonly module: YingHaoJjModule) {
     super();
     this._list1.cell = YingHaoJjItem1;
+    this._eff.dataProvider = this._eff2.dataProvider = SharedTextures.funcIconCircle;
     this._list1.follow(({ vo }) => vo.lv, { top: rows => levelOfInterest(rows.flatMap(row => row?.vo ?? [])) });
     this.itemBox.on('click', this, () => module.usePointItem() && this.nextBox.visible && this.#flyToBox());
     this.bxBox.on('click', this, this.#openBox);

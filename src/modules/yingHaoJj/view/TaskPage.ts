@@ -80,7 +80,16 @@ export class TaskPage extends TaskPageUI {
     this.rcTab.labels = groups.map(({ name }) => name);
     for (const [index, group] of groups.entries()) RedPointUtil.showRedOn(this.rcTab.items[index]!, hasDueTask(group));
     this.rcTab.intSelectIndex = group ?? groupOfInterest(groups);
+    this.#placeTabs();
     this.#showGroup(groups[this.rcTab.selectedIndex]);
+  }
+
+  /** In the middle. Where there are too many for the page they scroll, and the chosen one is in sight. */
+  #placeTabs(): void {
+    const { rcTabs, rcTab } = this;
+    const chosen = rcTab.items[rcTab.selectedIndex];
+    rcTab.x = Math.max(0, (rcTabs.width - rcTab.width) / 2);
+    if (chosen) rcTabs.scrollTo(chosen.x + (chosen.width - rcTabs.width) / 2, 0);
   }
 
   #showGroup(typeVO: AssembleDailyTypeVO | undefined): void {

@@ -18,7 +18,7 @@ export class YingHaoJjFuLi extends YingHaoJjFuLiUI {
   ) {
     super();
     this.imgTitle.skin = `yingHaoJj/title${LOOKS[tier].title}.png`;
-    this.txt_value.text = `${LOOKS[tier].value}%`;
+    this.txt_value.text = LOOKS[tier].value;
   }
 
   showInfo({ lvRewards, lvVO, [this.tier]: offer }: AssembleLvPanelVO): void {

@@ -1,3 +1,4 @@
+import { SharedTextures } from '#ui/animation/SharedTextures';
 import { rowSpace } from '#ui/items/rowSpace';
 import { RewardCell } from '#ui/rewards/RewardCell';
 import { RewardState } from '#ui/rewards/RewardState';
@@ -10,6 +11,7 @@ const lineSkin = (isFilled: boolean) => `yingHaoJj/img_jd${isFilled ? '' : 'Bg'}
 export class YingHaoJjItem1 extends YingHaoJjItem1UI {
   constructor() {
     super();
+    this._eff.dataProvider = SharedTextures.funcIconCircle;
     for (const cell of [this.cellBasic, this.cellAdvanced]) this.#claiming(cell);
   }
 

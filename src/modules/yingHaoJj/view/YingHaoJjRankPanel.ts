@@ -15,7 +15,7 @@ const standingOf = ({ score, serverName }: AssembleUserDataVO | AssembleGuildDat
 
 function entryOfPlayer(player: AssembleUserDataVO): RankEntry {
   const { ranking: rank, userId, name, logo, head, stage, petId } = player;
-  return userId
+  return userId || logo
     ? { rank, userId: logo && userId, name, logo, head, stage, petId, value: standingOf(player) }
     : { rank };
 }

@@ -25,7 +25,7 @@ export class YingHaoJjShouJiItem extends YingHaoJjShouJiItemUI {
 function priceOf({ type, price }: AssembleGiftVO): Price {
   if (type === GiftType.CASH) return Price.cash(price);
   if (type === GiftType.DIAMONDS) return Price.money(price);
-  return type === GiftType.VIDEO ? Price.video : Price.free;
+  return { ...(type === GiftType.VIDEO ? Price.video : Price.free), label: '免 费' };
 }
 
 export class YingHaoJjLiBaoItem extends YingHaoJjLiBaoItemUI {

@@ -6,7 +6,7 @@ import { YingHaoJjItem1UI } from './YingHaoJjItem1UI';
 
 const head = { y: 8, font: 'KaiTi', fontSize: 26, color: '#8a5a1e' };
 const lock = { skin: 'yingHaoJj/img_lock.png', y: 6, width: 28, height: 28 };
-const glow = { alignCenter: true, source: 'res/animation/yingHaoJjBoxEff.json', mouseEnabled: false, visible: false };
+const glow = { alignCenter: true, mouseEnabled: false, visible: false };
 
 export class LevelPageUI extends layout(
   { width: 582, height: 900 },
@@ -44,7 +44,7 @@ export class LevelPageUI extends layout(
     box(
       'bxBox',
       { x: 30, y: 40, width: 160, height: 160 },
-      movieBitmap('bxEff', { ...glow, x: 80, y: 80 }),
+      movieBitmap('bxEff', { ...glow, source: 'res/animation/yingHaoJjBoxEff.json', x: 80, y: 80 }),
       image('', { skin: 'yingHaoJj/img_box.png', x: 10, y: 10, width: 140, height: 140 }),
     ),
     label('txt_canGet', { x: 220, y: 44, fontSize: 28, color: '#2c925b' }),

@@ -1,4 +1,4 @@
-import { button, data, image, label, layout, layoutOf, list, tabBar } from '#engine';
+import { button, data, image, label, layout, layoutOf, list, panel, tabBar } from '#engine';
 import type { AssembleDailyTaskVO, AssembleDailyTypeVO, AssembleDailyVO } from '#proto';
 import { rewardTrack } from '#ui/rewards/parts';
 import { TaskRow } from '#ui/rewards/TaskRow';
@@ -37,14 +37,16 @@ export class TaskPageUI extends layout(
     spaceX: 6,
     hScrollBarSkin: '',
   }),
-  tabBar('rcTab', {
-    skin: 'common/tab_plus2.png',
-    stateNum: 2,
-    labelSize: 26,
-    labelColors: '#cfe0da,#fff4cf',
-    space: 12,
-    centerX: 0,
-    y: 258,
-  }),
+  panel(
+    'rcTabs',
+    { y: 258, width: 582, height: 66, hScrollBarSkin: '' },
+    tabBar('rcTab', {
+      skin: 'common/tab_plus2.png',
+      stateNum: 2,
+      labelSize: 26,
+      labelColors: '#cfe0da,#fff4cf',
+      space: 12,
+    }),
+  ),
   list('rcList', { cell: YingHaoJjRiChangeItemUI, y: 330, width: 582, height: 566, spaceY: 8, vScrollBarSkin: '' }),
 ) {}

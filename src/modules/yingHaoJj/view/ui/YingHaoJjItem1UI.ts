@@ -33,7 +33,6 @@ export class YingHaoJjItem1UI extends layout(
     x: 44,
     y: 49,
     alignCenter: true,
-    source: 'res/animation/yingHaoJjBoxEff.json',
     visible: false,
   }),
   rewardCell('cellBasic', { ...cell, x: 112 }),

@@ -16,7 +16,10 @@ export class YingHaoJjShouJiItemUI extends layout(
   label('txt_jd', { right: 24, y: 20 }),
 ) {}
 
-export class YingHaoJjLiBaoItemUI extends layoutOf(PackRow)({ width: 582 }, data<AssembleGiftVO>()) {}
+export class YingHaoJjLiBaoItemUI extends layoutOf(PackRow)(
+  { width: 582, stampSkin: 'yingHaoJj/img_ylq.png' },
+  data<AssembleGiftVO>(),
+) {}
 
 const page = { x: 72, y: 116, width: 582, height: 900, mouseThrough: true };
 const rows = { width: 582, spaceY: 8, vScrollBarSkin: '' };
