@@ -37,6 +37,7 @@ export class ChatModule extends BaseModule<ChatView> {
   /** Lines that the window has not got yet. */
   readonly #waiting: Chat_C[] = [];
   readonly #alert = new SingleAlert();
+  #guildId = 0;
 
   /** Who shows the notices of a channel. All others float. */
   readonly #notices: Readonly<Record<number, ((text: string, channel: number) => unknown) | undefined>> = {
@@ -56,6 +57,8 @@ export class ChatModule extends BaseModule<ChatView> {
     this.addSocketListener(Cmd.Chat_C, this.onRecivChatMessage);
     this.addSocketListener(Cmd.Log_C, unseen);
     this.addMessageListener(ModuleCommand.CHAT, this.onRecivChatMessage);
+    this.addMessageListener(ModuleCommand.CORPS_ID_CHANGE, this.#followGuild);
+    this.addMessageListener(ModuleCommand.Login_Enter_Scene, this.#followGuild);
     this.addMessageListener(ModuleCommand.SEND_CHAT_INFORMATION, this.onChat_send);
   }
 
@@ -111,6 +114,17 @@ export class ChatModule extends BaseModule<ChatView> {
     if (isSummed) this.dispatch(ModuleCommand.ADD_CHAT_INFO, summaryOf(line));
     if (this.moduleUI && !this.#waiting.length) this.moduleUI.setChannelData(line);
     else if (this.#waiting.push(line) > MOST_WAITING) this.#waiting.shift();
+  }
+
+  /** The words of a guild stay with it. The player may have left it while he was away. */
+  #followGuild(): void {
+    const { corpsId } = GameData.roleVO;
+    if (this.#guildId && this.#guildId !== corpsId) {
+      const others = this.#waiting.filter(({ channelType }) => channelType !== ChatType.LEGION);
+      this.#waiting.splice(0, this.#waiting.length, ...others);
+      this.moduleUI?.forgetGuild();
+    }
+    this.#guildId = corpsId;
   }
 
   /** One in each frame. */

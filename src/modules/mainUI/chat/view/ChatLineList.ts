@@ -18,6 +18,11 @@ export class ChatLineList extends VBox {
     later.add(this, this.#build);
   }
 
+  clear(): void {
+    this.#pending.length = 0;
+    for (const line of this.lines.splice(0)) line.destroy();
+  }
+
   /** Lets the emoticons move in the part of the list that is seen, and no others. */
   checkMoviePlay(seen?: Rect): void {
     for (const { y, height, richText } of this.lines) {

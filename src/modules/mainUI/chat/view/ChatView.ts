@@ -60,6 +60,10 @@ export class ChatView extends ChatViewUI {
     (line.channelType === ChatType.LEGION ? this.#guild : this.#world).list.appendText(line);
   }
 
+  forgetGuild(): void {
+    this.#guild.list.clear();
+  }
+
   #enter(): void {
     this.tab.selectedIndex = 0;
   }
