@@ -258,14 +258,20 @@ export class LegionModule extends LegionRequests {
   #onGuildChanged(): void {
     const { corpsId, corpsName } = GameData.roleVO;
     this.#forgetGuild();
-    if (corpsId > 0) this.#welcome({ name: corpsName });
-    else this.onCloseWin(UI.UI_LEGION_LIST);
+    if (corpsId > 0) return void this.#welcome({ name: corpsName });
+    this.#joinAlert.close();
+    this.onCloseWin(UI.UI_LEGION_LIST);
   }
 
   /** The reply and the role's new guild both tell of one admission: it gets one alert. */
   #welcome({ name }: GuildRandom_C): void {
-    const isFromList = this._uiId === UI.UI_LEGION_LIST;
+    const { subPanel, dialog } = LayerManager;
+    const list = this.#windows?.list;
+    const place = list ? subPanel.uiList.indexOf(list) : -1;
+    const above = [...subPanel.uiList.slice(place + 1), ...dialog.uiList];
     this.onCloseWin(UI.UI_LEGION_LIST);
+    // The guild's own windows have gone with the list.
+    const isFromList = place >= 0 && !above.some(window => window.onStage);
     const options = { twoButtons: false, yesHandler: () => this.#enter(isFromList) };
     this.#joinAlert.show(`恭喜加入：${HtmlUtil.escape(name)}`, options);
   }
