@@ -9,6 +9,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { showRewards } from '../common/showRewards';
 import { OfferModule } from '../offer/OfferModule';
+import { isFightShown } from '../victory/isFightShown';
 import { hasStock } from './giftRules';
 import { ZhuanSuGiftEnter } from './view/ZhuanSuGiftEnter';
 import { ZhuanSuGiftPanel } from './view/ZhuanSuGiftPanel';
@@ -27,13 +28,16 @@ export class ZhuanSuGiftModule extends OfferModule<ZhuanSuGiftPanel> {
   /** The kind that has just been offered, until the panel shows it. */
   #type: number | undefined;
   #mainMsg: XiaKeGiftMain_C | undefined;
+  /** It has been offered while a fight covered the screen, and comes up behind its result. */
+  #waits = false;
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.XiaKeGiftMain_C, this.onXiaKeGiftMain_C);
     this.addSocketListener(Cmd.XiaKeGiftTrigger_C, this.onXiaKeGiftTrigger_C);
     this.addSocketListener(Cmd.XiaKeGiftList_C, this.onXiaKeGiftList_C);
     this.addMessageListener(ModuleCommand.CHECK_ZHUAN_SU_GIFT, this.#trigger);
-    this.addMessageListener(ModuleCommand.SESSION_END, () => (this.#mainMsg = undefined));
+    this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, () => this.#waits && this.#showOffer());
+    this.addMessageListener(ModuleCommand.SESSION_END, this.#forget);
     this.addMessageListener(ModuleCommand.FUNC_OPEN_INIT_EVENT, this.#showIcon);
     this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.#showIcon);
     this.addMessageListener(ModuleCommand.FUNCTION_CLOSE, this.#onFunctionClose);
@@ -86,6 +90,12 @@ export class ZhuanSuGiftModule extends OfferModule<ZhuanSuGiftPanel> {
     if (GlobalFlags.wxiosHide || isTip !== 1) return;
     this.openType.add(type);
     this.#type = type;
+    if (isFightShown()) this.#waits = true;
+    else this.#showOffer();
+  }
+
+  #showOffer(): void {
+    this.#waits = false;
     LayerManager.removeAllWindowLayerHandler();
     this.show();
     this.dispatch(ModuleCommand.CLOSE_WINDOW_BY_ID, FunctionUIConst.UI_PROPS_GET_WAY);
@@ -93,6 +103,11 @@ export class ZhuanSuGiftModule extends OfferModule<ZhuanSuGiftPanel> {
 
   private onXiaKeGiftList_C({ list }: XiaKeGiftList_C): void {
     this.openType = new Set(list);
+  }
+
+  #forget(): void {
+    this.#mainMsg = undefined;
+    this.#waits = false;
   }
 
   #trigger(type: number, petId: number): void {
