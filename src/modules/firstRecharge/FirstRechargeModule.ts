@@ -112,7 +112,12 @@ export class FirstRechargeModule extends OfferModule<FirstRechargePanel> {
 
   /** An offer that found a fight running has waited for this. */
   #offerAgain(): void {
-    if (this._msg) timers.once(WAIT_MS.inScene, this, this.show);
+    if (this._msg) timers.once(WAIT_MS.inScene, this, this.#comeUp);
+  }
+
+  /** One that is open already stays below what has come up since. */
+  #comeUp(): void {
+    if (!this.isPop) this.show();
   }
 
   #fill(): void {
