@@ -101,6 +101,8 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
     showRewards(reward);
     if (this.msg) this.msg.rewardVO = rewardVO;
     this.#redraw();
+    // It may have been tickets, of which the reply says nothing.
+    this.onHolidayRaffleMain_S();
   }
 
   private onHolidayExchange_C(shop: HolidayExchange_C): void {
@@ -113,6 +115,7 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
 
   private onHolidayGetExchange_C({ goodID, status, score, count, num }: HolidayGetExchange_C): void {
     this.#notePoints(score);
+    this.onHolidayRaffleMain_S();
     if (status !== DONE || !this.#shop) return;
     const bought = this.#shop.exchangeList.filter(goods => goods.goodID === goodID);
     for (const goods of bought) goods.count = count;

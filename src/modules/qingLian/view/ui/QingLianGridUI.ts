@@ -3,7 +3,7 @@ import { look } from '#ui/controls/look';
 import { itemGrid } from '#ui/items/parts';
 
 export class QingLianGridUI extends layout(
-  { width: 110, height: 75, anchorX: 0.5, anchorY: 0.5, mouseThrough: true },
+  { width: 110, height: 75, anchorX: 0.5, anchorY: 0.5, mouseThrough: true, visible: false },
   itemGrid('itemGrid', { x: 18 }),
   image(
     'xlBg',

@@ -1,4 +1,4 @@
 import { layoutOf } from '#engine';
 import { MissionRow } from '#ui/rewards/MissionRow';
 
-export class QingLianTaskItemUI extends layoutOf(MissionRow)({ width: 680, capsProgress: true }) {}
+export class QingLianTaskItemUI extends layoutOf(MissionRow)({ width: 680 }) {}
