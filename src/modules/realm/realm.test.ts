@@ -132,5 +132,5 @@ test('cards follow their missions, and keep nothing of the ones before', async (
   expect([first!.txt_level.text, first!.grid.visible, first!.jd.clip?.width]).toEqual(['', false, 0]);
 
   await push(player, 'MissionRefresh_C', { vo: [6, 7].map(num => ({ ...mission(2), num, maxNum: 5 })) });
-  expect([second!.txt_jd.text, second!.jd.clip?.width]).toEqual(['7/5', second!.jd.width]);
+  expect([second!.txt_jd.text, second!.jd.clip?.width]).toEqual(['5/5', second!.jd.width]);
 });

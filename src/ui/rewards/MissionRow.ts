@@ -6,14 +6,10 @@ import { TaskRow } from './TaskRow';
 
 /** A task that is a mission of the task library. */
 export class MissionRow extends layoutOf(TaskRow)({}, data<MissionVO>()) {
-  /** It never reads more than all. */
-  capsProgress = false;
-
   protected override onData(): void {
     const { missionId, num, maxNum, rewards, status } = this.dataSource;
     const title = TaskConfig.getInstance().getTaskKuVOById(missionId)?.name ?? '';
     this.showTask({ title, rewards, done: num, needed: maxNum, state: stateOfTask(status) });
-    if (!this.capsProgress) this.bar.show(num, maxNum, `${num}/${maxNum}`);
   }
 }
 

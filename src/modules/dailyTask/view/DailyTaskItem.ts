@@ -8,7 +8,7 @@ export class DailyTaskItem extends DailyTaskItemUI {
   protected override onData(): void {
     const { missionId, num, maxNum, rewards, status } = this.dataSource;
     const task = TaskConfig.getInstance().getTaskKuVOById(missionId);
-    const title = task ? task.name + HtmlUtil.colorGreenRed(num, maxNum, `(${num}/${maxNum})`) : '';
+    const title = task ? task.name + HtmlUtil.colorGreenRed(num, maxNum, `(${Math.min(num, maxNum)}/${maxNum})`) : '';
     this.showTask({ title, rewards, done: num, needed: maxNum, state: stateOfTask(status) });
   }
 }

@@ -24,7 +24,7 @@ export class RealmItem extends RealmItemUI {
     this.bg.gray = isDone;
     this.img_state.skin = `realm/img_state${status}.png`;
     this.txt_level.text = TaskConfig.getInstance().getTaskKuVOById(missionId)?.name ?? '';
-    fillBar(this, num, maxNum);
+    fillBar(this, Math.min(num, maxNum), maxNum);
     this.grid.showItem(rewards[0], { ticked: status === MissionStatus.DELIVERY });
     this.grid.visible = rewards.length > 0;
     if (isDone) UIEffectManager.addUIEff(GLOW.url, this, 0, { name: GLOW.name, x: this.width / 2, y: this.height / 2 });

@@ -9,7 +9,7 @@ export class YgdItem1 extends YgdItem1UI {
     const isDone = status === MissionStatus.COMPLETE;
     this.ywc.visible = status === MissionStatus.DELIVERY;
     this.txt_title.text = TaskConfig.getInstance().getTaskKuVOById(missionId)?.name ?? '';
-    this.bar.show(num, maxNum, `${num}/${maxNum}`);
+    this.bar.show(num, maxNum);
     Object.assign(this._list, {
       showGou: this.ywc.visible,
       rotationEff: isDone,

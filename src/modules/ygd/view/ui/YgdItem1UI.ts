@@ -11,7 +11,7 @@ export class YgdItem1UI extends layout(
   data<MissionVO>(),
   image('', look.row),
   ...rowTitle,
-  itemGridHBox('_list', { type: 2, space: 12, left: 22, right: 220, y: 56, height: 84 }),
+  itemGridHBox('_list', { type: 2, sway: 30, space: 12, left: 22, right: 220, y: 56, height: 84 }),
   label('', { text: '当前进度', right: 24, width: 166, y: 52, align: 'center', fontSize: 21 }),
   goalBar('bar', { right: 24, y: 88, width: 166 }),
   image('ywc', { skin: 'common/img_hasComplete.png', right: 210, centerY: 0 }),
