@@ -141,7 +141,7 @@ export const mining: Feature = {
     MiningSiteMain_S(player) {
       const { free, draw } = copyOf(player);
       player.send('MiningSiteMain_C', {
-        fbId: stageOf(player).id,
+        fbId: copyOf(player).passed < kCFuBen.length ? stageOf(player).id : kCFuBen.at(-1)!.id + 1,
         free,
         list: draw,
         getIds: dueStages(player).map(({ id }) => id),

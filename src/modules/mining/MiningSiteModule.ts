@@ -76,10 +76,10 @@ export class MiningSiteModule extends BaseModule<MiningCopy> {
     const stage = config.copyDic.get(state.fbId);
     config.mainMesg = state;
     if (state.free > 0) state.list = [];
-    if (!stage) return;
+    if (!stage) state.list = [];
     this.moduleUI!.showStage(stage);
     this.moduleUI!.refreshExtAttribute(state, false);
-    reportCopy('kuangchang', this.#outcome ?? 'display', stage.nume);
+    if (stage) reportCopy('kuangchang', this.#outcome ?? 'display', stage.nume);
     this.#outcome = undefined;
   }
 

@@ -60,14 +60,18 @@ export class MiningCopy extends MiningCopyUI {
     this.on('leave', this, () => this.machine.resultData.length && this.#turnReels(0));
   }
 
-  showStage({ id, chapter, nume, checkpoint }: MiningStageRow): void {
+  /** After the last stage there is nothing to draw, choose or fight; its rewards can still be claimed. */
+  showStage(stage: MiningStageRow | undefined): void {
+    const { id = 0, chapter = 0, nume, checkpoint } = stage ?? {};
     const guards = SceneConfig.getInstance().getLevelMonsters(FunctionConst.FUNCTION_MINING_SITE, id) ?? [];
+    for (const control of [this.btnChou, this.btnFight, this.machine, this.htmlAtt]) control.visible = !!stage;
     this.monsters.forEach((monster, place) => {
       const stand = FORMATIONS[guards.length - 1]?.[place];
       monster.visible = !!stand;
       if (stand) monster.move(stand[0], stand[1]).show(guards[place]!.templateId, place, stand[2]);
     });
-    this.lblMapName.text = `${MiningConfig.getInstance().getProduct(chapter)?.name ?? ''}·${nume}`;
+    const mine = MiningConfig.getInstance().getProduct(chapter)?.name ?? '';
+    this.lblMapName.text = stage ? `${mine}·${nume}` : '已全部通关';
     this.items.dataSource = checkpoint;
   }
 
@@ -110,7 +114,7 @@ export class MiningCopy extends MiningCopyUI {
     const { mainMesg, costItem } = MiningConfig.getInstance();
     const isFree = !!mainMesg && mainMesg.free > 0;
     this.btnChou.label = isFree ? '抽取属性' : '抽 取';
-    this.cost.visible = !isFree;
+    this.cost.visible = this.btnChou.visible && !isFree;
     this.cost.showCost(costItem.tempId, costItem.num);
   }
 
