@@ -85,11 +85,11 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
   onKillDemonTowerSelectAttr_S(chosen: XmExtAttrVO, replaced?: XmExtAttrVO): void {
     const change = replaced && { changeKey: replaced.key, changeKeyQuality: `${replaced.quality}` };
     const request = { skillKey: chosen.key, skillKeyQuality: `${chosen.quality}`, ...change };
-    this.sendOnce(request, Cmd.KillDemonTowerSelectAttr_S, Cmd.KillDemonTowerSelectAttr_C);
+    this.payOnce(request, Cmd.KillDemonTowerSelectAttr_S, Cmd.KillDemonTowerSelectAttr_C);
   }
 
   onKillDemonTowerCancl_S(): void {
-    this.sendOnce({}, Cmd.KillDemonTowerCancl_S, Cmd.KillDemonTowerCancl_C);
+    this.payOnce({}, Cmd.KillDemonTowerCancl_S, Cmd.KillDemonTowerCancl_C);
   }
 
   onKillDemonTowerClean_S(): void {
