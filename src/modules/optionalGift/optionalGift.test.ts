@@ -8,7 +8,7 @@ test('a pack is sold once its slots are filled, and brings just what was chosen'
   const { player, notices } = await enterOffer(OptionalGiftModule, FunctionUIConst.UI_OPTIONAL_GIFT);
   const module = OptionalGiftModule.getInstance();
   const row = () => module.page!.list.cellAt(3)!;
-  await pressEach(row().btn_buy, row().btn_slots);
+  await pressEach(row().btn_buy, row().slotBox);
   expect([notices, player.deeds.total('RechargeArgs_S')]).toEqual([['暂未选择购买商品'], 0]);
 
   const { itemList, slotList, btn_ok, btn_cancel } = module.chooser!.panelView;
@@ -16,7 +16,7 @@ test('a pack is sold once its slots are filled, and brings just what was chosen'
     expect([slotList.selectedIndex, btn_ok.disabled]).toEqual([slot, true]);
     await pressEach(itemList.cellAt(place)!);
   }
-  await pressEach(btn_ok, row().btn_slots);
+  await pressEach(btn_ok, row().slotBox);
   expect([slotList.selectedIndex, itemList.array.findIndex(cell => cell!.isTicked)]).toEqual([0, 1]);
   await pressEach(itemList.cellAt(3)!, btn_cancel);
 

@@ -16,8 +16,8 @@ export class OptionalGiftItemRender extends OptionalGiftItemUI {
     this.showPack({ title, rewards, price: priceOf(pack), limit, isSoldOut: isSoldOut(pack) });
     this.itemBox.right = rmb || grids.length ? FIXED_END.paid : FIXED_END.free;
     this.imgAdd.visible = pack.type === WITH_PLUS;
+    this.slotBox.opensTips = !rmb;
     this.slotBox.dataSource = grids.map(choiceIn);
     this.slotBox.visible = grids.length > 0;
-    this.btn_slots.visible = this.slotBox.visible && rmb > 0;
   }
 }

@@ -13,8 +13,8 @@ export class OptionalGiftPanel extends OptionalGiftPanelUI {
       pack => module.take(pack),
     );
     this.list.onButton(
-      row => row.btn_slots,
-      pack => module.choose(pack),
+      row => row.slotBox,
+      pack => pack.rmb && module.choose(pack),
     );
     this.txt_time.format = seconds => `${TimeUtil.getTime0(seconds)}后重置`;
   }
