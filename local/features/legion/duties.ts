@@ -1,8 +1,10 @@
+import type { Deed } from '#local/Deeds';
 import type { Answers } from '#local/Feature';
 import { listOf } from '#local/goods';
 import type { Player } from '#local/Player';
 import { missionVO, TaskList, type TaskState } from '#local/TaskList';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
+import { DIG_HINT } from '../guide/guides';
 import { matesOf, membership, ownGuild } from './guilds';
 
 /** What a claimed task adds to the activity, the member's contribution and the guild's experience. */
@@ -12,15 +14,17 @@ const MOST_HELP = 10;
 
 export const STATES: Readonly<Record<TaskState, number>> = { open: 0, done: 1, claimed: 2 };
 
-const TASKS = [
+const TASKS: readonly { id: number; name: string; counts: Deed; need: number; window?: number }[] = [
   { id: 280001, name: '每日登录', counts: 'playedDay', need: 1, window: UI.UI_LEGION_MAIN },
-  { id: 280002, name: '砸开神石50次', counts: 'dug', need: 50, window: UI.UI_STONE_LEVEL },
+  { id: 280002, name: '砸开神石50次', counts: 'dug', need: 50 },
   { id: 280003, name: '协助同门2次', counts: 'GuildAssist_S', need: 2, window: UI.UI_LEGION_MAIN },
   { id: 280004, name: '购买商品2次', counts: 'bought', need: 2, window: UI.UI_LEGION_SHOP },
   { id: 280005, name: '赢得3场战斗', counts: 'won', need: 3, window: UI.UI_MAO_XIAN },
-] as const;
+];
 
-export const taskKu = TASKS.map(({ id, name, window }) => ({ id, type: 2, name, text: name, link: `2_${window}` }));
+export const taskKu = TASKS.map(({ id, name, window }) => {
+  return { id, type: 2, name, text: name, ...(window ? { link: `2_${window}` } : { guide: DIG_HINT }) };
+});
 
 const tasks = new TaskList(
   'guildTasks',

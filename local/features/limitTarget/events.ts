@@ -4,6 +4,7 @@ import type { Player } from '#local/Player';
 import { TaskList, type TaskState } from '#local/TaskList';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { insightsOf } from '../fund';
+import { DIG_HINT } from '../guide/guides';
 import { mountsOf } from '../horse/horse';
 import { techniquesOf } from '../jianFa/jianFa';
 import { stepsOf } from '../jianFa/techniqueRows';
@@ -40,9 +41,9 @@ const PLANS: readonly Plan[] = [
   { type: 5, name: '百炼宝甲', ware: WARES.armour, begins: -4, window: UI.UI_BAO_JIA, thresholds: [10, 30, 60, 100, 200], progress: ({ deeds }) => deeds.total('BaojiaGet_S') },
 ];
 
-const MISSIONS: readonly { name: string; counts: Deed; need: number; window: number; atFirst?: TaskState }[] = [
+const MISSIONS: readonly { name: string; counts: Deed; need: number; window?: number; atFirst?: TaskState }[] = [
   { name: '登录1天', counts: 'playedDay', need: 1, window: UI.UI_DAILY_TASK, atFirst: 'claimed' },
-  { name: '砸开神石100次', counts: 'dug', need: 100, window: UI.UI_STONE_LEVEL },
+  { name: '砸开神石100次', counts: 'dug', need: 100 },
   { name: '战斗胜利3次', counts: 'won', need: 3, window: UI.UI_MAO_XIAN, atFirst: 'done' },
   { name: '战斗胜利20次', counts: 'won', need: 20, window: UI.UI_MAO_XIAN },
   { name: '累计充值30元', counts: 'recharged', need: 30, window: UI.UI_RECHARGE },
@@ -57,7 +58,7 @@ export const taskKu = PLANS.flatMap(({ type }) =>
     type: 2,
     name,
     text: name,
-    link: `2_${window}`,
+    ...(window ? { link: `2_${window}` } : { guide: DIG_HINT }),
   })),
 );
 

@@ -17,6 +17,7 @@ import type {
 } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
+import { GlobalFlags } from '#tables/GlobalFlags';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { Orbs } from '#ui/effects/Orbs';
@@ -191,6 +192,7 @@ export class AnQiPanel extends AnQiPanelUI {
   #bindButtons(): void {
     this.btn_gl.clickHandler = () => this.#showOdds();
     this.btn_xiang.clickHandler = () => CommonDescPanel.getInstance().showInfo(catalogText(HELP), '暗器说明');
+    this.btn_add1.visible = !GlobalFlags.wxiosHide;
     this.btn_add1.clickHandler = () => openById(FunctionConst.FUNCTION_RECHARGE);
     this.btn_tj.clickHandler = () => {
       this.onTjBack(undefined);

@@ -14,6 +14,7 @@ const LOAD_MS = 500;
 const SLIDE = { below: 30, ms: 200 };
 const STAY_MS = 3200;
 const PLACES_WITH_FLAG = 2;
+const PLACES_WITH_TITLE = 3;
 
 const urlOf = (name: string) => `res/ui/fightUI/${name}.png`;
 
@@ -34,7 +35,8 @@ export class SuppressionBanner {
     zhenya.skin = urlOf('bgJXZhenya');
     lblJXPlayer.text = text;
     fontZy.text = percent;
-    imgTitle.skin = ranking ? urlOf(`rank${ranking}`) : rankId ? urlOf(`jx${rankId}`) : '';
+    const hasTitle = ranking > 0 && ranking <= PLACES_WITH_TITLE;
+    imgTitle.skin = hasTitle ? urlOf(`rank${ranking}`) : rankId ? urlOf(`jx${rankId}`) : '';
     imgPreFlag.skin = ranking && ranking <= PLACES_WITH_FLAG ? urlOf(`flag${ranking}`) : '';
     const figure = (this.#figure ??= this.#makeFigure());
     figure.setEquipId(BodyAnimator.CLOTH, user.logo?.clothesId ?? 0);

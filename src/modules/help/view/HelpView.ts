@@ -18,6 +18,8 @@ export class HelpView extends HelpUI {
     this.btn_jl.clickHandler = () => this.#article && module.onNewHelpGet_S(this.#article.listId);
     RedPointUtil.showRedOn(this.btn_jl, true);
     this.page.scrollHandler = () => this.#showMore();
+    // Pictures without a size of their own make the page longer when they come.
+    this.page.content.on('resize', this, this.#showMore);
   }
 
   /** Begins with the article that is named, else with the first. */

@@ -50,6 +50,7 @@ export class MaoXianPanel extends MaoXianPanelUI {
   refresh(): void {
     const config = AdventureConfig.getInstance();
     showCardLine(this.txt_link);
+    this.#offerAscension();
     if (this.#giftFrame?.onStage) this.#giftFrame.panelView.showInfo();
     if (!config.msg) return;
     const [next] = config.msg.vos;
@@ -73,7 +74,6 @@ export class MaoXianPanel extends MaoXianPanelUI {
     this.arrival.play(1);
     timers.once(ARRIVAL_MS, this, this.#arrive);
     ZdfsModule.getInstance().askUnlessKnown();
-    this.#offerAscension();
     this.refresh();
   }
 
