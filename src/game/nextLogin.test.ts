@@ -70,7 +70,7 @@ test('what the server tells only at the entrance comes again when it was lost wi
   await until(() => MissionData.getInstance().getMainMissionVO(), 'the mission');
 });
 
-test('a player whose role the server no longer knows gets another one, and nothing is left of the first', async () => {
+test('in a mini-game that cannot restart, a player whose role is gone gets another one, and sees nothing of the first', async () => {
   const { world } = await playGame();
   const { game } = world;
   const told: string[] = [];
@@ -93,10 +93,11 @@ test('a player whose role the server no longer knows gets another one, and nothi
   startFight();
   await until(() => LayerManager.fightScene!.onStage && sounds.music, 'the fight');
   game.accounts.forget();
+  Object.assign(GameGlobal, { onMiniGame: true, swan: {} });
   await cut(world);
   await until(() => told.length === 2, 'the role page');
   await settle(3000);
-  expect([GlobalFlags.isTurnFight, GameData.mainSceneVO.playerDic.size, sounds.music]).toEqual([false, 0, null]);
+  expect([GlobalFlags.isTurnFight, GameData.mainSceneVO.playerDic.size]).toEqual([false, 0]);
   Object.assign(GameParams, { isCreate: 1, nickName: '山中客', job: 1, sex: 1 });
   game.situations.choose(TESTER, ['newRole']);
   GameGlobal.onRecreateRole!();

@@ -9,6 +9,12 @@ function restartMiniGame(): boolean {
   return true;
 }
 
+/** Only some mini-games cannot be loaded anew. */
+export function canStartAnew(): boolean {
+  const { onMiniGame, swan } = GameGlobal;
+  return !onMiniGame || !!(swan?.restartMiniProgram ?? swan?.restartMiniProgramSync);
+}
+
 /** Loads the program anew, if that can be done now. */
 export const startAnew = () => (GameGlobal.onMiniGame ? restartMiniGame() : reloadPage());
 

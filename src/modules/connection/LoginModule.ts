@@ -16,6 +16,7 @@ import { GuideManager } from '#modules/guide/GuideManager';
 import { ReportManager } from '#modules/report/ReportManager';
 import { LocalStorageUtil } from '#platform/LocalStorageUtil';
 import { PageUtil } from '#platform/PageUtil';
+import { canStartAnew } from '#platform/startAnew';
 import type { Login_C, QQInfo_C, Reload_C, ServerTime_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { GlobalFlags } from '#tables/GlobalFlags';
@@ -25,7 +26,7 @@ import { EarlyAlert } from '#ui/messages/EarlyAlert';
 import { BaseModule } from '../base/BaseModule';
 import { credentials } from './credentials';
 import { endSession } from './endSession';
-import { leaveGame } from './leaveGame';
+import { beginAnew, leaveGame } from './leaveGame';
 import { Fcm, isForMinors, REFUSALS, ROLE_REFUSALS, reasonForMinors } from './refusals';
 
 /** How long a login may take, in ms. After each that was given up the next one may take twice as long, up to a minute. */
@@ -60,7 +61,7 @@ export class LoginModule extends BaseModule {
   loginVO: Login_C | undefined;
   /** The server was asked for one. Where it refuses the name of a new role, the account may have got one in another page. */
   mayHaveRole = false;
-  /** The player has the role page before him. */
+  /** The player has the role page before him, or is about to begin anew. Until then a new link logs nobody in. */
   isChoosingRole = false;
   /** A role was asked for since the last refusal. The one that logs in is new then, also if that answer was lost. */
   #isNew = false;
@@ -160,7 +161,8 @@ export class LoginModule extends BaseModule {
     this.loginVO = this.#onNoRole = undefined;
     GameData.roleVO.isEnterScene = false;
     GlobalFlags.loginTime = getTimer();
-    if (onNoRole) onNoRole();
+    if (this.#isRoleGone(userId) && canStartAnew()) this.#endRun();
+    else if (onNoRole) onNoRole();
     else if (userId.startsWith('-') || userId === NO_ROLE) this.#refused(userId);
     else this.#accepted(message);
   }
@@ -225,6 +227,19 @@ export class LoginModule extends BaseModule {
     this.ask(credentials(), Cmd.Login_S);
     TimerManager.setTimeout(this.#timeOut, this, this.#patience, null, true);
     console.log(`开始登陆--》${TimeUtil.getClientTime()}`);
+  }
+
+  /** Whether the role that has played in this run is no longer the account's. On another server it never was. */
+  #isRoleGone(userId: string): boolean {
+    const { userId: last } = GameParams;
+    return !!last && userId !== last && !userId.startsWith('-') && !GlobalFlags.changeServer;
+  }
+
+  /** Another role begins with a fresh page: nothing that the game remembers of the last one is its business. */
+  #endRun(): void {
+    endSession();
+    this.isChoosingRole = true;
+    this.onFailTip('您的角色已不存在，请重新进入游戏', beginAnew);
   }
 
   /** The server tells anew all that there is to know of the role, and nothing that it has no longer. */

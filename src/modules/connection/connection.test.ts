@@ -270,30 +270,68 @@ test('a role whose entrance was cut off enters its scene after the next login', 
   expect(game.taken()).toEqual(['Create_S', 'EnterScene_S', 'Login_S', 'EnterScene_S']);
 });
 
+/** The role page stands, since somebody else bears the name that the player has chosen. */
+async function refuseName(): Promise<Game> {
+  const game = await openGame();
+  game.world.game.accounts.create('other', 1, { nickName: '云中客', job: 1, sex: 1 });
+  GameGlobal.onRebackCreatePage = reason => game.events.push(reason);
+  DispatchManager.dispatchEvent(ModuleCommand.CONFIG_RESOLVE_END);
+  await until(() => game.events.length, 'the role page');
+  expect(game.taken()).toEqual(['Create_S']);
+  GameParams.nickName = '山中客';
+  return game;
+}
+
 test.each([
-  ['gets another, which is new', false, ['Login_S', 'Create_S', 'EnterScene_S']],
-  ['has it back as an old one', true, ['Login_S', 'EnterScene_S']],
+  ['gets his role', false, ['Login_S', 'Create_S', 'EnterScene_S']],
+  ['finds the one that he has made in another page', true, ['Login_S', 'EnterScene_S']],
 ])(
-  'a player whose role is gone chooses in peace while the link comes and goes, and %s',
-  async (_, isBack, requests) => {
-    const game = await enterGame();
-    const { accounts } = game.world.game;
-    GameGlobal.onRebackCreatePage = reason => game.events.push(reason);
-    accounts.forget();
-    await noticeCut(game);
-    await until(() => game.events.length === 2, 'the role page');
-    expect(game.taken()).toEqual(['Reload_S', 'Login_S']);
+  'a player whose name is refused chooses in peace while the link comes and goes, and %s',
+  async (_, hasRole, requests) => {
+    const game = await refuseName();
     await noticeCut(game);
     await until(() => Connection.getInstance().isReady, 'the link');
     passTime(10_000);
-    expect([game.taken(), game.events]).toEqual([[], ['login', '创角失败']]);
+    expect([game.taken(), game.events]).toEqual([[], ['该昵称已被使用，请使用其他昵称']]);
 
-    if (isBack) accounts.create('tester', 1, { nickName: '云中客', job: 1, sex: 1 });
+    if (hasRole) game.world.game.accounts.create('tester', 1, { nickName: '海中客', job: 1, sex: 1 });
     CreateRoleModule.getInstance().onCreateRole();
     await until(() => game.isIn, 'the scene');
-    expect([game.taken(), GameParams.isCreate]).toEqual([requests, isBack ? 0 : 1]);
+    expect([game.taken(), GameParams.isCreate]).toEqual([requests, hasRole ? 0 : 1]);
   },
 );
+
+test.each<[string, (game: Game, restart: () => void) => unknown]>([
+  ['is gone', (_, reload) => vi.stubGlobal('location', { reload })],
+  [
+    'has given way to one of another page',
+    ({ world: { game } }, reload) => {
+      game.accounts.create('tester', 1, { nickName: '山中客', job: 1, sex: 1 });
+      game.link.refuseReload = true;
+      vi.stubGlobal('location', { reload });
+    },
+  ],
+  [
+    'is gone from a mini-game',
+    (_, restartMiniProgram) => Object.assign(GameGlobal, { onMiniGame: true, swan: { restartMiniProgram } }),
+  ],
+])('who has played with a role that %s reads so, and begins with a fresh start', async (_, prepare) => {
+  const game = await enterGame();
+  const restart = vi.fn();
+  onTestFinished(() => void vi.unstubAllGlobals());
+  GameGlobal.onRebackCreatePage = reason => game.events.push(reason);
+  game.world.game.accounts.forget();
+  prepare(game, restart);
+  await noticeCut(game);
+  await until(shownAlert, 'the alert');
+  await noticeCut(game);
+  await until(() => Connection.getInstance().isReady, 'the link');
+  passTime(10_000);
+  expect([game.taken(), game.events, game.isIn]).toEqual([['Reload_S', 'Login_S'], ['login'], false]);
+  expect(restart).not.toHaveBeenCalled();
+  click(shownAlert()!.yesButton);
+  expect(restart).toHaveBeenCalledOnce();
+});
 
 test('an account that got its role in another page meanwhile is refused a second one, and then enters with the first', async () => {
   const game = await openGame();
@@ -307,12 +345,7 @@ test('an account that got its role in another page meanwhile is refused a second
 });
 
 test('a role that is chosen while the link is away is asked for when it comes back', async () => {
-  const game = await enterGame();
-  GameGlobal.onRebackCreatePage = reason => game.events.push(reason);
-  game.world.game.accounts.forget();
-  await noticeCut(game);
-  await until(() => game.events.length === 2, 'the role page');
-  game.taken();
+  const game = await refuseName();
   const refresh = vi.spyOn(LoginServer, 'refreshToken').mockImplementationOnce(({ onFail }) => onFail?.());
   onTestFinished(() => refresh.mockRestore());
   game.world.game.link.drop();
