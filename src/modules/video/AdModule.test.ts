@@ -1,10 +1,12 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { useNotice } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { startGameData } from '#data/startGameData';
 import { Handler, stage } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
+import { GameGlobal } from '#launch/GameGlobal';
 import { joinWorld } from '#local/headless';
 import { ADType } from '#proto';
 import { Cmd } from '#tables/Cmd';
@@ -84,4 +86,34 @@ test('who has a privilege card gets the reward without the ad, and one for a dou
   play(ADType.MI_FA, 'later');
   await settle(100);
   expect(rewards).toEqual(['at once', 'later']);
+});
+
+test('the video of a mini-game is asked for until it comes, and brings its reward', async () => {
+  await openAds();
+  const notices: string[] = [];
+  useNotice(text => notices.push(text));
+  let loads = 0;
+  let shows = 0;
+  let close = () => {};
+  const needs = async (isThere: boolean) => {
+    if (!isThere) throw new Error('lost');
+  };
+  const video = {
+    load: () => needs(++loads > 2),
+    show: () => needs(loads > 2).then(() => void shows++),
+    onError() {},
+    onClose: (listener: () => void) => void (close = listener),
+  };
+  GameGlobal.swan = { createRewardedVideoAd: () => video as never };
+  AdModule.getInstance().preloadRewardedAd();
+  await settle(50);
+  play(ADType.MI_FA, 'too early');
+  await until(() => notices.length, 'the notice');
+  await settle(3100);
+  expect([notices, loads]).toEqual([['广告准备中，请稍后再试'], 3]);
+  play(ADType.MI_FA, 'watched');
+  await until(() => shows, 'the video');
+  close();
+  await until(() => rewards.length, 'the reward');
+  expect(rewards).toEqual(['watched']);
 });

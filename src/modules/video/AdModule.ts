@@ -1,7 +1,7 @@
 import { notice1 } from '#core/globals';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
-import { clock, DOUBLE_TAP_MS, type Handler } from '#engine';
+import { clock, DOUBLE_TAP_MS, type Handler, LostFiles } from '#engine';
 import { inAppShell } from '#launch/appShell';
 import { deployment } from '#launch/deployment';
 import { GameGlobal } from '#launch/GameGlobal';
@@ -46,6 +46,7 @@ export class AdModule extends BaseModule {
   #isPlaying = false;
   #alert: Alert | undefined;
   #video: MiniVideoAd | undefined;
+  readonly #lost = new LostFiles(() => this.#loadVideo());
 
   protected override initListeners(): void {
     this.addMessageListener(ModuleCommand.PLAY_AD, this.onPlayAd);
@@ -58,7 +59,7 @@ export class AdModule extends BaseModule {
 
   /** Gets the video of a mini-game ready, so that it starts without a wait. */
   preloadRewardedAd(): void {
-    if (!this.#video) this.#makeVideo()?.load().catch(console.warn);
+    if (!this.#video && this.#makeVideo()) this.#loadVideo();
   }
 
   private onPlayAd(type: number, endHandler?: Handler): void {
@@ -128,16 +129,27 @@ export class AdModule extends BaseModule {
     return video;
   }
 
+  /** Not while one plays: it would end without its reward if this one were lost. */
+  #loadVideo(): void {
+    if (!this.#isPlaying) this.#video?.load().catch(() => this.#videoFailed());
+  }
+
   #showVideo(): void {
     const video = this.#video ?? this.#makeVideo();
-    video?.show().catch(console.warn);
+    video?.show().catch(() => this.#videoFailed());
     this.#report('ad_show');
   }
 
+  /** Platforms neither load nor show a lost video again by themselves. Who waits for it has it loaded at once. */
   #videoFailed(): void {
     console.warn('激励视频 广告显示失败');
-    if (this.#type) notice1('广告准备中，请稍后再试');
+    if (!this.#isPlaying) {
+      this.#lost.add(deployment.adUnitId);
+      return;
+    }
+    notice1('广告准备中，请稍后再试');
     this.#cancel();
+    this.#loadVideo();
   }
 
   #videoClosed(isEnded: boolean): void {
