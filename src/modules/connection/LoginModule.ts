@@ -49,10 +49,10 @@ function readToken(text: string): { time?: unknown; sign?: string; args?: string
   }
 }
 
-/** What a new token is for, and what happens without one. */
+/** What a new token is for, and what happens without one: the login server refuses it, or cannot be heard. */
 interface TokenUse {
   readonly onToken: () => void;
-  readonly onNone: () => void;
+  readonly onNone: (isRefused: boolean) => void;
 }
 
 /** Logs the role in, at the start and after the link was lost, and takes over the first that the server tells of it. */
@@ -87,7 +87,8 @@ export class LoginModule extends BaseModule {
   /** The player is told that the account has no role, unless somebody wants to see to that. */
   startLogin(onNoRole?: () => void): void {
     const logIn = () => this.#logIn(onNoRole);
-    if (GameParams.sign === this.#usedSign) this.#renewToken({ onToken: logIn, onNone: () => this.#startOver() });
+    const onNone = (isRefused: boolean) => this.#startOver(isRefused);
+    if (GameParams.sign === this.#usedSign) this.#renewToken({ onToken: logIn, onNone });
     else logIn();
   }
 
@@ -318,7 +319,7 @@ export class LoginModule extends BaseModule {
     this.forgetRequests();
     const reply = readToken(text);
     if (!reply) {
-      use.onNone();
+      use.onNone(!!text);
       return;
     }
     GameParams.time = Number(reply.time) || 0;
@@ -327,9 +328,13 @@ export class LoginModule extends BaseModule {
     use.onToken();
   }
 
-  /** Without a token only a new start helps, unless the network is lost anyway: then all of this begins again. */
-  #startOver(): void {
-    if (globalThis.navigator?.onLine === false) timers.once(ANSWER_MS, this, this.#abandonLink);
+  /**
+   * Without a token only a new start helps. Where that cannot bring one, all of this begins again: without a network, and
+   * in a mini-game, which would just close, until the login server is heard.
+   */
+  #startOver(isRefused: boolean): void {
+    const isCutOff = GameGlobal.onMiniGame ? !isRefused : globalThis.navigator?.onLine === false;
+    if (isCutOff) timers.once(ANSWER_MS, this, this.#abandonLink);
     else leaveGame();
   }
 

@@ -356,20 +356,27 @@ test('a role that is chosen while the link is away is asked for when it comes ba
   expect(game.taken()).toEqual(['Login_S', 'Create_S', 'EnterScene_S']);
 });
 
-test('without a network a lost token does not bring up the error page of a browser: all begins again', async () => {
+test.each<[string, (leave: () => void) => unknown]>([
+  [
+    'page without a network',
+    reload => [vi.stubGlobal('location', { reload }), vi.stubGlobal('navigator', { onLine: false })],
+  ],
+  [
+    'mini-game whose login server is silent',
+    exitMiniProgram => Object.assign(GameGlobal, { onMiniGame: true, swan: { exitMiniProgram } }),
+  ],
+])('a %s is not left when the token is lost: all begins again', async (_, prepare) => {
   const game = await enterGame();
-  const reload = vi.fn();
-  vi.stubGlobal('location', { reload });
-  vi.stubGlobal('navigator', { onLine: false });
-  onTestFinished(() => void vi.unstubAllGlobals());
+  const leave = vi.fn();
+  prepare(leave);
   const refresh = vi.spyOn(LoginServer, 'refreshToken').mockImplementationOnce(({ onFail }) => onFail?.());
-  onTestFinished(() => refresh.mockRestore());
+  onTestFinished(() => void [vi.unstubAllGlobals(), refresh.mockRestore()]);
   game.world.game.link.refuseReload = true;
   await noticeCut(game);
   await until(() => refresh.mock.calls.length, 'the token');
   passTime(8100);
   await until(() => game.events.length === 2 && game.isIn, 'the scene');
-  expect(reload).not.toHaveBeenCalled();
+  expect(leave).not.toHaveBeenCalled();
 });
 
 test('a new token without a sign leaves that as it is, and the role logs in anew', async () => {
