@@ -1,22 +1,21 @@
 import { GameGlobal } from '#launch/GameGlobal';
 import { reloadPage } from '#launch/reloadPage';
 
-function restartMiniGame(): boolean {
+/** Only some mini-game platforms have one. */
+function miniRestart(): (() => void) | undefined {
   const { swan } = GameGlobal;
-  if (swan?.restartMiniProgram) swan.restartMiniProgram({});
-  else if (swan?.restartMiniProgramSync) swan.restartMiniProgramSync();
-  else return false;
-  return true;
+  return swan?.restartMiniProgram?.bind(swan, {}) ?? swan?.restartMiniProgramSync?.bind(swan);
 }
 
-/** Only some mini-games cannot be loaded anew. */
-export function canStartAnew(): boolean {
-  const { onMiniGame, swan } = GameGlobal;
-  return !onMiniGame || !!(swan?.restartMiniProgram ?? swan?.restartMiniProgramSync);
-}
+export const canStartAnew = () => !GameGlobal.onMiniGame || !!miniRestart();
 
 /** Loads the program anew, if that can be done now. */
-export const startAnew = () => (GameGlobal.onMiniGame ? restartMiniGame() : reloadPage());
+export function startAnew(): boolean {
+  if (!GameGlobal.onMiniGame) return reloadPage();
+  const restart = miniRestart();
+  restart?.();
+  return !!restart;
+}
 
 /** The same, for whoever must not go on meanwhile. Ends only where there can be no new start. */
 export async function awaitNewStart(): Promise<void> {

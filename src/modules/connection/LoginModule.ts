@@ -162,7 +162,7 @@ export class LoginModule extends BaseModule {
     this.loginVO = this.#onNoRole = undefined;
     GameData.roleVO.isEnterScene = false;
     GlobalFlags.loginTime = getTimer();
-    if (this.#isRoleGone(userId) && canStartAnew()) this.#endRun();
+    if (this.#isRoleGone(userId) && canStartAnew()) this.#endRun(userId);
     else if (onNoRole) onNoRole();
     else if (userId.startsWith('-') || userId === NO_ROLE) this.#refused(userId);
     else this.#accepted(message);
@@ -236,11 +236,14 @@ export class LoginModule extends BaseModule {
     return !!last && userId !== last && !userId.startsWith('-') && !GlobalFlags.changeServer;
   }
 
-  /** Another role begins with a fresh page: nothing that the game remembers of the last one is its business. */
-  #endRun(): void {
+  /**
+   * Another role begins with a fresh page: nothing that the game remembers of the last one is its business. Whose role only
+   * bears another id, since servers were merged, shall not think that it is lost.
+   */
+  #endRun(userId: string): void {
     endSession();
     this.isChoosingRole = true;
-    this.onFailTip('您的角色已不存在，请重新进入游戏', beginAnew);
+    this.onFailTip(`您的角色已${userId === NO_ROLE ? '不存在' : '变更'}，请重新进入游戏`, beginAnew);
   }
 
   /** The server tells anew all that there is to know of the role, and nothing that it has no longer. */

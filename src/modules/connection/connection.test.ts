@@ -301,10 +301,11 @@ test.each([
   },
 );
 
-test.each<[string, (game: Game, restart: () => void) => unknown]>([
-  ['is gone', (_, reload) => vi.stubGlobal('location', { reload })],
+test.each<[string, string, (game: Game, restart: () => void) => unknown]>([
+  ['is gone', '不存在', (_, reload) => vi.stubGlobal('location', { reload })],
   [
-    'has given way to one of another page',
+    'has given way to another one',
+    '变更',
     ({ world: { game } }, reload) => {
       game.accounts.create('tester', 1, { nickName: '山中客', job: 1, sex: 1 });
       game.link.refuseReload = true;
@@ -313,9 +314,10 @@ test.each<[string, (game: Game, restart: () => void) => unknown]>([
   ],
   [
     'is gone from a mini-game',
+    '不存在',
     (_, restartMiniProgram) => Object.assign(GameGlobal, { onMiniGame: true, swan: { restartMiniProgram } }),
   ],
-])('who has played with a role that %s reads so, and begins with a fresh start', async (_, prepare) => {
+])('who has played with a role that %s reads so, and begins with a fresh start', async (_, fate, prepare) => {
   const game = await enterGame();
   const restart = vi.fn();
   onTestFinished(() => void vi.unstubAllGlobals());
@@ -324,6 +326,7 @@ test.each<[string, (game: Game, restart: () => void) => unknown]>([
   prepare(game, restart);
   await noticeCut(game);
   await until(shownAlert, 'the alert');
+  expect(shownAlert()!.txtContent.text).toBe(`您的角色已${fate}，请重新进入游戏`);
   await noticeCut(game);
   await until(() => Connection.getInstance().isReady, 'the link');
   passTime(10_000);
