@@ -41,8 +41,8 @@ export interface Setting extends Pick<WorldOptions, 'features' | 'long'> {
 }
 
 /**
- * A world of its own for a test, which ends with it and goes by the test's clock. The launch record says where it is and
- * who plays there.
+ * A world of its own for a test, which ends with it and goes by the test's clock, whatever the device's shows. The
+ * launch record says where it is and who plays there.
  */
 export async function openWorld({
   features,
@@ -50,7 +50,8 @@ export async function openWorld({
   situations = [],
   onEnd = onTestFinished,
 }: Setting = {}): Promise<World> {
-  const world = await startWorld({ features, long, now: () => clock.now() });
+  const start = clock.now() - clock.steady();
+  const world = await startWorld({ features, long, now: () => start + clock.steady() });
   world.game.isLively = false;
   onEnd(async () => {
     globalThis.callPay = undefined;

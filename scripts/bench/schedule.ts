@@ -31,9 +31,9 @@ function fill(ticker: FrameManager): void {
 
 export async function run(): Promise<BenchRow[]> {
   startCore();
-  const { now } = clock;
-  let time = now();
-  clock.now = () => time;
+  const { steady } = clock;
+  let time = steady();
+  clock.steady = () => time;
   const ticker = FrameManager.getInstance();
   fill(ticker);
   const start = performance.now();
@@ -42,7 +42,7 @@ export async function run(): Promise<BenchRow[]> {
     ticker.onEnterFrame();
   }
   const value = (performance.now() - start) / TICKS;
-  clock.now = now;
+  clock.steady = steady;
   startCore();
   return [{ name: 'tick with 1,000 timers, 200 frame handlers and 200 tweens', value, limit: 1, unit: 'ms' }];
 }

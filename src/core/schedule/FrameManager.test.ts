@@ -21,7 +21,7 @@ test('ticks come at least 16 ms apart and bring the time that counts as now', ()
   for (const ms of [10, 10, 15, 16]) passTime(ms);
   expect(times).toEqual([20, 51]);
   expect(FrameManager.currentTimer).toBe(start + 51);
-  clock.now = () => start + 51 + 7;
+  clock.steady = () => start + 51 + 7;
   expect([ticker.getFrameTime(), frames.elapsed()]).toEqual([7, 7]);
   expect(() => new FrameManager()).toThrow('单例类不能重复实例化');
 });
@@ -86,7 +86,7 @@ test.each([
   const gone = { onTick: () => ticks.push([]) };
   const removes = { onTick: () => ticker.removeTick(gone) };
   for (const ticked of [one, one, adds, removes, gone]) ticker.addTick(ticked);
-  clock.now = () => FrameManager.currentTimer + ms;
+  clock.steady = () => FrameManager.currentTimer + ms;
   ticker.onEnterFrame();
   expect([ticks, ticker.isActive]).toEqual([[expected], active]);
 });
@@ -112,9 +112,9 @@ test.each([
 ] as const)('%i frames a second give the capability %s', (rate, level) => {
   expect(ticker.capability).toBe(FrameManager.LOSE);
   ticker.gameInited = true;
-  const start = FrameManager.currentTimer + 100;
+  const start = FrameManager.currentTimer + 1000;
   for (let frame = 0; frame <= rate; frame++) {
-    clock.now = () => start + Math.floor((frame * 1000) / rate);
+    clock.steady = () => start + Math.floor((frame * 1000) / rate);
     ticker.onEnterFrame();
   }
   expect([ticker.frameRate, ticker.capability, ticker.lowCount]).toEqual([

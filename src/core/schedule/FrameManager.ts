@@ -14,6 +14,9 @@ export interface TickObject {
 const MEASURE_MS = 1000;
 const LOW_RATE = 10;
 
+/** Frames that are due every 16.7 ms come a little sooner at times. Whole ms keep most of those from being passed over. */
+const wholeMs = () => Math.floor(clock.steady());
+
 /** The game's clock. Everything that happens again and again runs from its tick, and rests while it is detached. */
 export class FrameManager {
   static readonly Stand_Frame = 50;
@@ -25,7 +28,7 @@ export class FrameManager {
   static readonly #STANDARD_MS = 1000 / FrameManager.Stand_Frame;
   static readonly #STALL_MS = 3 * FrameManager.#STANDARD_MS;
 
-  /** The time of the present tick, which is what the game takes for now. */
+  /** The time of the present tick, in whole ms of the steady clock: what the game takes for now. */
   static currentTimer = 0;
   static appStartTime = 0;
 
@@ -55,7 +58,7 @@ export class FrameManager {
 
   constructor() {
     refuseSecond(FrameManager, '单例类不能重复实例化');
-    this.#lastTickTime = FrameManager.appStartTime = FrameManager.currentTimer = clock.now();
+    this.#lastTickTime = FrameManager.appStartTime = FrameManager.currentTimer = wholeMs();
     frames.elapsed = () => this.getFrameTime();
   }
 
@@ -104,7 +107,7 @@ export class FrameManager {
 
   /** How long the present frame has lasted, in ms. */
   getFrameTime(): number {
-    return clock.now() - FrameManager.currentTimer;
+    return clock.steady() - FrameManager.currentTimer;
   }
 
   /** Frames in the last second that was measured. */
@@ -131,10 +134,10 @@ export class FrameManager {
     attempt(() => worker?.terminate());
   }
 
-  /** One engine frame. The wall clock may be set back, which makes a tick too. */
+  /** One engine frame. */
   onEnterFrame(): void {
-    const now = clock.now();
-    if (Math.abs(now - FrameManager.currentTimer) < this.tickGap) return;
+    const now = wholeMs();
+    if (now - FrameManager.currentTimer < this.tickGap) return;
     FrameManager.currentTimer = now;
     this.frameHandlerDic.each(handler => runGuarded(() => handler.run(now), GameParams.debugMode));
     SeparateFrame.execute();
@@ -143,7 +146,7 @@ export class FrameManager {
   }
 
   #moveTicks(now: number): void {
-    const elapsed = Math.max(0, now - this.#lastTickTime);
+    const elapsed = now - this.#lastTickTime;
     this.#lastTickTime = now;
     this.isActive = elapsed < FrameManager.#STALL_MS;
     const multiplier = this.isActive ? 1 : elapsed / FrameManager.#STANDARD_MS;
@@ -152,7 +155,7 @@ export class FrameManager {
 
   #countFrame(now: number): void {
     this.#frameCount++;
-    if (Math.abs(now - this.#measuredAt) < MEASURE_MS) return;
+    if (now - this.#measuredAt < MEASURE_MS) return;
     this.#frameRate = this.#frameCount;
     this.#frameCount = 0;
     this.#measuredAt = now;

@@ -144,8 +144,7 @@ export class RunScope {
   #tick(now: number): void {
     for (const job of [...this.#jobs]) {
       if (job.last === now || !this.#jobs.has(job)) continue;
-      // The device's clock may have been set back.
-      const elapsed = Math.max(0, now - job.last);
+      const elapsed = now - job.last;
       job.last = now;
       runGuarded(() => job.step(elapsed), GameParams.debugMode);
     }

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { startCore } from '#core/headless';
-import { clock } from '#engine';
-import { passTime, takeFaults } from '#engine/headless/headless';
+import { TimeUtil } from '#core/text/TimeUtil';
+import { passTime, setWallClock, takeFaults } from '#engine/headless/headless';
 import { FrameManager } from './FrameManager';
 import { TimerManager } from './TimerManager';
 
@@ -166,14 +166,29 @@ describe('a countdown', () => {
   });
 });
 
-test('nothing waits longer because the clock of the device was set back', () => {
+test.each([
+  ['back', -3_600_000],
+  ['forward', 3_600_000],
+])('everything comes in its time although the clock of the device is set %s', (_, shift) => {
+  TimeUtil.setServerTime(0);
   TimerManager.setTimeout(say, caller, 500).push('timeout');
-  TimerManager.setInterval(say, caller, 600, ['interval']);
+  TimerManager.setInterval(say, caller, 900, ['interval']);
   TimerManager.startCountDown('gift', 2, caller, null, () => say('end'));
   passTime(300);
-  const { now } = clock;
-  clock.now = () => now() - 3_600_000;
-  expect(within(3000)).toEqual(expect.arrayContaining(['timeout', 'interval', 'end']));
+  setWallClock(shift);
+  expect([within(100), within(200), within(1200), within(700)]).toEqual([
+    [],
+    ['timeout'],
+    ['interval'],
+    ['interval', 'end'],
+  ]);
+});
+
+test("a countdown ends in the server's time, also where the device has slept meanwhile", () => {
+  TimerManager.startCountDown('gift', 60, caller, null, () => say('end'));
+  passTime(5000);
+  TimeUtil.setServerTime(TimeUtil.getMilliseconds() + 60_000);
+  expect(within(1100)).toEqual(['end']);
 });
 
 test('the report names whoever waits', () => {

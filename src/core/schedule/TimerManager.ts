@@ -1,5 +1,6 @@
 import { ObjectPool } from '#core/objects/ObjectPool';
 import { single } from '#core/Singleton';
+import { TimeUtil } from '#core/text/TimeUtil';
 import { clock, Handler, type Listener } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { FrameManager } from './FrameManager';
@@ -45,8 +46,8 @@ export class TimerManager {
   readonly intervalDic = new PassTable<IntervalVO>();
   readonly SecondLoopDic = new PassTable<Handler>();
   readonly countDownDic = new PassTable<CountDownVO>();
-  last90Timer = clock.now();
-  lastSecondTimer = clock.now();
+  last90Timer = clock.steady();
+  lastSecondTimer = clock.steady();
   #timeoutsSet = 0;
 
   constructor() {
@@ -61,7 +62,7 @@ export class TimerManager {
   setTimeout(fn: Listener, caller: object, ms: number, key?: string | null, reset = false): unknown[] {
     const id = key || pairKey(fn, caller);
     const pending = this.timeoutDic.get(id);
-    const endTime = clock.now() + ms;
+    const endTime = clock.steady() + ms;
     if (pending) {
       if (reset) pending.endTime = endTime;
       pending.arg.length = 0;
@@ -132,7 +133,8 @@ export class TimerManager {
 
   /**
    * Calls back every second with the seconds left, or with `params`, in which `sec` is those seconds; then calls
-   * `completeCall`. A countdown that runs under the same key gives way silently.
+   * `completeCall`. A countdown that runs under the same key gives way silently. It goes by the server's time, and so is
+   * right also after the device has slept.
    */
   startCountDown<Params extends CountDownParams | undefined = undefined>(
     key: string,
@@ -142,7 +144,7 @@ export class TimerManager {
     completeCall: (() => unknown) | null = null,
     params?: Params,
   ): string {
-    const endTime = 1000 * seconds + FrameManager.currentTimer;
+    const endTime = 1000 * seconds + TimeUtil.getMilliseconds();
     this.countDownDic.delete(key);
     this.countDownDic.set(key, { key, caller, endTime, secCallBack, completeCall, params });
     return key;
@@ -154,7 +156,6 @@ export class TimerManager {
 
   /** Runs at every tick. Each period starts anew at the tick that served it. */
   frameLoop(now: number): void {
-    if (now < this.last90Timer) this.#followClock(now - this.last90Timer);
     if (now - this.last90Timer >= TIMEOUT_PASS_MS) {
       this.#runTimeouts(now);
       this.#runIntervals(now);
@@ -162,7 +163,7 @@ export class TimerManager {
     }
     if (now - this.lastSecondTimer >= SECOND_PASS_MS) {
       this.SecondLoopDic.each(handler => this.#guard(() => handler.run(), 'secondloop'));
-      this.countDownDic.each(countDown => this.#guard(() => this.#countDown(countDown, now), 'secondloop'));
+      this.countDownDic.each(countDown => this.#guard(() => this.#countDown(countDown), 'secondloop'));
       this.lastSecondTimer = now;
     }
   }
@@ -170,15 +171,6 @@ export class TimerManager {
   /** Prints everything that waits. */
   checkLoop(): void {
     for (const line of timerReport(this)) console.log(line);
-  }
-
-  /** The device's clock was set back: everything that waits comes as much earlier. */
-  #followClock(shift: number): void {
-    for (const timeout of this.timeoutArr) timeout.endTime += shift;
-    for (const interval of this.intervalDic.values()) interval.nextTime += shift;
-    for (const countDown of this.countDownDic.values()) countDown.endTime += shift;
-    this.last90Timer += shift;
-    this.lastSecondTimer += shift;
   }
 
   #guard(call: () => unknown, tag: string): void {
@@ -220,9 +212,9 @@ export class TimerManager {
     });
   }
 
-  #countDown(countDown: CountDownVO, now: number): void {
+  #countDown(countDown: CountDownVO): void {
     const { key, caller, secCallBack, completeCall, params } = countDown;
-    const left = countDown.endTime - now;
+    const left = countDown.endTime - TimeUtil.getMilliseconds();
     if (left <= 0) {
       this.countDownDic.delete(key);
       completeCall?.call(caller);

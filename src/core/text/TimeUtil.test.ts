@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { getTimer } from '#core/globals';
 import { startCore } from '#core/headless';
-import { passTime } from '#engine/headless/headless';
+import { passTime, setWallClock } from '#engine/headless/headless';
 import { languageRows } from '#local/content/language';
 import { core } from '#local/features/core';
 import { LanguageManager } from './LanguageManager';
@@ -16,8 +16,10 @@ beforeEach(() => {
 });
 
 test("goes on from the server's time, which is the device's until it is known", () => {
+  setWallClock(MINUTE);
   expect(TimeUtil.getServerTime()).toBe(Math.floor(getTimer() / 1000));
   TimeUtil.setServerTime(600);
+  setWallClock(-DAY);
   passTime(2500);
   expect(TimeUtil.getMilliseconds()).toBe(3100);
   expect(TimeUtil.getServerTime()).toBe(3);

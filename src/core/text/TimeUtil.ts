@@ -1,5 +1,6 @@
 import { catalogText, getTimer } from '#core/globals';
 import { FrameManager } from '#core/schedule/FrameManager';
+import { clock } from '#engine';
 import { NumberUtil } from './NumberUtil';
 import { StringUtil } from './StringUtil';
 
@@ -49,19 +50,17 @@ export class TimeUtil {
   static loginServerTime = 0;
   static loginBrowerTime = 0;
 
-  static #serverTime = 0;
-  /** When the server's time was taken, on the device's clock. */
-  static #takenAt = 0;
+  /** By how much the server's time is ahead of the steady clock, once it is known. */
+  static #lead: number | undefined;
   static #openTime = 0;
 
   static setServerTime(ms: number): void {
-    TimeUtil.#serverTime = ms;
-    TimeUtil.#takenAt = getTimer();
+    TimeUtil.#lead = ms - clock.steady();
   }
 
   /** The server's time. Until it is known, the device's. */
   static getMilliseconds(): number {
-    return TimeUtil.#serverTime + getTimer() - TimeUtil.#takenAt;
+    return TimeUtil.#lead === undefined ? getTimer() : Math.round(clock.steady() + TimeUtil.#lead);
   }
 
   /** The server's time in whole seconds. */
@@ -71,7 +70,7 @@ export class TimeUtil {
 
   /** The server's time at the present tick. */
   static getFrameMilliSec(): number {
-    return TimeUtil.#serverTime + FrameManager.currentTimer - TimeUtil.#takenAt;
+    return TimeUtil.getMilliseconds() + FrameManager.currentTimer - clock.steady();
   }
 
   static getServerDate(): Date {
@@ -340,7 +339,8 @@ export class TimeUtil {
 
   /** Forgets the server, for tests. */
   static reset(): void {
-    TimeUtil.#serverTime = TimeUtil.#takenAt = TimeUtil.#openTime = 0;
+    TimeUtil.#lead = undefined;
+    TimeUtil.#openTime = 0;
     TimeUtil.loginServerTime = TimeUtil.loginBrowerTime = 0;
   }
 

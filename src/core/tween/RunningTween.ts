@@ -43,7 +43,6 @@ export abstract class RunningTween<Vars extends TweenVO = TweenVO> {
   target: object | null = null;
   vars: Vars | null = null;
   duration = 0;
-  addTime = 0;
   startTime = 0;
   endTime = 0;
   /** The delay is over. */
@@ -81,13 +80,13 @@ export abstract class RunningTween<Vars extends TweenVO = TweenVO> {
     Object.assign(this, { target, duration, vars, isStart: false, ratio: 0 });
     vars.target = target;
     this.#inited = false;
-    this.#schedule(FrameManager.currentTimer);
+    this.startTime = FrameManager.currentTimer + vars.delay;
+    this.endTime = this.startTime + duration;
     if (vars.delay <= 0) this.#setUp();
     FrameManager.getInstance().addFrameHandler(this.update, this);
   }
 
   update(now: number): void {
-    if (now < this.addTime) this.#schedule(now);
     if (now > this.endTime) {
       this.#finish();
       return;
@@ -113,13 +112,6 @@ export abstract class RunningTween<Vars extends TweenVO = TweenVO> {
     if (complete) call(vars.onComplete, vars.onCompleteCaller, vars.onCompleteParams);
     ObjectPool.disposeObject(vars);
     ObjectPool.disposeObject(this);
-  }
-
-  /** Also when the device's clock was set back: the tween then begins anew from there. */
-  #schedule(now: number): void {
-    this.addTime = now;
-    this.startTime = now + this.vars!.delay;
-    this.endTime = this.startTime + this.duration;
   }
 
   #setUp(): void {

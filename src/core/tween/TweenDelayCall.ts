@@ -14,7 +14,7 @@ export class TweenDelayCall {
   static start(ms: number, fn: Listener, caller: object): unknown[] {
     TweenDelayCall.kill(fn, caller);
     const call = ObjectPool.getObject(TweenDelayCall);
-    Object.assign(call, { delay: ms, fun: fn, caller, endTime: clock.now() + ms });
+    Object.assign(call, { fun: fn, caller, endTime: clock.steady() + ms });
     TweenDelayCall.#pending.set(pairKey(fn, caller), call);
     FrameManager.getInstance().addFrameHandler(call.update, call);
     return call.params;
@@ -37,15 +37,12 @@ export class TweenDelayCall {
     TweenDelayCall.#pending.clear();
   }
 
-  delay = 0;
   fun: Listener | null = null;
   caller: object | null = null;
   readonly params: unknown[] = [];
   endTime = 0;
 
   update(now: number): void {
-    // Nobody waits longer than was asked for because the device's clock was set back.
-    this.endTime = Math.min(this.endTime, now + this.delay);
     if (now > this.endTime) TweenDelayCall.kill(this.fun!, this.caller!, true);
   }
 

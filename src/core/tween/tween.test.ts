@@ -2,8 +2,8 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { startCore } from '#core/headless';
 import { ArrayUtil } from '#core/objects/ArrayUtil';
 import { FrameManager } from '#core/schedule/FrameManager';
-import { clock, eases } from '#engine';
-import { passTime, takeFaults } from '#engine/headless/headless';
+import { eases } from '#engine';
+import { passTime, setWallClock, takeFaults } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { type Orientation, type PathPoint, TBezierVO } from './TBezierVO';
 import { TweenMin } from './TweenMin';
@@ -58,9 +58,7 @@ describe.each(kinds)('a %s', (_, start, kill) => {
 
   test('whose time passes between two ticks ends in one', () => {
     start(target, 100, 100);
-    const { now } = clock;
-    clock.now = () => now() + 5000;
-    passTime();
+    passTime(5000, 5000);
     expect([target.x, calls]).toEqual([100, ['begin', 'end']]);
   });
 
@@ -89,8 +87,7 @@ describe.each(kinds)('a %s', (_, start, kill) => {
   test('goes on when the clock of the device was set back', () => {
     start(target, 200);
     passTime(100);
-    const { now } = clock;
-    clock.now = () => now() - 3_600_000;
+    setWallClock(-3_600_000);
     passTime(300);
     expect([target.x, calls]).toEqual([100, ['begin', 'end']]);
   });

@@ -10,6 +10,8 @@ import type { DongtianMain_C } from '#proto';
 import { FunctionConst } from '#tables/FunctionConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 
+const HIRE_END = 'DongTianHireEnd';
+
 /** The row of the table "dongTianBase". */
 const dongTianBase = {
   /** By a treasure's level, the most workers that one player may send to it. */
@@ -120,9 +122,9 @@ export class DongTianData {
 
   set dtTime(time: number) {
     this.#dtTime = time;
-    const msLeft = time * 1000 - TimeUtil.getMilliseconds();
-    TimerManager.instance.clearTimeout(this.onHireEnd, this);
-    if (time > 0) TimerManager.instance.setTimeout(this.onHireEnd, this, Math.max(0, msLeft));
+    const seconds = time - TimeUtil.getMilliseconds() / 1000;
+    TimerManager.stopCoundDown(HIRE_END);
+    if (time > 0) TimerManager.startCountDown(HIRE_END, seconds, this, null, this.onHireEnd);
     this.tellMarker();
   }
 

@@ -52,7 +52,7 @@ export class CoolDownItem {
 
   /** Starts it for its own time or another one. */
   startCoolDown(length = 0): number {
-    this.startTime = clock.now();
+    this.startTime = clock.steady();
     this.endTime = this.startTime + (length > 0 ? length : this.cdTime);
     this.CDState = true;
     FrameManager.getInstance().addFrameHandler(this.#checkEnd, this);
@@ -67,7 +67,7 @@ export class CoolDownItem {
 
   /** Moves its end. */
   setRemainTime(ms: number): void {
-    this.endTime = ms > 0 ? clock.now() + ms : 0;
+    this.endTime = ms > 0 ? clock.steady() + ms : 0;
   }
 
   #checkEnd(now: number): void {

@@ -7,6 +7,7 @@ import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { LiveThingVO } from '#data/roles/LiveThingVO';
 import { startGameData } from '#data/startGameData';
+import { passTime } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { library } from '#local/content/library';
 import type { SkillInfo_C, SkillVO } from '#proto';
@@ -127,6 +128,7 @@ test('picks skills by their weights, from the last one on', () => {
     vi.spyOn(Math, 'random').mockReturnValue(chance);
     return mine.getCanUseSkill(monster)?.id;
   };
+  passTime();
   expect([0.45, 0.75, 0.99].map(pick)).toEqual([1013, 1012, 1011]);
   monster.skillIds = [88, 1011, 88];
   expect([0.1, 0.7].map(pick)).toEqual([1011, undefined]);

@@ -17,12 +17,14 @@ import { startLoading } from './loading';
 const START = Date.UTC(2026, 0, 1, 4);
 const FRAME_MS = 17;
 let time = 0;
+/** By how much the device's clock was set forward. */
+let wallShift = 0;
 let faults: unknown[] = [];
 
 /** A fresh stage, clock and host for each test, and nothing loaded. */
 export function startHeadless(): void {
-  time = frames.startedAt = 0;
-  clock.now = () => START + time;
+  time = wallShift = frames.startedAt = 0;
+  clock.now = () => START + time + wallShift;
   clock.steady = () => time;
   faults = [];
   onFault(fault => faults.push(fault));
@@ -52,6 +54,11 @@ export function failOnFaults(): void {
   const all = takeFaults();
   if (all.length > 1) throw new Error(all.join('\n'), { cause: all[0] });
   if (all.length) throw all[0];
+}
+
+/** Somebody sets the device's clock forward, or back. */
+export function setWallClock(byMs: number): void {
+  wallShift += byMs;
 }
 
 /** Steps frames until some ms have passed; without a number, one frame. */

@@ -3,7 +3,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { DouFaConfig } from '#data/contests/DouFaConfig';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { SettingManager } from '#data/SettingManager';
-import { until } from '#engine/headless/headless';
+import { setWallClock, until } from '#engine/headless/headless';
 import { DAY, MINUTE } from '#local/Clock';
 import { playGame, push } from '#local/headless';
 import { ADType } from '#tables/Enumerations';
@@ -150,13 +150,16 @@ test('the next day renews quotas and rewards, and mails the prize of a target th
   expect(shown('群侠争锋排名奖励')).toBeDefined();
 });
 
-test("the special offer's button goes with its time, and its window stays", async () => {
+test("the special offer's button goes with its time, whatever the device shows, and its window stays", async () => {
   await playGame({ situations: ['teHuiGiftEnding'] });
+  const isOffered = () => FuncOpenManager.getInstance().checkFuncOpen(F.FUNCTION_SPECIAL_OFFER_GIFT);
+  setWallClock(DAY);
   await tap('btn_teHui');
+  await settle(2000);
+  expect(isOffered()).toBe(true);
   await settle(MINUTE);
-  const isOffered = FuncOpenManager.getInstance().checkFuncOpen(F.FUNCTION_SPECIAL_OFFER_GIFT);
   const window = TeHuiGiftModule.getInstance().moduleUI!;
-  expect([isOffered, window.onStage, window.txt_time.text]).toEqual([false, true, '活动已结束']);
+  expect([isOffered(), window.onStage, window.txt_time.text]).toEqual([false, true, '活动已结束']);
   await tap('btn_close');
   expect(shown('btn_teHui')).toBeUndefined();
 });

@@ -1,7 +1,7 @@
 import type { DrawCommand } from '#engine';
 import { GraphicsCmdUtil } from './GraphicsCmdUtil';
 import { Movie } from './Movie';
-import { hasRound, isDue, moveOn } from './Playhead';
+import { hasRound, moveOn } from './Playhead';
 import { restoreLooks } from './restoreLooks';
 import { SharedTextures } from './SharedTextures';
 import type { Spritesheet } from './Spritesheet';
@@ -46,7 +46,7 @@ export class MovieAnim extends Movie {
 
   protected update(now: number): void {
     const { sheet } = this;
-    if (!sheet || !isDue(this, now)) return;
+    if (!sheet || now < this.nextRenderTime) return;
     if (!hasRound(this, sheet.endFrame)) {
       this.halt();
       this.complete();

@@ -5,7 +5,7 @@ import { type DrawCommand, isReady, type Listener, plainUrl, trimOf } from '#eng
 import { GraphicsCmdUtil } from './GraphicsCmdUtil';
 import { Movie } from './Movie';
 import { MovieSource } from './MovieSource';
-import { hasRound, isDue, moveOn } from './Playhead';
+import { hasRound, moveOn } from './Playhead';
 import { restoreLooks } from './restoreLooks';
 import { SharedTextures } from './SharedTextures';
 
@@ -162,7 +162,7 @@ export class MovieBitmap extends Movie {
   protected update(now: number): void {
     const { totalFrame } = this;
     const backwards = this.#backwards;
-    if (totalFrame < 2 || !isDue(this, now)) return;
+    if (totalFrame < 2 || now < this.nextRenderTime) return;
     if (!hasRound(this, totalFrame, backwards)) {
       this.stop();
       this.complete();

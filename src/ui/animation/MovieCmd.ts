@@ -5,7 +5,7 @@ import { LoadPriority } from '#core/resources/LoadPriority';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { Dispatcher, type DrawCommand, DrawList, type Listener, plainUrl, trimOf } from '#engine';
 import { MovieSource } from './MovieSource';
-import { hasRound, isDue, moveOn, type Playhead } from './Playhead';
+import { hasRound, moveOn, type Playhead } from './Playhead';
 import { SharedTextures } from './SharedTextures';
 
 const KEEP_MS = 10_000;
@@ -257,7 +257,7 @@ export class MovieCmd extends Dispatcher implements Playhead {
     const backwards = this.#backwards;
     if (!this.cmd) return void DebugAlert.alert_message('movieCmd的cmd不能为空');
     if (totalFrame === 1) this.#halt();
-    if (totalFrame < 2 || !isDue(this, now)) return;
+    if (totalFrame < 2 || now < this.nextRenderTime) return;
     if (!hasRound(this, totalFrame, backwards)) {
       this.stop();
       completeCallBack?.apply(this.completeCaller, (this.completeParams ?? []) as never[]);

@@ -9,11 +9,6 @@ export interface Playhead {
   nextRenderTime: number;
 }
 
-/** The clock may have been set back, which must not hold the movie up. */
-export function isDue({ nextRenderTime, rateGapTime }: Playhead, now: number): boolean {
-  return now >= nextRenderTime || nextRenderTime - now > rateGapTime;
-}
-
 /** At the end of a round, begins the next one. False when there is none: the movie then stands at its last frame. */
 export function hasRound(movie: Playhead, frames: number, backwards = false): boolean {
   const { currentIndex } = movie;

@@ -1,4 +1,3 @@
-import { getTimer } from '#core/globals';
 import { DirectUtil } from '#core/objects/DirectUtil';
 import { MathUtil, type Point } from '#core/objects/MathUtil';
 import { DispatchManager } from '#core/schedule/DispatchManager';
@@ -7,6 +6,7 @@ import { GameData } from '#data/GameData';
 import type { Cell } from '#data/map/Cell';
 import type { LiveThingVO } from '#data/roles/LiveThingVO';
 import { StatusType } from '#data/skills/StatusType';
+import { clock } from '#engine';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneEvent } from '#tables/SceneEvent';
@@ -325,7 +325,7 @@ export class Walker extends Player {
     const goal = cellCentre(cell.x, cell.y);
     const angle = Math.atan2(goal.y - from.y, goal.x - from.x);
     const speed = this.liveVO!.pixSpeed * (1 - 0.5 * Math.abs(Math.sin(angle)));
-    const stretch = new Stretch(from, goal, getTimer(), MathUtil.getDistance(from, goal) / speed);
+    const stretch = new Stretch(from, goal, clock.steady(), MathUtil.getDistance(from, goal) / speed);
     if (!route.pathIndex && this.isControlled) this.syncStartPath(route.corners[0]!, route.corners, false);
     route.beginLeg(stretch.startTime, stretch.duration);
     this.#move = { cell, stretch };
