@@ -9,8 +9,10 @@ const BEAT_MS = 5000;
 /** How long a reply may take, and how long once one has been missed. */
 const REPLY_MS = 5000;
 const REPLY_MS_AFTER_MISS = 1500;
-/** Only a reply that took less tells the server's time well enough. */
+/** Only a reply that took less tells the server's time well enough, as long as it is known at all. */
 const FAST_REPLY_MS = 30;
+/** While a device sleeps, its steady clock may stand still. Any reply tells better then. */
+const SLEPT_MS = 2000;
 /** The server's time is taken once in so many ms of it. */
 const CORRECTION_GAP = 5000;
 
@@ -67,8 +69,10 @@ export class Heartbeat {
   }
 
   #correctTime(serverTime: number, replyMs: number): void {
-    if (replyMs >= FAST_REPLY_MS || !(serverTime - this.#correctedAt > CORRECTION_GAP)) return;
+    const now = serverTime + replyMs / 2;
+    const isFar = Math.abs(now - TimeUtil.getMilliseconds()) > replyMs + SLEPT_MS;
+    if ((replyMs >= FAST_REPLY_MS && !isFar) || !(serverTime - this.#correctedAt > CORRECTION_GAP)) return;
     this.#correctedAt = serverTime;
-    TimeUtil.setServerTime(serverTime + replyMs / 2);
+    TimeUtil.setServerTime(now);
   }
 }

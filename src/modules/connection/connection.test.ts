@@ -5,6 +5,7 @@ import { Connection } from '#core/net/Connection';
 import { SocketEvent } from '#core/net/SocketEvent';
 import { unscramble } from '#core/resources/scramble';
 import { DispatchManager } from '#core/schedule/DispatchManager';
+import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
 import { startGameData } from '#data/startGameData';
 import { Box, frames, stage } from '#engine';
@@ -436,6 +437,14 @@ test.each<[string, (game: Game) => unknown, string[]]>([
   }
   await until(() => game.events.length === 2 && game.isIn, 'the login');
   expect([game.taken(), shownAlert(), waits()]).toEqual([requests, undefined, false]);
+});
+
+test("a device whose clock stood still in its sleep learns the server's time anew, however slow the link is", async () => {
+  const { world } = await enterGame();
+  world.game.link.delay = 200;
+  const late = () => world.game.now() - TimeUtil.getMilliseconds();
+  TimeUtil.setServerTime(TimeUtil.getMilliseconds() - 3_600_000);
+  await until(() => late() < 60_000, "the server's time");
 });
 
 test('nothing of what proves who the player is reaches a log', async () => {
