@@ -5,7 +5,8 @@ import 'core-js/stable/url-search-params';
 import { fillIn } from '#platform/fillIns/fillIn';
 import { fillInBasics } from '#platform/fillIns/fillInBasics';
 import { fillInNewest } from '#platform/fillIns/fillInNewest';
+import { risingClock } from '#platform/fillIns/risingClock';
 
 fillInBasics();
 fillInNewest();
-fillIn(globalThis, { navigator: { userAgent: '' }, performance: { now: Date.now } });
+fillIn(globalThis, { navigator: { userAgent: '' }, performance: { now: risingClock() } });
