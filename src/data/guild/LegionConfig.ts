@@ -63,7 +63,7 @@ export class LegionConfig {
   }
 
   mainMesg: GuildMain_C | undefined;
-  /** When the running trial ends, in ms of the client's clock. */
+  /** When the running trial ends, in ms of the server's clock. */
   trialEndTime = 0;
 
   readonly baseVo = baseRow(ConfigManager.LEGION_BASE, xianMengBase, 'first');

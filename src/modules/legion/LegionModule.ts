@@ -1,8 +1,8 @@
 import { catalogText, goodNews } from '#core/globals';
 import { HtmlUtil } from '#core/text/HtmlUtil';
+import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
 import { LegionConfig } from '#data/guild/LegionConfig';
-import { clock } from '#engine';
 import type {
   GuildAction_C,
   GuildAssist_C,
@@ -117,7 +117,7 @@ export class LegionModule extends LegionRequests {
   private onGuildMain_C(record: GuildMain_C): void {
     const config = LegionConfig.getInstance();
     config.mainMesg = record;
-    config.trialEndTime = clock.now() + 1000 * record.trialTime;
+    config.trialEndTime = TimeUtil.getMilliseconds() + 1000 * record.trialTime;
     this.moduleUI?.refreshLegionInfo(record);
     this.#windows?.showGuild(record);
   }

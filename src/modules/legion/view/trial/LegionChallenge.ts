@@ -7,7 +7,6 @@ import { LegionConfig } from '#data/guild/LegionConfig';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { GuideID } from '#data/progress/GuideID';
 import { MonsterConfig } from '#data/scene/MonsterConfig';
-import { clock } from '#engine';
 import type { GuildTrialZfVO } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { RedID } from '#tables/RedID';
@@ -57,9 +56,9 @@ export class LegionChallenge extends LegionChallengeUI {
   }
 
   #countDown(): void {
-    const seconds = (LegionConfig.getInstance().trialEndTime - clock.now()) / 1000;
-    this.htmlTime.visible = seconds > 0;
-    this.htmlTime.countDown(seconds);
+    const { trialEndTime } = LegionConfig.getInstance();
+    this.htmlTime.visible = trialEndTime > TimeUtil.getMilliseconds();
+    this.htmlTime.countTo(trialEndTime / 1000);
   }
 
   #formationText(seconds: number): string {
