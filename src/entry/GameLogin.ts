@@ -158,7 +158,7 @@ export class GameLogin {
     const { debugMode, localGameId, appid } = GameParams;
     if (debugMode) localStore.setJson(`${localGameId}LastServer${appid}`, server);
     const { sid, name: serverName, id: serverDataId } = server;
-    Object.assign(GameParams, { serverId: Number(sid), serverName, serverDataId, enterGameTime: clock.now() });
+    Object.assign(GameParams, { serverId: Number(sid), serverName, serverDataId, enterGameTime: clock.steady() });
   }
 
   /** False when nobody has said where the game server is. */

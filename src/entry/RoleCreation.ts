@@ -124,7 +124,7 @@ export class RoleCreation {
   }
 
   #fadeBackground(): void {
-    if (clock.now() - GameParams.enterGameTime <= BACKGROUND_MS || !this.#page?.imgBg.loaded) return;
+    if (clock.steady() - GameParams.enterGameTime <= BACKGROUND_MS || !this.#page?.imgBg.loaded) return;
     timers.clear(this, this.#fadeBackground);
     const { mainBg } = this.#bar;
     if (!mainBg) return;

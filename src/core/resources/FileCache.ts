@@ -22,7 +22,7 @@ const stemOf = (url: string) => url.split('.', 1)[0]!;
 /** Keeps copies of the files that each start of a mini-game needs, one at a time while nothing else happens. */
 export class FileCache {
   readonly config = new LocalResConfig();
-  readonly #madeAt = clock.now();
+  readonly #madeAt = clock.steady();
   #trimmed = false;
 
   constructor(private readonly isIdle: () => boolean) {}
@@ -44,7 +44,7 @@ export class FileCache {
   start(): void {
     if (!GameGlobal.onMiniGame || !GameGlobal.openCacheFile) return;
     const delay = GlobalFlags.isWXTrial ? 5000 : 20_000;
-    if (clock.now() - this.#madeAt > delay) TimerManager.setInterval(this.onMiniGameSave, this, STEP_MS);
+    if (clock.steady() - this.#madeAt > delay) TimerManager.setInterval(this.onMiniGameSave, this, STEP_MS);
   }
 
   /** Keeps one more file, or makes room. */

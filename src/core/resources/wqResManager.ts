@@ -3,7 +3,17 @@ import { single } from '#core/Singleton';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { TimeUtil } from '#core/text/TimeUtil';
-import { Dispatcher, type Listener, loader, plainUrl, type ResourceKind, type Resources, stage, timers } from '#engine';
+import {
+  clock,
+  Dispatcher,
+  type Listener,
+  loader,
+  plainUrl,
+  type ResourceKind,
+  type Resources,
+  stage,
+  timers,
+} from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
 import { MainVersion } from '#launch/MainVersion';
@@ -224,7 +234,7 @@ export class wqResManager extends Dispatcher {
 
   removeModuleRes(): void {
     TimerManager.setTimeout(this.removeModuleRes, this, GameParams.debugMode ? 1000 : 10_000);
-    this.releaseModules(TimeUtil.getMilliseconds());
+    this.releaseModules(clock.steady());
   }
 
   setMapImg(tile: MapTile): void {

@@ -4,8 +4,7 @@ import { LoadPriority } from '#core/resources/LoadPriority';
 import { wqResManager } from '#core/resources/wqResManager';
 import { single } from '#core/Singleton';
 import { TimerManager } from '#core/schedule/TimerManager';
-import { TimeUtil } from '#core/text/TimeUtil';
-import { later, reportMistake } from '#engine';
+import { clock, later, reportMistake } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { MiniLoading } from '#ui/messages/MiniLoading';
 
@@ -147,7 +146,7 @@ export class ModuleResources {
     this.#isShown = false;
     const uses = Math.min(this.#uses, USES_COUNTED);
     const idle = GameParams.debug > 0 ? IDLE_MS_PER_USE : IDLE_MS + IDLE_MS_PER_USE * uses;
-    this.#releaseTime = TimeUtil.getMilliseconds() + idle;
+    this.#releaseTime = clock.steady() + idle;
     if (this.#hasAtlasesToSpare) trace(`关闭界面：${this.#uses} ${idle}毫秒后销毁：${[...this.#atlases]}`);
   }
 

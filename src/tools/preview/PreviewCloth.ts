@@ -96,7 +96,7 @@ export class PreviewCloth extends PreviewClothUI {
       completeCaller: this,
       playEndHandler: new Handler(this, this.#finished),
     });
-    this.#startedAt = clock.now();
+    this.#startedAt = clock.steady();
     effect.start();
   }
 
@@ -111,12 +111,12 @@ export class PreviewCloth extends PreviewClothUI {
     timers.clear(this, this.#playAction);
     const [pose] = Object.entries(BodyAnimator.num2pos).find(([, name]) => name === this.comboAct.selectedLabel) ?? [];
     if (!this.body.visible || !pose) return;
-    this.#startedAt = clock.now();
+    this.#startedAt = clock.steady();
     this.body.playAction(Number(pose), 0, 0);
   }
 
   #finished(): void {
-    if (this.#startedAt) this.timeAct.text = Math.round(clock.now() - this.#startedAt);
+    if (this.#startedAt) this.timeAct.text = Math.round(clock.steady() - this.#startedAt);
     this.#startedAt = 0;
     if (this.chkLoop.selected) timers.once(REPLAY_MS, this, this.#playAction);
   }

@@ -5,7 +5,7 @@ const FRAME_MS = 17;
 
 /** Fires so many shots with a gap between them, beginning with the next frame. A slow frame fires several. */
 export class Volley {
-  readonly #start = clock.now();
+  readonly #start = clock.steady();
   #fired = 0;
 
   constructor(
@@ -20,7 +20,7 @@ export class Volley {
   #step(): void {
     const { count, gap } = this;
     const isAtOnce = count === 1 || count * gap <= FRAME_MS;
-    const due = isAtOnce ? count : Math.min(count, Math.floor((clock.now() - this.#start) / gap));
+    const due = isAtOnce ? count : Math.min(count, Math.floor((clock.steady() - this.#start) / gap));
     while (this.#fired < due) {
       this.#fired++;
       this.fire();

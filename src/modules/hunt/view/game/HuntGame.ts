@@ -1,10 +1,9 @@
 import { DebugAlert } from '#core/DebugAlert';
-import { getTimer } from '#core/globals';
 import { ObjectPool } from '#core/objects/ObjectPool';
 import { RunScope } from '#core/schedule/RunScope';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { TimeUtil } from '#core/text/TimeUtil';
-import type { DisplayNode, PointerInfo } from '#engine';
+import { clock, type DisplayNode, type PointerInfo } from '#engine';
 import type { animalVo, HuntingRefresh_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { ClipUtil } from '#ui/controls/ClipUtil';
@@ -159,12 +158,12 @@ export class HuntGame extends HuntGameUI {
   /** Scenery neither takes nor stops an arrow. */
   #shoot(event: PointerInfo): void {
     const { shootCD } = this.#config.base;
-    if (!this.isPlaying || getTimer() - this.#lastShot < shootCD) return;
+    if (!this.isPlaying || clock.steady() - this.#lastShot < shootCD) return;
     const point = { x: event.stageX, y: event.stageY };
     const isHit = (thing: DisplayNode): thing is HuntAnimal => thing instanceof HuntAnimal && thing.isUnder(point);
     const target = this.things.children.filter(isHit).at(-1);
     const life = target?.life;
-    this.#lastShot = getTimer();
+    this.#lastShot = clock.steady();
     this.#aim(event);
     this.gongEff.play(1);
     this.btnShoot.startCooling(shootCD, this.btnShoot.skin);

@@ -1,5 +1,6 @@
-import { catalogText, getTimer } from '#core/globals';
+import { catalogText } from '#core/globals';
 import { GuideID } from '#data/progress/GuideID';
+import { clock } from '#engine';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { SingleAlert } from '#ui/messages/SingleAlert';
 import type { HuntModule } from '../../HuntModule';
@@ -27,7 +28,7 @@ export class HuntResult extends HuntResultUI {
 
   protected override onData(): void {
     const { escape: escaped, get, props } = this.dataSource;
-    this.#shownAt = getTimer();
+    this.#shownAt = clock.steady();
     this.escaped.show(escaped);
     this.killed.show(get);
     this.itemReward.dataSource = props;
@@ -36,7 +37,7 @@ export class HuntResult extends HuntResultUI {
   }
 
   get #isLateShot(): boolean {
-    return getTimer() - this.#shownAt < LATE_SHOT_MS;
+    return clock.steady() - this.#shownAt < LATE_SHOT_MS;
   }
 
   /** Nothing brings it back, and with it go the rewards. */
