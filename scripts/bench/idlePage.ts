@@ -1,4 +1,5 @@
 // Runs in the page that idle.ts opens.
+import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { SettingManager } from '#data/SettingManager';
 import { stage } from '#engine';
@@ -6,6 +7,7 @@ import { TurnbaseFightModule } from '#modules/fight/TurnbaseFightModule';
 import { changeDigSetting, DigSetting } from '#modules/godStone/digSettings';
 import { GodStoneModule } from '#modules/godStone/GodStoneModule';
 import { VictoryModule } from '#modules/victory/VictoryModule';
+import { Cmd } from '#tables/Cmd';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { nodesOf } from '#tools/inspect/nodes';
@@ -53,7 +55,9 @@ async function digAndFight(fights: number): Promise<void> {
 async function count(): Promise<Counts> {
   const least: Counts = { nodes: Infinity, timers: Infinity, listeners: Infinity };
   const hunt = GodStoneModule.getInstance();
-  await passUntil(() => !GlobalFlags.diging && !hunt.decisions.hasPieces);
+  // The last fight may have left a dig behind whose reply is yet to come. Its piece would then stay on offer.
+  const isOwed = () => Connection.getInstance().isWaitingOn(Cmd.StoneDig_S);
+  await passUntil(() => !isOwed() && !GlobalFlags.diging && !hunt.decisions.hasPieces);
   raise(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
   hunt.stopAll();
   // A long line of the chat scrolls, and one with an emoticon plays it.
