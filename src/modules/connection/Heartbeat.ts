@@ -9,9 +9,9 @@ const BEAT_MS = 5000;
 /** How long a reply may take, and how long once one has been missed. */
 const REPLY_MS = 5000;
 const REPLY_MS_AFTER_MISS = 1500;
-/** Only a reply that took less tells the server's time well enough, as long as it is known at all. */
+/** Only a reply that took less tells the server's time exactly enough. */
 const FAST_REPLY_MS = 30;
-/** While a device sleeps, its steady clock may stand still. Any reply tells better then. */
+/** Where it is off by more than this, any does: the device may have slept, and its steady clock with it. */
 const SLEPT_MS = 2000;
 /** The server's time is taken once in so many ms of it. */
 const CORRECTION_GAP = 5000;
@@ -29,6 +29,7 @@ export class Heartbeat {
   answered = 0;
   /** Replies that this connection owes. */
   #missed = 0;
+  /** When the first beat went out that is not answered: a late reply may be to that one. */
   #sentAt = 0;
   #correctedAt = 0;
 
@@ -51,7 +52,7 @@ export class Heartbeat {
   /** While a reply is awaited it does nothing: asking again would put the moment off at which it counts as missed. */
   beat(): void {
     if (GameParams.debugMode || timers.has(this, this.#miss)) return;
-    this.#sentAt = clock.steady();
+    if (this.answered === this.sent) this.#sentAt = clock.steady();
     this.sent++;
     Connection.getInstance().sendMessage({}, Cmd.Idle_S);
     timers.once(this.#missed ? REPLY_MS_AFTER_MISS : REPLY_MS, this, this.#miss);

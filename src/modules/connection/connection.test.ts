@@ -27,6 +27,7 @@ import { MiniLoading } from '#ui/messages/MiniLoading';
 import { alerts, startModules } from '../base/headless';
 import { ConnectionModule } from './ConnectionModule';
 import { CreateRoleModule } from './CreateRoleModule';
+import { Heartbeat } from './Heartbeat';
 import { LoginModule } from './LoginModule';
 
 const LATE_MS = 600_000;
@@ -445,6 +446,16 @@ test("a device whose clock stood still in its sleep learns the server's time ane
   const late = () => world.game.now() - TimeUtil.getMilliseconds();
   TimeUtil.setServerTime(TimeUtil.getMilliseconds() - 3_600_000);
   await until(() => late() < 60_000, "the server's time");
+});
+
+test("a reply that comes late, after the next beat, does not set the server's time back", () => {
+  const heartbeat: Heartbeat = new Heartbeat({ onReply() {}, onMiss: () => heartbeat.beat() });
+  const start = TimeUtil.getMilliseconds();
+  TimeUtil.setServerTime(start);
+  heartbeat.beat();
+  passTime(5100);
+  heartbeat.onIdle_C({ time: `${start}` });
+  expect(TimeUtil.getMilliseconds()).toBe(start + 5100);
 });
 
 test('nothing of what proves who the player is reaches a log', async () => {
