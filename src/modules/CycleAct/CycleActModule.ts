@@ -65,7 +65,7 @@ export class CycleActModule extends BaseModule<FullTabFrame> {
   }
 
   private askActivities(): void {
-    this.sendSocketMessage({ kind: 1, funtionId: funcId }, Cmd.RegularActivityOpen_S);
+    this.askFor({ kind: 1, funtionId: funcId }, Cmd.RegularActivityOpen_S);
   }
 
   private onRegularActivityOpen_C({ funtionId, actList }: RegularActivityOpen_C): void {

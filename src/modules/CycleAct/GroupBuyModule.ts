@@ -78,6 +78,6 @@ export class GroupBuyModule extends BaseModule<GroupBuyPanel> {
   }
 
   #askState(): void {
-    this.sendSocketMessage({}, Cmd.GroupBuyMain_S);
+    this.askFor({}, Cmd.GroupBuyMain_S);
   }
 }

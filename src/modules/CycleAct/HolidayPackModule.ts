@@ -30,7 +30,7 @@ export class HolidayPackModule extends BaseModule<LotteryGiftPanel> {
   }
 
   onHolidayPack_S(): void {
-    this.sendSocketMessage({}, Cmd.HolidayPack_S);
+    this.askFor({}, Cmd.HolidayPack_S);
   }
 
   onHolidayPackGet_S(id: number): void {

@@ -57,7 +57,7 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
   }
 
   onHolidayRaffleMain_S(): void {
-    this.sendSocketMessage({}, Cmd.HolidayRaffleMain_S);
+    this.askFor({}, Cmd.HolidayRaffleMain_S);
   }
 
   onHolidayRaffle_S(num: number): boolean {
@@ -70,12 +70,12 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
 
   #askState(): void {
     this.onHolidayRaffleMain_S();
-    if (this.shopFrame?.onStage) this.sendSocketMessage({}, Cmd.HolidayExchange_S);
+    if (this.shopFrame?.onStage) this.askFor({}, Cmd.HolidayExchange_S);
   }
 
   private onHolidayExchange_S(): void {
     this.#opensShop = true;
-    this.sendSocketMessage({}, Cmd.HolidayExchange_S);
+    this.askFor({}, Cmd.HolidayExchange_S);
   }
 
   private onHolidayGetExchange_S(goodID: number, num: number): void {

@@ -37,6 +37,6 @@ export class RankActModule extends BaseModule<RankActPanel> {
   }
 
   #askState(): void {
-    this.sendSocketMessage({ actType: this.actType }, Cmd.RankingActMain_S);
+    this.askFor({ actType: this.actType }, Cmd.RankingActMain_S);
   }
 }

@@ -34,7 +34,7 @@ export class ToadBlessingModule extends BaseModule<ToadBlessing> {
   }
 
   private onBlessMain_S(): void {
-    this.sendSocketMessage({}, Cmd.BlessMain_S);
+    this.askFor({}, Cmd.BlessMain_S);
   }
 
   /** From the button of a day, which shows no price, or from that of the offer. */

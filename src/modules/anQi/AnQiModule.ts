@@ -45,7 +45,7 @@ export class AnQiModule extends BaseModule<AnQiWindow> {
   }
 
   onHiddenWeaponMain_S(): void {
-    this.sendSocketMessage({}, Cmd.HiddenWeaponMain_S);
+    this.askFor({}, Cmd.HiddenWeaponMain_S);
   }
 
   /** Opens a box that is held, else one for its price. */

@@ -142,13 +142,13 @@ describe('what the server tells', () => {
   });
 
   test('the grid of the window follows the bag while it is shown', () => {
-    const send = vi.spyOn(Connection.getInstance(), 'sendMessage').mockReturnValue();
+    const ask = vi.spyOn(Connection.getInstance(), 'askFor').mockReturnValue();
     const closed = hear(ModuleCommand.BAG_PANEL_CLOSE);
     Object.assign(module, { UIResUrls: [], parentLayer: LayerManager.subPanel });
     tellAll([grid({ id: 1, tempId: PILL })]);
     module.show();
     passTime();
-    expect(send).toHaveBeenCalledExactlyOnceWith({}, Cmd.BackpackList_S);
+    expect(ask).toHaveBeenCalledExactlyOnceWith({}, Cmd.BackpackList_S);
     const shown = () => module.moduleUI!.itemList.cells.map(cell => cell.dataSource!.num);
     const counts = [shown()];
     tellAll([grid({ id: 1, tempId: PILL, num: 3 }), grid({ id: 2, gridId: 2, tempId: PILL })]);
@@ -181,9 +181,11 @@ describe('using an item', () => {
     readItems({ consumables: [{ id: PILL, batch: 3 }], expDrugNumber: [{ type: 32 }, { type: 40 }] });
     sent = [];
     opened = hear(OPEN_WINDOW_BY_ID);
-    vi.spyOn(Connection.getInstance(), 'sendMessage').mockImplementation((message, cmd) => {
-      sent.push([names[cmd], message]);
-    });
+    for (const way of ['sendMessage', 'askFor'] as const) {
+      vi.spyOn(Connection.getInstance(), way).mockImplementation((message, cmd) => {
+        sent.push([names[cmd], message]);
+      });
+    }
     Object.assign(GameData.roleVO, { level: 30, stage: 5, corpsId: 0 });
     GameData.mapMode = new MapMode({ id: 8, random: 0, convene: 0 });
     answerCounts(4);

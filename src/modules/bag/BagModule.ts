@@ -90,7 +90,7 @@ export class BagModule extends BaseModule<BagPanel> {
   }
 
   private askItems(): void {
-    this.sendSocketMessage({}, Cmd.BackpackList_S);
+    this.askFor({}, Cmd.BackpackList_S);
   }
 
   private onBackpackList({ list, openNum, storageOpenNum }: BackpackList_C): void {

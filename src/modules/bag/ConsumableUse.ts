@@ -163,7 +163,7 @@ export class ConsumableUse {
     if (item.batch === Batch.all) this.#send(item, item.num);
     else if (item.batch === Batch.one) this.#useOne(item);
     else if (item.batch !== Batch.ask) return;
-    else if (item.type === Type.tipsOnly) this.module.sendSocketMessage({ id: item.tempId }, Cmd.PropsTips_S);
+    else if (item.type === Type.tipsOnly) this.module.askFor({ id: item.tempId }, Cmd.PropsTips_S);
     else if (item.num === 1) this.#useOne(item);
     else ItemUseCount.instance.showUse(item, count => this.#send(item, count), '使 用');
   }

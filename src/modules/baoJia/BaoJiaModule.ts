@@ -63,7 +63,7 @@ export class BaoJiaModule extends BaseModule<BaoJiaWindow> {
   }
 
   onBaojiaMain_S(): void {
-    this.sendSocketMessage({}, Cmd.BaojiaMain_S);
+    this.askFor({}, Cmd.BaojiaMain_S);
   }
 
   openCanwu(): void {

@@ -57,7 +57,7 @@ export abstract class HubModule extends BaseModule<TabFrame3> {
   }
 
   onFunctionData_S(): void {
-    this.sendSocketMessage({ type: this.hubType }, Cmd.FunctionData_S);
+    this.askFor({ type: this.hubType }, Cmd.FunctionData_S);
   }
 
   private onFunctionData_C({ type, vo }: FunctionData_C): void {

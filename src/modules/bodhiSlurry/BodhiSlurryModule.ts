@@ -30,7 +30,7 @@ export class BodhiSlurryModule extends OfferModule<BodhiSlurry> {
   }
 
   ask(): void {
-    this.sendSocketMessage({}, Cmd.BodhiMain_S);
+    this.askFor({}, Cmd.BodhiMain_S);
   }
 
   buyPrivilege(isPriceHidden = false): void {

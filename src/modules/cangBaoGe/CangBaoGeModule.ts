@@ -58,6 +58,6 @@ export class CangBaoGeModule extends BaseModule<CangBaoGePanel> {
   }
 
   #askState(): void {
-    this.sendSocketMessage({}, Cmd.GuildTreasureShopMain_S);
+    this.askFor({}, Cmd.GuildTreasureShopMain_S);
   }
 }

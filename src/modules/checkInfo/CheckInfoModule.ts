@@ -33,7 +33,7 @@ export class CheckInfoModule extends BaseModule<CheckInfoFrame> {
   }
 
   onUserLook_S(): void {
-    this.sendSocketMessage({ userId: this.#userId }, Cmd.UserLook_S);
+    this.askFor({ userId: this.#userId }, Cmd.UserLook_S);
   }
 
   private onUserLook_C(player: UserLook_C): void {

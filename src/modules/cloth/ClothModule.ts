@@ -51,7 +51,7 @@ export class ClothModule extends BaseModule<ClothPanel> {
   }
 
   onClothSoulOpen_S(): void {
-    this.sendSocketMessage({}, Cmd.ClothSoulOpen_S);
+    this.askFor({}, Cmd.ClothSoulOpen_S);
   }
 
   onClothSoulAction_S(type: number, tempId: number, action = WEAR): void {
@@ -63,7 +63,7 @@ export class ClothModule extends BaseModule<ClothPanel> {
   }
 
   onClothSoulGetAttr_S(type: number): void {
-    this.sendSocketMessage({ type }, Cmd.ClothSoulGetAttr_S);
+    this.askFor({ type }, Cmd.ClothSoulGetAttr_S);
   }
 
   private onClothSoulOpen_C(wardrobe: ClothSoulOpen_C): void {

@@ -137,7 +137,7 @@ export class CommonModule extends BaseModule {
     if (!module) return;
     const closed = closedFunctionOf(id);
     if (!closed) module.openWindow(id, params);
-    else if (closed === FunctionConst.FUNCTION_LIMIT_TARGET) this.sendSocketMessage({}, Cmd.LimitTargetMain_S);
+    else if (closed === FunctionConst.FUNCTION_LIMIT_TARGET) this.askFor({}, Cmd.LimitTargetMain_S);
     else FuncOpenManager.getInstance().showFuncOpenLevelTips(closed);
   }
 

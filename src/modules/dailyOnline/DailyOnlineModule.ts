@@ -75,6 +75,6 @@ export class DailyOnlineModule extends BaseModule<DailyOnlinePanel> {
   }
 
   #askState(): void {
-    this.sendSocketMessage({}, Cmd.DailyOnlineMain_S);
+    this.askFor({}, Cmd.DailyOnlineMain_S);
   }
 }

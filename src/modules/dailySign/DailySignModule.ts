@@ -35,7 +35,7 @@ export class DailySignModule extends BaseModule<DailySignPanel> {
   }
 
   private onSignMain_S(): void {
-    this.sendSocketMessage({}, Cmd.SignMain_S);
+    this.askFor({}, Cmd.SignMain_S);
   }
 
   /** The answer to a sign-in, or its reward, may have been lost with the link. The reward is asked for once more then. */

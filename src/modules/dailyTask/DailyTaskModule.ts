@@ -49,7 +49,7 @@ export class DailyTaskModule extends BaseModule<DailyTaskPanel> {
   }
 
   private onDailyTasksMain_S(): void {
-    this.sendSocketMessage({}, Cmd.DailyTasksMain_S);
+    this.askFor({}, Cmd.DailyTasksMain_S);
   }
 
   private onDailyTasksMain_C(day: DailyTasksMain_C): void {

@@ -45,7 +45,7 @@ export class TaoistCoupleModule extends BaseModule<DaoLvPanel> {
   }
 
   onTaoistCoupleMain_S(): void {
-    this.sendSocketMessage({}, Cmd.TaoistCoupleMain_S);
+    this.askFor({}, Cmd.TaoistCoupleMain_S);
   }
 
   /** Tells whether it was sent. */

@@ -36,7 +36,7 @@ export class TaoistCoupleTravelModule extends BaseModule<DaoLvYouLiPanel> {
   }
 
   onTaoistCoupleTravelMain_S(): void {
-    this.sendSocketMessage({}, Cmd.TaoistCoupleTravelMain_S);
+    this.askFor({}, Cmd.TaoistCoupleTravelMain_S);
   }
 
   onTaoistCoupleTravel_S(num: number): void {

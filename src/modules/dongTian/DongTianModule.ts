@@ -117,12 +117,12 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   }
 
   askLog(): void {
-    this.sendSocketMessage({}, Cmd.DongtianLog_S);
+    this.askFor({}, Cmd.DongtianLog_S);
   }
 
   askWorkers(): void {
     this.#renewsWorkers = !!this.windows.workers.shown;
-    this.sendSocketMessage({}, Cmd.DongtianWufa_S);
+    this.askFor({}, Cmd.DongtianWufa_S);
   }
 
   hire(): void {
@@ -132,7 +132,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   explore(): void {
     this.windows.workers.close();
     this.windows.bowl.close();
-    this.sendSocketMessage({}, Cmd.DongtianExplore_S);
+    this.askFor({}, Cmd.DongtianExplore_S);
   }
 
   exploreAnew(): void {
@@ -188,7 +188,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   askBowl(): void {
     if (!FuncOpenManager.getInstance().checkAndShowTips(FunctionConst.FUNCTION_DONG_TIAN_JBP)) return;
     this.#renewsBowl = !!this.windows.bowl.shown;
-    this.sendSocketMessage({}, Cmd.JuBaoPenMain_S);
+    this.askFor({}, Cmd.JuBaoPenMain_S);
   }
 
   claimBowl(tier: JuBaoPenVO): void {
@@ -319,7 +319,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
 
   #askLand(userId: string): void {
     this.#isToOpen = !this._ispop;
-    this.sendSocketMessage({ userId }, Cmd.DongtianMain_S);
+    this.askFor({ userId }, Cmd.DongtianMain_S);
   }
 
   #showLand(land: DongtianMain_C): void {

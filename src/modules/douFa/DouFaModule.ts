@@ -46,11 +46,11 @@ export class DouFaModule extends BaseModule<BaseTitleFrame<DouFaPanel>> {
   }
 
   onDoufaChallengeList_S(): void {
-    this.sendSocketMessage({}, Cmd.DoufaChallengeList_S);
+    this.askFor({}, Cmd.DoufaChallengeList_S);
   }
 
   onDoufaLogList_S(): void {
-    this.sendSocketMessage({}, Cmd.DoufaLogList_S);
+    this.askFor({}, Cmd.DoufaLogList_S);
   }
 
   onDoufaRefreshList_S(): void {
@@ -66,7 +66,7 @@ export class DouFaModule extends BaseModule<BaseTitleFrame<DouFaPanel>> {
   }
 
   private onDoufaMain_S(): void {
-    this.sendSocketMessage({}, Cmd.DoufaMain_S);
+    this.askFor({}, Cmd.DoufaMain_S);
   }
 
   private onDoufaMain_C(state: DoufaMain_C): void {

@@ -43,7 +43,7 @@ export class DouyinModule extends BaseModule<NavigateToScenePanel> {
   }
 
   onDYFollowUpMain_S(): void {
-    this.sendSocketMessage({}, Cmd.DYFollowUpMain_S);
+    this.askFor({}, Cmd.DYFollowUpMain_S);
   }
 
   claimOrNavigate(): void {

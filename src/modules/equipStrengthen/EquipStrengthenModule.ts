@@ -58,7 +58,7 @@ export class EquipStrengthenModule extends BaseModule<TabFrame2<EquipStrengthenP
   }
 
   onEquipStrengthenMain_S(): void {
-    this.sendSocketMessage({}, Cmd.EquipStrengthenMain_S);
+    this.askFor({}, Cmd.EquipStrengthenMain_S);
   }
 
   onEquipStrengthen_S(site: number): void {

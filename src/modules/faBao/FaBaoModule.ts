@@ -85,7 +85,7 @@ export class FaBaoModule extends BaseModule<FaBaoWindow> {
   }
 
   onFabaoMain_S(): void {
-    this.sendSocketMessage({}, Cmd.FabaoMain_S);
+    this.askFor({}, Cmd.FabaoMain_S);
   }
 
   onFabaoFight_S(zid: number): void {

@@ -88,7 +88,7 @@ export class FcmModule extends BaseModule {
   }
 
   onFcmState_S(): void {
-    this.sendSocketMessage({}, Cmd.FcmState_S);
+    this.askFor({}, Cmd.FcmState_S);
   }
 
   onFcmGiftGet_S(): void {

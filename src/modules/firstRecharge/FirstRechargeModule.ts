@@ -68,7 +68,7 @@ export class FirstRechargeModule extends OfferModule<FirstRechargePanel> {
   }
 
   ask(): void {
-    this.sendSocketMessage({}, Cmd.FirstRechargeMain_S);
+    this.askFor({}, Cmd.FirstRechargeMain_S);
   }
 
   claim(uid: number): void {

@@ -81,12 +81,12 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
   }
 
   askRanking(): void {
-    this.sendSocketMessage({ fid, type: RANKING, args: 0 }, Cmd.CopyRanking_S);
+    this.askFor({ fid, type: RANKING, args: 0 }, Cmd.CopyRanking_S);
   }
 
   /** Without a floor the server chooses one. */
   askAchievement(floorId = 0): void {
-    this.sendSocketMessage({ fid, type: ACHIEVEMENT, args: floorId }, Cmd.CopyRanking_S);
+    this.askFor({ fid, type: ACHIEVEMENT, args: floorId }, Cmd.CopyRanking_S);
   }
 
   claimAchievement(): void {
@@ -130,7 +130,7 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
   }
 
   #askState(): void {
-    this.sendSocketMessage({ fid }, Cmd.CopyMain_S);
+    this.askFor({ fid }, Cmd.CopyMain_S);
   }
 
   #moveUp(): void {

@@ -40,7 +40,7 @@ export class FuncNoticeModule extends BaseModule<BaseTitleFrame<FuncNoticePanel>
   }
 
   onXianZongMain_S(): void {
-    this.sendSocketMessage({}, Cmd.XianZongMain_S);
+    this.askFor({}, Cmd.XianZongMain_S);
   }
 
   onXianZongGet_S(id: number): void {

@@ -46,7 +46,7 @@ export class FundModule extends OfferModule<TabFrame4> {
   }
 
   ask(): void {
-    this.sendSocketMessage({ typeId: this.#fundId }, Cmd.InvestMain_S);
+    this.askFor({ typeId: this.#fundId }, Cmd.InvestMain_S);
   }
 
   /** The server pays all that is due. */

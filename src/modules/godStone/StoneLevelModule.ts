@@ -60,7 +60,7 @@ export class StoneLevelModule extends BaseModule<TabFrame2<GodStoneLevelPanel>> 
 
   /** The countdown has run out. */
   askEnd(): void {
-    this.sendSocketMessage({}, Cmd.StoneEnd_S);
+    this.askFor({}, Cmd.StoneEnd_S);
   }
 
   useItems(num: number): void {
@@ -128,6 +128,6 @@ export class StoneLevelModule extends BaseModule<TabFrame2<GodStoneLevelPanel>> 
   }
 
   #askState(): void {
-    this.sendSocketMessage({}, Cmd.StoneMain_S);
+    this.askFor({}, Cmd.StoneMain_S);
   }
 }

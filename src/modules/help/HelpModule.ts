@@ -39,7 +39,7 @@ export class HelpModule extends BaseModule<HelpView> {
   }
 
   onNewHelpMain_S(): void {
-    this.sendSocketMessage({}, Cmd.NewHelpMain_S);
+    this.askFor({}, Cmd.NewHelpMain_S);
   }
 
   onNewHelpGet_S(listId: number): void {

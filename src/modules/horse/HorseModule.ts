@@ -45,7 +45,7 @@ export class HorseModule extends BaseModule<HorseWindow> {
   }
 
   onHorseMain_S(): void {
-    this.sendSocketMessage({}, Cmd.HorseMain_S);
+    this.askFor({}, Cmd.HorseMain_S);
   }
 
   onHorseRide_S(tid: number): void {

@@ -201,7 +201,7 @@ export class HuntModule extends BaseModule<HuntPanel> {
   }
 
   #askState(): void {
-    this.sendSocketMessage({}, Cmd.HuntingMain_S);
+    this.askFor({}, Cmd.HuntingMain_S);
   }
 
   #change(fields: Partial<HuntingMain_C>): void {

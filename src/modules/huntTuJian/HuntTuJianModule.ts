@@ -49,6 +49,6 @@ export class HuntTuJianModule extends BaseModule<TabFrame2<HuntTuJian>> {
   }
 
   #askState(): void {
-    this.sendSocketMessage({}, Cmd.HuntingBookMain_S);
+    this.askFor({}, Cmd.HuntingBookMain_S);
   }
 }

@@ -84,7 +84,7 @@ export class HuntZdModule extends BaseModule<HuntZd> {
   }
 
   onHuntingPVPMain_S(): void {
-    this.sendSocketMessage({}, Cmd.HuntingPVPMain_S);
+    this.askFor({}, Cmd.HuntingPVPMain_S);
   }
 
   private onHuntingPVPMain_C(state: HuntingPVPMain_C): void {

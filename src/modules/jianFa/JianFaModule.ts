@@ -38,7 +38,7 @@ export class JianFaModule extends BaseModule<JianFaWindow> {
   }
 
   onGongFa_S(): void {
-    this.sendSocketMessage({}, Cmd.GongFa_S);
+    this.askFor({}, Cmd.GongFa_S);
   }
 
   /** With 0 and 0 it asks for the breakthrough. */

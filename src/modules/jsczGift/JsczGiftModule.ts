@@ -28,7 +28,7 @@ export class JsczGiftModule extends OfferModule<JsczGiftPanel> {
   }
 
   ask(): void {
-    this.sendSocketMessage({}, Cmd.JsczPackMain_S);
+    this.askFor({}, Cmd.JsczPackMain_S);
   }
 
   protected onBought(id: number): void {

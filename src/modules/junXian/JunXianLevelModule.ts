@@ -56,6 +56,6 @@ export class JunXianLevelModule extends BaseModule<JunXianLevelPanel> {
   }
 
   #askState(): void {
-    this.sendSocketMessage({}, Cmd.JunxianLevel_S);
+    this.askFor({}, Cmd.JunxianLevel_S);
   }
 }

@@ -25,6 +25,6 @@ export class JunXianRankModule extends BaseModule<JunXianRankPanel> {
   }
 
   #askState(): void {
-    this.sendSocketMessage({}, Cmd.JunxianRanking_S);
+    this.askFor({}, Cmd.JunxianRanking_S);
   }
 }

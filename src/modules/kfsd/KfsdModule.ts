@@ -68,12 +68,12 @@ export class KfsdModule extends BaseModule<KfsdPanel> {
 
   askPage(page: number): void {
     this.#page = page;
-    if (page === Page.EXCHANGE) this.sendSocketMessage({ label: MallConfig.KFSD, type: 0 }, Cmd.MallLabel_S);
-    else this.sendSocketMessage({}, page === Page.TASKS ? Cmd.OpenCeremonyTaskMain_S : Cmd.OpenCeremonyPackMain_S);
+    if (page === Page.EXCHANGE) this.askFor({ label: MallConfig.KFSD, type: 0 }, Cmd.MallLabel_S);
+    else this.askFor({}, page === Page.TASKS ? Cmd.OpenCeremonyTaskMain_S : Cmd.OpenCeremonyPackMain_S);
   }
 
   onOpenCeremonyMain_S(): void {
-    this.sendSocketMessage({}, Cmd.OpenCeremonyMain_S);
+    this.askFor({}, Cmd.OpenCeremonyMain_S);
   }
 
   onOpenCeremonyTaskGet_S(id: number): void {

@@ -95,7 +95,7 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
     if (uiId === UI.UI_LEGION_TRIAL_REWARD) {
       this.mainMesg = undefined;
       frame.boxUI.addChild(this.rewardPage!);
-      this.sendSocketMessage({}, Cmd.GuildTrialRewardList_S);
+      this.askFor({}, Cmd.GuildTrialRewardList_S);
       return;
     }
     frame.boxUI.addChild(this.challengePage!);
@@ -110,7 +110,7 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
   }
 
   onGuildTrialMain_S(): void {
-    this.sendSocketMessage({}, Cmd.GuildTrialMain_S);
+    this.askFor({}, Cmd.GuildTrialMain_S);
   }
 
   onGuildTrialBuzhen_S(): void {
@@ -198,7 +198,7 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
   }
 
   #askPage(): void {
-    if (this.rewardPage!.onStage) this.sendSocketMessage({}, Cmd.GuildTrialRewardList_S);
+    if (this.rewardPage!.onStage) this.askFor({}, Cmd.GuildTrialRewardList_S);
     else this.onGuildTrialMain_S();
   }
 

@@ -45,11 +45,11 @@ export class LegionAuditModule extends BaseModule<LegionAudit> {
     applicants.list = applicants.list.filter(({ id }) => id !== this.#judged);
     this.onGuildPutInList_C(applicants);
     this.onGuildPutInList_S();
-    this.sendSocketMessage({}, Cmd.GuildMain_S);
+    this.askFor({}, Cmd.GuildMain_S);
   }
 
   private onGuildPutInList_S(): void {
-    this.sendSocketMessage({}, Cmd.GuildPutInList_S);
+    this.askFor({}, Cmd.GuildPutInList_S);
   }
 
   private onGuildPutInList_C(reply: GuildPutInList_C): void {

@@ -17,21 +17,21 @@ export abstract class LegionRequests extends BaseModule<LegionMainView> {
   protected wantsOwnDetails = false;
 
   onCorpsList_S(): void {
-    this.sendSocketMessage({}, Cmd.GuildSelectMain_S);
+    this.askFor({}, Cmd.GuildSelectMain_S);
   }
 
   onCorpsMessage_S(): void {
-    this.sendSocketMessage({}, Cmd.GuildMain_S);
+    this.askFor({}, Cmd.GuildMain_S);
   }
 
   onGuildQuery_S(id: number): void {
     this.wantsOwnDetails ||= id === GameData.roleVO.corpsId;
-    this.sendSocketMessage({ id }, Cmd.GuildQuery_S);
+    this.askFor({ id }, Cmd.GuildQuery_S);
   }
 
   onCorpsMemberList_S(): void {
     this.wantsOwnDetails = false;
-    this.sendSocketMessage({ id: GameData.roleVO.corpsId }, Cmd.GuildQuery_S);
+    this.askFor({ id: GameData.roleVO.corpsId }, Cmd.GuildQuery_S);
   }
 
   onCorpsCreate_S(guild: GuildCreate_S): void {
@@ -75,7 +75,7 @@ export abstract class LegionRequests extends BaseModule<LegionMainView> {
   }
 
   onGuildAction_S(): void {
-    this.sendSocketMessage({}, Cmd.GuildAction_S);
+    this.askFor({}, Cmd.GuildAction_S);
   }
 
   onGuildTaskMain_S(): void {

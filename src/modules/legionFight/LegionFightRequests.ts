@@ -9,7 +9,7 @@ import { ROUNDS } from './warRules';
 /** What the windows of the war ask of the server. A `type` is a `Side`. */
 export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   onLegionFightMain_S(): void {
-    this.sendSocketMessage({}, Cmd.LegionFightMain_S);
+    this.askFor({}, Cmd.LegionFightMain_S);
   }
 
   /** Without a guild one is matched. Tells whether it was sent. */
@@ -27,7 +27,7 @@ export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   }
 
   onLegionFightLookAttr_S(): void {
-    this.sendSocketMessage({}, Cmd.LegionFightLookAttr_S);
+    this.askFor({}, Cmd.LegionFightLookAttr_S);
   }
 
   onLegionFightRank_S(type: number): void {
@@ -55,7 +55,7 @@ export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   }
 
   onLegionFightGift_S(): void {
-    this.sendSocketMessage({}, Cmd.LegionFightGift_S);
+    this.askFor({}, Cmd.LegionFightGift_S);
   }
 
   onLegionFightGiftBuy_S(id: number): void {
@@ -63,6 +63,6 @@ export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   }
 
   onMallLabel_S(): void {
-    this.sendSocketMessage({ label: MallConfig.LEGION_FIGHT, type: 0 }, Cmd.MallLabel_S);
+    this.askFor({ label: MallConfig.LEGION_FIGHT, type: 0 }, Cmd.MallLabel_S);
   }
 }

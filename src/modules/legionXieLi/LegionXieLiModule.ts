@@ -53,6 +53,6 @@ export class LegionXieLiModule extends BaseModule<BaseTitleFrame<LegionXieLiPane
   }
 
   #askState(): void {
-    this.sendSocketMessage({}, Cmd.GuildCooperationMain_S);
+    this.askFor({}, Cmd.GuildCooperationMain_S);
   }
 }

@@ -62,7 +62,7 @@ export class LimitGiftModule extends OfferModule<LimitGiftPanel> {
   }
 
   ask(): void {
-    this.sendSocketMessage({}, Cmd.TimeLimitPackMain_S);
+    this.askFor({}, Cmd.TimeLimitPackMain_S);
   }
 
   protected onBought(id: number): void {

@@ -74,7 +74,7 @@ export class LimitTargetModule extends OfferModule<TabFrame4> {
   }
 
   ask(): void {
-    this.sendSocketMessage({}, Cmd.LimitReachMain_S);
+    this.askFor({}, Cmd.LimitReachMain_S);
     if (this.#data && this.panel!.onStage) this.openEvent(this.#data.type);
   }
 

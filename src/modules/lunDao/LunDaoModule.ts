@@ -66,7 +66,7 @@ export class LunDaoModule extends BaseModule<LunDaoMain> {
   }
 
   onLunDaoPkInfo_S(val: number): void {
-    this.sendSocketMessage({ val }, Cmd.LunDaoPkInfo_S);
+    this.askFor({ val }, Cmd.LunDaoPkInfo_S);
   }
 
   onLunDaoCb_S(): void {
@@ -104,7 +104,7 @@ export class LunDaoModule extends BaseModule<LunDaoMain> {
   }
 
   private onLunDaoMain_S(): void {
-    this.sendSocketMessage({}, Cmd.LunDaoMain_S);
+    this.askFor({}, Cmd.LunDaoMain_S);
   }
 
   private onLunDaoBuyBianFaCount_S(num: number): void {

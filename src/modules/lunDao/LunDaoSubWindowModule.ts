@@ -84,11 +84,11 @@ export class LunDaoSubWindowModule extends BaseModule {
 
   /** Group 0 is the player's own. */
   askForRanking(type: number, group = 0): void {
-    this.sendSocketMessage({ type, group }, Cmd.LunDaoRank_S);
+    this.askFor({ type, group }, Cmd.LunDaoRank_S);
   }
 
   askForRewards(type: number): void {
-    this.sendSocketMessage({ type }, Cmd.LunDaoScoreGift_S);
+    this.askFor({ type }, Cmd.LunDaoScoreGift_S);
   }
 
   claimRewards(type: number): void {
@@ -97,7 +97,7 @@ export class LunDaoSubWindowModule extends BaseModule {
 
   /** With 0 the server chooses. */
   askForContestants(day = 0, group = 0): void {
-    this.sendSocketMessage({ day, group }, Cmd.LunDaoGuess_S);
+    this.askFor({ day, group }, Cmd.LunDaoGuess_S);
   }
 
   collectCoins(): void {
@@ -145,15 +145,15 @@ export class LunDaoSubWindowModule extends BaseModule {
   }
 
   #askForPrevious(): void {
-    this.sendSocketMessage({}, Cmd.LunDaoPrevious_S);
+    this.askFor({}, Cmd.LunDaoPrevious_S);
   }
 
   #askForGoods(): void {
-    this.sendSocketMessage({ label: MallConfig.LUNDAO, type: 0 }, Cmd.MallLabel_S);
+    this.askFor({ label: MallConfig.LUNDAO, type: 0 }, Cmd.MallLabel_S);
   }
 
   #askForFights(): void {
-    this.sendSocketMessage({}, Cmd.LunDaoInfo_S);
+    this.askFor({}, Cmd.LunDaoInfo_S);
   }
 
   private onChatLine(line: string): void {

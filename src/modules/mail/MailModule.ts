@@ -63,11 +63,11 @@ export class MailModule extends BaseModule<MailView> {
   }
 
   onEmailButton_S(): void {
-    this.sendSocketMessage({}, Cmd.EmailButton_S);
+    this.askFor({}, Cmd.EmailButton_S);
   }
 
   onEmailRead_S(ids: string[]): void {
-    this.sendSocketMessage({ id: ids }, Cmd.EmailRead_S);
+    this.askFor({ id: ids }, Cmd.EmailRead_S);
   }
 
   onEmailGet_S(ids: string[]): void {

@@ -44,7 +44,7 @@ export class MaoXianModule extends BaseModule<MaoXianFrame> {
   }
 
   onCopyMain_S(): void {
-    this.sendSocketMessage({ fid }, Cmd.CopyMain_S);
+    this.askFor({ fid }, Cmd.CopyMain_S);
   }
 
   onCopyReward_S(gid: number): void {

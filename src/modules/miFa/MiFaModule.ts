@@ -88,7 +88,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   }
 
   onArcaneMain_S(): void {
-    this.sendSocketMessage({}, Cmd.ArcaneMain_S);
+    this.askFor({}, Cmd.ArcaneMain_S);
   }
 
   onArcaneUp_S(id: number, type: number): boolean {
@@ -123,7 +123,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   }
 
   onArcaneDrawMain_S(): void {
-    this.sendSocketMessage({}, Cmd.ArcaneDrawMain_S);
+    this.askFor({}, Cmd.ArcaneDrawMain_S);
   }
 
   /** With `autoBuy` the server buys the missing tokens. */
@@ -132,7 +132,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   }
 
   onArcaneHandbook_S(): void {
-    this.sendSocketMessage({}, Cmd.ArcaneHandbook_S);
+    this.askFor({}, Cmd.ArcaneHandbook_S);
   }
 
   onArcaneHandbookAct_S(id: number, type: number): void {

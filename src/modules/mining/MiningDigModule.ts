@@ -105,7 +105,7 @@ export class MiningDigModule extends BaseModule<MiningPanel> {
   }
 
   #askState(): void {
-    this.sendSocketMessage({}, Cmd.NewMiningMain_S);
+    this.askFor({}, Cmd.NewMiningMain_S);
   }
 
   #change(fields: Partial<NewMiningMain_C>): void {

@@ -105,7 +105,7 @@ export class MiningSiteModule extends BaseModule<MiningCopy> {
   }
 
   #askState(): void {
-    this.sendSocketMessage({}, Cmd.MiningSiteMain_S);
+    this.askFor({}, Cmd.MiningSiteMain_S);
   }
 
   #showDraw(list: MsExtAttrVO[], spins: boolean): void {

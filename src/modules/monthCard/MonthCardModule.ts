@@ -64,7 +64,7 @@ export class MonthCardModule extends OfferModule<MonthCard2> {
   }
 
   ask(): void {
-    this.sendSocketMessage({ type: EVERY_CARD }, Cmd.PrivilegeCardMain_S);
+    this.askFor({ type: EVERY_CARD }, Cmd.PrivilegeCardMain_S);
   }
 
   /** Claims the day's reward if it is due, else buys or renews the card. Only the first purchase shows its price. */

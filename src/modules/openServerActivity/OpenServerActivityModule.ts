@@ -55,7 +55,7 @@ export class OpenServerActivityModule extends BaseModule<OpenServerActivityFrame
     if (this.isPop && wanted === this.#wanted) return void this.close();
     this.#wanted = wanted;
     this.addSocketListener(Cmd.RegularActivityOpen_C, this.onRegularActivityOpen_C);
-    this.sendSocketMessage({ funtionId: this.functionId, kind: KIND, param: KIND }, Cmd.RegularActivityOpen_S);
+    this.askFor({ funtionId: this.functionId, kind: KIND, param: KIND }, Cmd.RegularActivityOpen_S);
   }
 
   /** The server may give the hub another title for a season. */

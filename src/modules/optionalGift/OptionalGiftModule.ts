@@ -49,7 +49,7 @@ export class OptionalGiftModule extends OfferModule<TabFrame4> {
   }
 
   ask(): void {
-    this.sendSocketMessage({}, Cmd.SelectPackMain_S);
+    this.askFor({}, Cmd.SelectPackMain_S);
   }
 
   /** Buys or claims a pack, once all its slots are filled. */

@@ -119,7 +119,7 @@ export class PetCallModule extends BaseModule<PetCall> {
   }
 
   #ask(): void {
-    this.sendSocketMessage({}, Cmd.PetCallMain_S);
+    this.askFor({}, Cmd.PetCallMain_S);
   }
 
   #showDeal(): void {

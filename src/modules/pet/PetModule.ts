@@ -54,7 +54,7 @@ export class PetModule extends BaseModule<PetPanel> {
   }
 
   private onPetMain_S(): void {
-    this.sendSocketMessage({}, Cmd.PetMain_S);
+    this.askFor({}, Cmd.PetMain_S);
   }
 
   private onPetMain_C(reply: PetMain_C): void {

@@ -26,7 +26,7 @@ export class GoodsOffer {
     this.#goods = goods;
     const connection = Connection.getInstance();
     connection.addSocketListener(Cmd.MallLabel_C, this.#answered, this);
-    connection.sendMessage({ label: goods.pageID, type: 0 }, Cmd.MallLabel_S);
+    connection.askFor({ label: goods.pageID, type: 0 }, Cmd.MallLabel_S);
     timers.once(REPLY_LIMIT, this, this.#stopListening);
   }
 

@@ -32,7 +32,7 @@ export class QianLongGiftModule extends OfferModule<QianLongGift> {
   }
 
   ask(): void {
-    this.sendSocketMessage({}, Cmd.DragonGiftMain_S);
+    this.askFor({}, Cmd.DragonGiftMain_S);
   }
 
   protected onBought(id: number): void {

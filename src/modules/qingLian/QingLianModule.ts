@@ -85,7 +85,7 @@ export class QingLianModule extends BaseModule<QingLianPanel> {
   }
 
   private askAgain(): void {
-    this.sendSocketMessage({}, PAGE_REQUESTS[this.#page]!);
+    this.askFor({}, PAGE_REQUESTS[this.#page]!);
   }
 
   private onZaoHuaRaffleMain_C(msg: ZaoHuaRaffleMain_C): void {

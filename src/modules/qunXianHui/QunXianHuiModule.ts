@@ -126,7 +126,7 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
   }
 
   askState(): void {
-    this.sendSocketMessage({}, Cmd.QxhMain_S);
+    this.askFor({}, Cmd.QxhMain_S);
   }
 
   private onQxhMain_C(state: QxhMain_C): void {

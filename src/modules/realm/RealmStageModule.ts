@@ -29,7 +29,7 @@ export class RealmStageModule extends BaseModule<RealmView> {
   }
 
   onRoleLevelMain_S(): void {
-    this.sendSocketMessage({}, Cmd.RoleLevelMain_S);
+    this.askFor({}, Cmd.RoleLevelMain_S);
   }
 
   onRoleLevelUp_S(): void {

@@ -110,7 +110,7 @@ export class RealmBattleModule extends BaseModule<RealmBattle> {
   }
 
   private onRealmBattleMain_S(): void {
-    this.sendSocketMessage({}, Cmd.RealmBattleMain_S);
+    this.askFor({}, Cmd.RealmBattleMain_S);
     // They are the day's.
     if (this.moduleUI!.tasks.onStage) this.askFor({}, Cmd.RealmBattleTask_S);
   }

@@ -133,12 +133,12 @@ export class RechargeGiftModule extends BaseModule<TabFrame4> {
   }
 
   #askActivities(): void {
-    this.sendSocketMessage({ funtionId: funcId, kind: 1, param: 1 }, Cmd.RegularActivityOpen_S);
+    this.askFor({ funtionId: funcId, kind: 1, param: 1 }, Cmd.RegularActivityOpen_S);
   }
 
   #askRewards(): void {
     const tab = TABS.find(({ uiId }) => uiId === this.openTarget?.uiId);
-    if (tab?.actType) this.sendSocketMessage({ type: tab.type }, Cmd.AccRechargeMain_S);
+    if (tab?.actType) this.askFor({ type: tab.type }, Cmd.AccRechargeMain_S);
   }
 
   #showRewards(): void {

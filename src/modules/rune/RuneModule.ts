@@ -44,7 +44,7 @@ export class RuneModule extends BaseModule<TabFrame2<RunePanel>> {
   }
 
   onRuneMain_S(): void {
-    this.sendSocketMessage({}, Cmd.RuneMain_S);
+    this.askFor({}, Cmd.RuneMain_S);
   }
 
   onRuneReplace_S(id: number, grid: number): void {

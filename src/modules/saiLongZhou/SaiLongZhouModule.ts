@@ -58,7 +58,7 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
   }
 
   onDragonBoatRacingMain_S(): void {
-    this.sendSocketMessage({}, Cmd.DragonBoatRacingMain_S);
+    this.askFor({}, Cmd.DragonBoatRacingMain_S);
   }
 
   onDragonBoatRacingGet_S(): void {

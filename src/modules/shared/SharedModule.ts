@@ -136,6 +136,6 @@ export class SharedModule extends BaseModule<TabFrame4> {
   }
 
   #askState(): void {
-    this.sendSocketMessage({}, Cmd.InvitingPlayersMain_S);
+    this.askFor({}, Cmd.InvitingPlayersMain_S);
   }
 }

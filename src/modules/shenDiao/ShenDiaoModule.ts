@@ -58,7 +58,7 @@ export class ShenDiaoModule extends BaseModule<ShenDiaoPanel> {
   }
 
   onShendiaoMain_S(): void {
-    this.sendSocketMessage({ fid: this.#fid }, Cmd.ShendiaoMain_S);
+    this.askFor({ fid: this.#fid }, Cmd.ShendiaoMain_S);
   }
 
   onShendiaoTurn_S(): boolean {

@@ -158,8 +158,8 @@ export class ShopModule extends BaseModule<ShopFrame> {
 
   #askPage(): void {
     const isHunt = this.#page === HUNT_SHOP;
-    this.sendSocketMessage({ label: this.#page, type: isHunt ? 1 : 0 }, Cmd.MallLabel_S);
-    if (isHunt) this.sendSocketMessage({}, Cmd.HuntingMarket_S);
+    this.askFor({ label: this.#page, type: isHunt ? 1 : 0 }, Cmd.MallLabel_S);
+    if (isHunt) this.askFor({}, Cmd.HuntingMarket_S);
   }
 
   #redraw(page: number): void {

@@ -46,7 +46,7 @@ export class SuperGiftModule extends PackListModule<PackVO> {
   }
 
   ask(): void {
-    this.sendSocketMessage({}, Cmd.ValuePackMain_S);
+    this.askFor({}, Cmd.ValuePackMain_S);
   }
 
   protected claimFree(id: number): void {

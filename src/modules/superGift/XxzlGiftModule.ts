@@ -42,7 +42,7 @@ export class XxzlGiftModule extends PackListModule<XxzlPackPackVO> {
   }
 
   ask(): void {
-    this.sendSocketMessage({}, Cmd.XxzlPackMain_S);
+    this.askFor({}, Cmd.XxzlPackMain_S);
   }
 
   protected claimFree(id: number): void {

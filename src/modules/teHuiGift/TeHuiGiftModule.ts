@@ -38,7 +38,7 @@ export class TeHuiGiftModule extends OfferModule<TeHuiGift> {
   }
 
   ask(): void {
-    this.sendSocketMessage({}, Cmd.SpecialOfferGiftMain_S);
+    this.askFor({}, Cmd.SpecialOfferGiftMain_S);
   }
 
   protected onBought(id: number): void {

@@ -39,7 +39,7 @@ export class TianDaoModule extends BaseModule<TianDaoPanel> {
   }
 
   onTiandaoMain_S(fsId = 0): void {
-    this.sendSocketMessage({ fsId }, Cmd.TiandaoMain_S);
+    this.askFor({ fsId }, Cmd.TiandaoMain_S);
   }
 
   /** Each reply leaves a page, so a second request waits for it. */
@@ -48,7 +48,7 @@ export class TianDaoModule extends BaseModule<TianDaoPanel> {
   }
 
   onTiandaoGanwuMain_S(type: number, subType: number, fsId = 0): void {
-    this.sendSocketMessage({ type, subType, fsId }, Cmd.TiandaoGanwuMain_S);
+    this.askFor({ type, subType, fsId }, Cmd.TiandaoGanwuMain_S);
   }
 
   onTiandaoLockAttr_S(type: number, subType: number, index: number, fsId = 0, action = 0): void {

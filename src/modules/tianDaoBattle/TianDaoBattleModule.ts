@@ -44,7 +44,7 @@ export class TianDaoBattleModule extends BaseModule<TianDaoBattleView> {
   }
 
   private onBenYuanMain_S(): void {
-    this.sendSocketMessage({}, Cmd.BenYuanMain_S);
+    this.askFor({}, Cmd.BenYuanMain_S);
   }
 
   private onBenYuanMain_C(progress: BenYuanMain_C): void {

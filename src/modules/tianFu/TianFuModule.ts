@@ -45,7 +45,7 @@ export class TianFuModule extends BaseModule<TianFuPanel> {
   }
 
   onUserTalentMain_S(): void {
-    this.sendSocketMessage({}, Cmd.UserTalentMain_S);
+    this.askFor({}, Cmd.UserTalentMain_S);
   }
 
   onUserTalentActivate_S(uid: number): void {

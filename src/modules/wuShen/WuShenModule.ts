@@ -57,7 +57,7 @@ export class WuShenModule extends BaseModule<WuShenPanel> {
   }
 
   askChapter(chapter = CURRENT_CHAPTER): void {
-    this.sendSocketMessage({ chapter }, Cmd.WushenMissionMain_S);
+    this.askFor({ chapter }, Cmd.WushenMissionMain_S);
   }
 
   /** The player may have turned to a later chapter than his. */

@@ -56,7 +56,7 @@ export class XianTuModule extends BaseModule<XianTuPanel> {
 
   askPage(page = this.#page): void {
     this.#page = page;
-    this.sendSocketMessage({}, PAGE_REQUESTS[page]!);
+    this.askFor({}, PAGE_REQUESTS[page]!);
   }
 
   onXianTuRewardGet_S(id: number, type: number): void {

@@ -75,11 +75,11 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
   }
 
   onKillDemonTowerMain_S(): void {
-    this.sendSocketMessage({}, Cmd.KillDemonTowerMain_S);
+    this.askFor({}, Cmd.KillDemonTowerMain_S);
   }
 
   onKillDemonTowerAttr_S(): void {
-    this.sendSocketMessage({}, Cmd.KillDemonTowerAttr_S);
+    this.askFor({}, Cmd.KillDemonTowerAttr_S);
   }
 
   onKillDemonTowerSelectAttr_S(chosen: XmExtAttrVO, replaced?: XmExtAttrVO): void {
@@ -97,7 +97,7 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
   }
 
   onKillDemonTowerRanking_S(): void {
-    this.sendSocketMessage({}, Cmd.KillDemonTowerRanking_S);
+    this.askFor({}, Cmd.KillDemonTowerRanking_S);
   }
 
   private onKillDemonTowerMain_C(state: KillDemonTowerMain_C): void {

@@ -53,7 +53,7 @@ export class YaoWangModule extends BaseModule<YaoWangFrame> {
   }
 
   onChallengeDemonKingMain_S(): void {
-    this.sendSocketMessage({}, Cmd.ChallengeDemonKingMain_S);
+    this.askFor({}, Cmd.ChallengeDemonKingMain_S);
   }
 
   onChallengeDemonKingClean_S(barrierId: number): void {

@@ -52,11 +52,11 @@ export class YgdModule extends BaseModule<YgdPanel> {
   }
 
   onYinGuoDianTaskMain_S(): void {
-    this.sendSocketMessage({}, Cmd.YinGuoDianTaskMain_S);
+    this.askFor({}, Cmd.YinGuoDianTaskMain_S);
   }
 
   onYinGuoDianPackMain_S(): void {
-    this.sendSocketMessage({}, Cmd.YinGuoDianPackMain_S);
+    this.askFor({}, Cmd.YinGuoDianPackMain_S);
   }
 
   /** Claims all missions that are done. */

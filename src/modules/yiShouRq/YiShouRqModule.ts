@@ -38,11 +38,11 @@ export class YiShouRqModule extends BaseModule<YiShouRqFrame> {
   }
 
   onMonsterInvasionMain_S(): void {
-    this.sendSocketMessage({}, Cmd.MonsterInvasionMain_S);
+    this.askFor({}, Cmd.MonsterInvasionMain_S);
   }
 
   onMonsterInvasionRanking_S(): void {
-    this.sendSocketMessage({}, Cmd.MonsterInvasionRanking_S);
+    this.askFor({}, Cmd.MonsterInvasionRanking_S);
   }
 
   private onMonsterInvasionMain_C(state: MonsterInvasionMain_C): void {

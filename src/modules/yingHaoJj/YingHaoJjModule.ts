@@ -78,7 +78,7 @@ export class YingHaoJjModule extends BaseModule<YingHaoJjPanel> {
   }
 
   private onAssembleMain_S(): void {
-    this.sendSocketMessage({ fid }, Cmd.AssembleMain_S);
+    this.askFor({ fid }, Cmd.AssembleMain_S);
   }
 
   get heldPointItems(): number {

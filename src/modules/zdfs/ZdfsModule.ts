@@ -67,7 +67,7 @@ export class ZdfsModule extends BaseModule<ZdfsMainPanel> {
   }
 
   onZdfsMain_S(): void {
-    this.sendSocketMessage({}, Cmd.ZdfsMain_S);
+    this.askFor({}, Cmd.ZdfsMain_S);
   }
 
   onZdfsChoose_S(zdType: number): void {

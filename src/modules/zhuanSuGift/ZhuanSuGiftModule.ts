@@ -59,7 +59,7 @@ export class ZhuanSuGiftModule extends OfferModule<ZhuanSuGiftPanel> {
   }
 
   ask(): void {
-    this.sendSocketMessage({}, Cmd.XiaKeGiftMain_S);
+    this.askFor({}, Cmd.XiaKeGiftMain_S);
   }
 
   protected onBought(id: number): void {

@@ -141,7 +141,7 @@ export class AnQiPanel extends AnQiPanelUI {
   askDetails(entry: Entry): void {
     const { grid, id, type } = entry;
     this._showVO = entry;
-    this.module.sendSocketMessage({ grid, id, type }, Cmd.HiddenWeaponDetails_S);
+    this.module.askFor({ grid, id, type }, Cmd.HiddenWeaponDetails_S);
   }
 
   /** Opens the weapon that was clicked last. After a reset the details tell its new level and quality. */

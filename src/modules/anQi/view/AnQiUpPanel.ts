@@ -26,7 +26,7 @@ export class AnQiUpPanel extends AnQiUpPanelUI {
     this.card.thing.scale(0.8);
     this.moneyBox.format = amount => (Number.isInteger(amount) ? ConvertUtil.tranWanAndYi(amount) : `${amount}`);
     this.btn_up.clickHandler = () => this.#levelUp();
-    this.btn_cz.clickHandler = () => Connection.getInstance().sendMessage(this.#place, Cmd.HiddenWeaponResetMain_S);
+    this.btn_cz.clickHandler = () => Connection.getInstance().askFor(this.#place, Cmd.HiddenWeaponResetMain_S);
     this.btn_xiang1.clickHandler = () => this.#showGrowth(GrowthPage.skills);
     this.btn_xiang2.clickHandler = () => this.#showGrowth(GrowthPage.attributes);
     this.on('enter', this, this.#listen).on('leave', this, this.#leave);

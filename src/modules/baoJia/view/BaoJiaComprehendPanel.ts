@@ -80,7 +80,7 @@ export class BaoJiaComprehendPanel extends BaoJiaLevelUpUI {
   }
 
   #preview(): void {
-    this.module.sendSocketMessage({ wx: this.dataSource!.wx + this.hs.value }, Cmd.BaojiaWxOdds_S);
+    this.module.askFor({ wx: this.dataSource!.wx + this.hs.value }, Cmd.BaojiaWxOdds_S);
   }
 
   #use(): void {

@@ -59,7 +59,7 @@ export class ComShop extends ComShopUI {
   }
 
   #ask(): void {
-    Connection.getInstance().sendMessage({ label: this.#page, type: this.#tag }, Cmd.MallLabel_S);
+    Connection.getInstance().askFor({ label: this.#page, type: this.#tag }, Cmd.MallLabel_S);
   }
 
   #opened({ label, goods: records }: MallLabel_C): void {

@@ -61,7 +61,7 @@ export class HuntMiBao extends HuntMiBaoUI {
     const page = this.btn_list.array[index];
     if (page && !page.isLocked) {
       this.#page = index;
-      Connection.getInstance().sendMessage({ label: PAGE, type: page.pzVO.tagID }, Cmd.MallLabel_S);
+      Connection.getInstance().askFor({ label: PAGE, type: page.pzVO.tagID }, Cmd.MallLabel_S);
     }
     this.btn_list.intSelectIndex = this.#page;
   }

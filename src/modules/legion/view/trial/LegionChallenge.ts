@@ -32,8 +32,8 @@ export class LegionChallenge extends LegionChallengeUI {
     this.btnFight.clickHandler = () => this.dataSource && this.#challenge();
     this.btnJiezhen.clickHandler = () => this.dataSource && this.#joinFormation();
     this.btnDetail.clickHandler = () => module.openFormation();
-    this.btnReward.clickHandler = () => module.sendSocketMessage({}, Cmd.GuildTrialAchieve_S);
-    this.btnRank.clickHandler = () => module.sendSocketMessage({}, Cmd.GuildTrialRanking_S);
+    this.btnReward.clickHandler = () => module.askFor({}, Cmd.GuildTrialAchieve_S);
+    this.btnRank.clickHandler = () => module.askFor({}, Cmd.GuildTrialRanking_S);
     GuideID.regiestUI(FIGHT_GUIDE, this.btnFight);
     RedPointUtil.regUI(RedID.v130009, this.btnFight);
     RedPointUtil.regUI(RedID.v130010, this.btnReward);
