@@ -134,7 +134,10 @@ export class Connection {
     this.#socket.close();
   }
 
-  /** Sends a command with its message, given by its fields. Without a connection the player is told and it is lost. */
+  /**
+   * Sends a command with its message, given by its fields. Without a connection the player is told and it is lost. If the
+   * link is lost before the answer, the role logs in anew to learn what has become of it: questions go by `askFor`.
+   */
   sendMessage<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
     if (this.connected) this.#requests.add(cmd);
     this.#sendGuarded(message, cmd);
@@ -175,19 +178,24 @@ export class Connection {
     return this.#sendHolding(JSON.stringify(message), message, cmd, replies);
   }
 
-  /** Whether a payment, or a request without an answer, may have changed the role without the client's knowing how. */
+  /** Whether a payment, or a deed without an answer, may have changed the role without the client's knowing how. */
   get isRoleInDoubt(): boolean {
     return this.#requests.isRoleInDoubt;
   }
 
-  /** Whether the player may have paid or the like without seeing it. What requests have left is told once. */
-  takeDoubt(): boolean {
-    return this.#requests.takeDoubt();
+  /** Whether the player may have paid or the like without seeing it. Of lost requests he is warned once. */
+  takeWarning(): boolean {
+    return this.#requests.takeWarning();
   }
 
-  /** What was asked or paid for is known. */
-  forgetDoubts(): void {
-    this.#requests.forgetDoubts();
+  /** The server tells anew all that there is to know of the role. */
+  endDoubt(): void {
+    this.#requests.endDoubt();
+  }
+
+  /** What was ordered is paid for. */
+  endPayment(): void {
+    this.#requests.endPayment();
   }
 
   /** Another role plays: whatever was asked, done or paid for is not its business. */

@@ -91,29 +91,35 @@ test('requests about single things hold back none about another, and end one by 
   expect(course).toEqual(['1,2,3', '2,3', '3']);
 });
 
-test.each<[string, number, SocketKey[], number, [isTold: boolean, isRoleInDoubt: boolean]]>([
+test.each<[string, number, SocketKey[], number, [isWarned: boolean, isRoleInDoubt: boolean]]>([
   ['a purchase without an answer', Cmd.MallBuy_S, [], 0, [true, true]],
   ['a purchase that was overdue when the server fell silent', Cmd.MallBuy_S, [], REPLY_LIMIT, [true, true]],
   ['a purchase that the server has passed over', Cmd.MallBuy_S, [Cmd.ServerTime_C], REPLY_LIMIT, [false, false]],
   ['a purchase with its answer', Cmd.MallBuy_S, [Cmd.MallBuy_C], 0, [false, false]],
   ['the use of an item', Cmd.UseProps_S, [], 0, [true, true]],
-  ['the wearing of a piece', Cmd.EquipInstall_S, [], 0, [true, true]],
-  ['the end of forged pieces', Cmd.StoneBreakDown_S, [], 0, [true, true]],
-  ['a dig', Cmd.StoneDig_S, [], 0, [true, false]],
-  ['the claim of what was hunted', Cmd.HuntingGet_S, [], 0, [true, false]],
-  ['a look', Cmd.BackpackList_S, [], 0, [false, false]],
+  ['a dig', Cmd.StoneDig_S, [], 0, [true, true]],
+  ['the wearing of a piece', Cmd.EquipInstall_S, [], 0, [false, true]],
+  ['the claim of a mail', Cmd.EmailGet_S, [], 0, [false, true]],
+  ['a deed that is answered by something else', Cmd.MoveProps_S, [Cmd.ServerTime_C], 0, [false, false]],
+  ['the end of an ad, which is told again', Cmd.AD_END_S, [], 0, [false, true]],
+  ['a question', Cmd.BackpackList_S, [], 0, [false, false]],
+  ['a sign of life', Cmd.Idle_S, [], 0, [false, false]],
+  ['what the server is only told of', Cmd.QxhClose_S, [], 0, [false, false]],
 ])('after %s a lost link leaves a doubt, or none', (_, asked, heard, wait, doubts) => {
   const requests = new OpenRequests();
-  requests.add(asked);
-  for (const cmd of [Cmd.MallBuy_S, Cmd.StoneDig_S, Cmd.HuntingGet_S]) requests.holdBack(cmd, [cmd + 1]);
+  requests.add(asked, [Cmd.AD_END_S, Cmd.BackpackList_S].includes(asked) ? {} : undefined);
+  for (const cmd of [Cmd.MallBuy_S, Cmd.StoneDig_S]) requests.holdBack(cmd, [cmd + 1]);
+  requests.holdBack(Cmd.EmailGet_S, [Cmd.EmailGet_C], 'a mail');
   passTime(wait);
   for (const one of heard) requests.settle(one);
   requests.settle(SocketEvent.CLOSE);
   const next = new OpenRequests();
   next.follow(requests);
   const { isRoleInDoubt } = next;
-  expect([next.takeDoubt(), isRoleInDoubt]).toEqual(doubts);
-  expect([next.takeDoubt(), next.isRoleInDoubt]).toEqual([false, false]);
+  expect([next.takeWarning(), isRoleInDoubt]).toEqual(doubts);
+  expect([next.takeWarning(), next.isRoleInDoubt]).toEqual([false, isRoleInDoubt]);
+  next.endDoubt();
+  expect(next.isRoleInDoubt).toBe(false);
 });
 
 test.each([

@@ -10,17 +10,8 @@ export const REPLY_LIMIT = 8000;
 /** A lost link answers nothing. */
 const ENDS_ALL: ReadonlySet<SocketKey> = new Set([SocketEvent.CLOSE, SocketEvent.IO_ERROR]);
 
-/** These use or wear something of the bag, and may go out as often as the player likes. */
-const USES: ReadonlySet<number> = new Set([
-  Cmd.UseProps_S,
-  Cmd.UseExpItem_S,
-  Cmd.UseOptionalProps_S,
-  Cmd.EquipInstall_S,
-  Cmd.StoneBreakDown_S,
-]);
-
-/** What was dug or hunted lies in the bag, of which the server tells after every lost link. */
-const TOLD_AGAIN: ReadonlySet<number> = new Set([Cmd.StoneDig_S, Cmd.HuntingGet_S]);
+/** These use items up, and may go out as often as the player likes. */
+const USES: ReadonlySet<number> = new Set([Cmd.UseProps_S, Cmd.UseExpItem_S, Cmd.UseOptionalProps_S]);
 
 /** With these the server sends the player to pay. So long he may take for it, in ms. */
 const ORDERS: ReadonlySet<SocketKey> = new Set([Cmd.RechargeArgs_C, Cmd.QQMiniPayInfo_C]);
@@ -38,6 +29,19 @@ const FOR_ITS_INFORMATION: ReadonlySet<number> = new Set([
   Cmd.HuntingDie_S,
   Cmd.HuntingTime_S,
   Cmd.QxhClose_S,
+]);
+
+/** They change nothing about the role, although nobody asks them again. */
+const WITHOUT_EFFECT: ReadonlySet<number> = new Set([
+  Cmd.AD_Start_S,
+  Cmd.Chat_S,
+  Cmd.Create_S,
+  Cmd.Idle_S,
+  Cmd.LegionFightMain_S,
+  Cmd.LimitReachTypeData_S,
+  Cmd.Login_S,
+  Cmd.Reload_S,
+  Cmd.TiandaoMain_S,
 ]);
 
 /** A question for contents, or whatever else may go out twice. */
@@ -64,6 +68,17 @@ function namesakesOf(cmd: number): number[] {
   return reply === undefined ? [] : [reply];
 }
 
+/** Whatever is not known to leave the role as it is may have changed it. What is sent again tells of its effect then. */
+function isDeed({ cmd, message }: Request): boolean {
+  // But for an ad, which pays only once.
+  return message ? cmd === Cmd.AD_END_S : !WITHOUT_EFFECT.has(cmd);
+}
+
+/** One that names its subject may go out again: the server meets it once. */
+function spends(request: Request): boolean {
+  return isDeed(request) && (request.subject === '' || USES.has(request.cmd));
+}
+
 /**
  * The requests that wait for their replies, the oldest first. A refusal does not say what it refuses, but the server
  * answers in order. So all requests are listed: that of a window's contents may be refused just before a purchase is met.
@@ -71,8 +86,10 @@ function namesakesOf(cmd: number): number[] {
 export class OpenRequests {
   /** What is overdue stays until the server speaks again: it may have fallen silent. */
   #open: Request[] = [];
-  /** What lost links have taken with them that spends something: nobody knows whether the server has met it. */
-  #doubtful: Request[] = [];
+  /** Lost links have taken deeds with them: nobody knows whether the server has met them. */
+  #isInDoubt = false;
+  /** One of those spends something, and the player has yet to be warned. */
+  #mustWarn = false;
   /** Until then he may be paying in another app, for which a phone cuts the link. The news of it comes only once. */
   #paysUntil = 0;
   /** By command: a tap before then may be the second half of the one that the last reply has answered. */
@@ -82,24 +99,32 @@ export class OpenRequests {
 
   /** What the client knows of the role may be old, or would be if the link were lost now. Only another login tells all. */
   get isRoleInDoubt(): boolean {
-    return this.#mayBePaying || this.#inDoubt.some(({ cmd }) => !TOLD_AGAIN.has(cmd));
+    return this.#isInDoubt || this.#mayBePaying || this.#open.some(isDeed);
   }
 
-  /** Whether the player may have paid for something without seeing it. What requests have left is told once. */
-  takeDoubt(): boolean {
-    return this.#doubtful.splice(0).length > 0 || this.#mayBePaying;
+  /** Whether the player may have paid for something without seeing it. Of lost requests he is warned once. */
+  takeWarning(): boolean {
+    const mustWarn = this.#mustWarn || this.#mayBePaying;
+    this.#mustWarn = false;
+    return mustWarn;
   }
 
-  /** What was asked or paid for is known. */
-  forgetDoubts(): void {
-    this.#doubtful = [];
+  /** The server tells anew all that there is to know of the role. What he has yet to pay for is not in it. */
+  endDoubt(): void {
+    this.#isInDoubt = false;
+  }
+
+  /** What was ordered is paid for. */
+  endPayment(): void {
     this.#paysUntil = 0;
   }
 
   /** Another role plays: whatever was asked, done or paid for is not its business. */
   forgetRole(): void {
     this.takeQuestions();
-    this.forgetDoubts();
+    this.endDoubt();
+    this.endPayment();
+    this.#mustWarn = false;
   }
 
   has(cmd: number): boolean {
@@ -141,8 +166,10 @@ export class OpenRequests {
 
   /** Takes over the questions and doubts of the link before. */
   follow(before: OpenRequests): void {
-    this.#lost = before.takeQuestions();
-    this.#doubtful = before.#inDoubt;
+    before.#end();
+    this.#lost = before.#lost;
+    this.#isInDoubt = before.#isInDoubt;
+    this.#mustWarn = before.#mustWarn;
     this.#paysUntil = before.#paysUntil;
   }
 
@@ -162,7 +189,7 @@ export class OpenRequests {
     for (const cmd of met) this.#restsUntil.set(cmd, clock.steady() + DOUBLE_TAP_MS);
     if (ORDERS.has(heard)) this.#paysUntil = clock.steady() + PAYMENT_LIMIT;
     // What needs no money is answered by its success. An order before it may still be paid.
-    else if (heard === Cmd.RechargeSuccess_C && !met.length) this.#paysUntil = 0;
+    else if (heard === Cmd.RechargeSuccess_C && !met.length) this.endPayment();
     return met;
   }
 
@@ -174,13 +201,9 @@ export class OpenRequests {
     return clock.steady() < this.#paysUntil;
   }
 
-  /** A request that names its subject leaves no doubt: it may be sent again, since the server meets it once. */
-  get #inDoubt(): Request[] {
-    return [...this.#doubtful, ...this.#open.filter(({ cmd, subject }) => subject === '' || USES.has(cmd))];
-  }
-
   #end(): void {
-    this.#doubtful = this.#inDoubt;
+    this.#isInDoubt ||= this.#open.some(isDeed);
+    this.#mustWarn ||= this.#open.some(spends);
     this.#lost = this.takeQuestions();
     this.#open = [];
   }

@@ -20,11 +20,12 @@ export abstract class ModuleMessages {
     Connection.getInstance().removeSocketListener(cmd, fn, caller);
   }
 
+  /** For deeds of the player: if the link is lost before the answer, he has to log in anew. */
   sendSocketMessage<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
     Connection.getInstance().sendMessage(message, cmd);
   }
 
-  /** Asks for the contents of a popup or page, or sends what else may go out twice: again if a lost link leaves it open. */
+  /** For all questions, and for what else may go out twice: if the link is lost before the answer, they are sent again. */
   askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
     Connection.getInstance().askFor(message, cmd);
   }

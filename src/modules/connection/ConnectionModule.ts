@@ -226,13 +226,13 @@ export class ConnectionModule extends BaseModule {
   /** After a full login this comes before the entrance, at which the server tells of the settings that it has. */
   #resume(): void {
     this.startHeadBeat();
-    this.#tellDoubt();
+    this.#warn();
     Connection.getInstance().askAgain();
   }
 
   /** What the player has asked for may have been granted: a second tap would pay again. */
-  #tellDoubt(): void {
-    if (!Connection.getInstance().takeDoubt()) return;
+  #warn(): void {
+    if (!Connection.getInstance().takeWarning()) return;
     this.dispatch(ModuleCommand.CLOSE_USE_PANEL);
     notice1('网络曾中断，请先查看背包，以免重复操作');
   }

@@ -7,7 +7,7 @@ import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
 import { LiveThingType } from '#data/roles/LiveThingType';
-import { stage, timers } from '#engine';
+import { pauseAfter, stage, timers } from '#engine';
 import { deployment } from '#launch/deployment';
 import { GameGlobal } from '#launch/GameGlobal';
 import { GameParams } from '#launch/GameParams';
@@ -86,15 +86,12 @@ export class LoginModule extends BaseModule {
 
   /** The player is told that the account has no role, unless somebody wants to see to that. */
   startLogin(onNoRole?: () => void): void {
-    const logIn = () => this.#logIn(onNoRole);
-    const onNone = (isRefused: boolean) => this.#startOver(isRefused);
-    if (GameParams.sign === this.#usedSign) this.#renewToken({ onToken: logIn, onNone });
-    else logIn();
+    this.#logInWithToken({ onToken: () => this.#logIn(onNoRole), onNone: isRefused => this.#startOver(isRefused) });
   }
 
-  /** Has the server tell anew all that there is to know of the role. Where no token comes, the quick login has to do. */
+  /** Has the server tell anew all that there is to know of the role. Until a token comes, the quick login has to do. */
   loginAnew(): void {
-    this.#renewToken({ onToken: () => this.#logIn(), onNone: () => this.quickLogin() });
+    this.#logInWithToken({ onToken: () => this.#logIn(), onNone: () => this.quickLogin() });
     timers.once(ANSWER_MS, this, this.#takeToken);
   }
 
@@ -173,6 +170,7 @@ export class LoginModule extends BaseModule {
     if (isSuccess) {
       this.#patience = ANSWER_MS;
       GlobalFlags.isQuickLogin = true;
+      if (Connection.getInstance().isRoleInDoubt) this.#awaitToken();
       this.dispatch(ModuleCommand.Quick_Login_Enter);
       this.dispatch(ModuleCommand.CONTENTS_OLD);
     } else {
@@ -250,6 +248,7 @@ export class LoginModule extends BaseModule {
   #accepted(message: Login_C): void {
     const { userId, simpleVO, mainServerId: mianServerId } = message;
     GameData.roleVO.renew();
+    Connection.getInstance().endDoubt();
     if (userId !== GameParams.userId) Connection.getInstance().forgetRole();
     if (!this.#isNew) GameParams.isCreate = 0;
     Object.assign(GameParams, { userId, mianServerId, level: simpleVO?.level ?? 0 });
@@ -308,8 +307,24 @@ export class LoginModule extends BaseModule {
     }
   }
 
+  /** Each login takes a new one. */
+  #logInWithToken(use: TokenUse): void {
+    if (GameParams.sign === this.#usedSign) {
+      Connection.getInstance().isLoggingIn = true;
+      this.#renewToken(use);
+    } else {
+      use.onToken();
+    }
+  }
+
+  /** The quick login has left the role in doubt: it logs in anew, over another link, as soon as a token comes. */
+  #awaitToken(losses = 1): void {
+    const ask = () =>
+      this.#renewToken({ onToken: () => this.#abandonLink(), onNone: () => this.#awaitToken(losses + 1) });
+    timers.once(pauseAfter(losses), this, ask);
+  }
+
   #renewToken(use: TokenUse): void {
-    Connection.getInstance().isLoggingIn = true;
     this.#tokenUse = use;
     const take = (text?: string) => this.#tokenUse === use && this.#takeToken(text);
     LoginServer.refreshToken({ onReply: take, onFail: take });

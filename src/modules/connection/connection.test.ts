@@ -396,12 +396,14 @@ test('a new token without a sign leaves that as it is, and the role logs in anew
   expect(GameParams).toMatchObject({ sign, time: 1709808412 });
 });
 
+const UNTIL_THEN = ['Reload_S', 'AD_END_S'];
+
 test.each<[string, (game: Game, token: ReplyHandlers) => unknown, string[]]>([
-  ['none comes', (_, { onFail }) => onFail!(), ['Reload_S', 'AD_END_S']],
-  ['it is refused', (_, { onReply }) => onReply!('{"msg":"账号异常"}'), ['Reload_S', 'AD_END_S']],
-  ['it comes too late', (_, { onReply }) => [passTime(8100), onReply('{}')], ['Reload_S', 'AD_END_S']],
-  ['the link is lost meanwhile', noticeCut, ['Login_S', 'AD_END_S', 'EnterScene_S']],
-])('who may have paid needs a token to log in anew; if %s, he is back all the same', async (_, happen, requests) => {
+  ['none comes, he is back until one does', (_, { onFail }) => onFail!(), UNTIL_THEN],
+  ['it is refused, he is back until one comes', (_, { onReply }) => onReply!('{"msg":"账号异常"}'), UNTIL_THEN],
+  ['it comes too late, he is back until then', (_, { onReply }) => [passTime(8100), onReply('{}')], UNTIL_THEN],
+  ['the link is lost meanwhile, the next one asks for it', noticeCut, []],
+])('who may have paid needs a token to log in anew; if %s', async (_, happen, before) => {
   const game = await enterGame();
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });
@@ -417,10 +419,12 @@ test.each<[string, (game: Game, token: ReplyHandlers) => unknown, string[]]>([
   Connection.getInstance().askFor({ type: 1 }, Cmd.AD_END_S);
   await happen(game, refresh.mock.calls[0]![0]);
   await until(() => game.events.length === 2 && game.isIn, 'the login');
-  passTime(5000);
-  await until(() => game.requests.includes('Idle_S'), 'the heartbeat');
-  expect([game.taken(), notices, reload.mock.calls]).toEqual([requests, [expect.stringContaining('查看背包')], []]);
-  expect(waits()).toBe(false);
+  await until(() => !Connection.getInstance().isWaitingOn(Cmd.AD_END_S), 'the answer');
+  expect(game.requests.splice(0, before.length)).toEqual(before);
+  passTime(1000);
+  await until(() => game.events.at(-1) === 'login' && game.isIn, 'the whole login');
+  expect(game.taken().filter(name => name !== 'AD_END_S')).toEqual(['Login_S', 'EnterScene_S']);
+  expect([notices, reload.mock.calls, waits()]).toEqual([[expect.stringContaining('查看背包')], [], false]);
 });
 
 test.each<[string, (game: Game) => unknown, string[]]>([

@@ -1,21 +1,32 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { useNotice } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { openBuyDialog } from '#data/bag/buyGoods';
 import { goodsItem } from '#data/bag/goodsItem';
 import { MallConfig } from '#data/bag/MallConfig';
+import { Shortfall } from '#data/bag/Shortfall';
 import { GameData } from '#data/GameData';
 import { PrivilegeCardConfig } from '#data/offers/PrivilegeCardConfig';
 import { click, passTime, until } from '#engine/headless/headless';
+import { Kind, Status, Wardrobe } from '#local/features/cloth/Wardrobe';
+import { stoneOf } from '#local/features/godStone/stone';
+import { mailboxOf } from '#local/features/mail/mail';
 import { stageMissionsOf } from '#local/features/realm/stageMissions';
 import { playGame } from '#local/headless';
+import { Player } from '#local/Player';
 import { takePayment } from '#local/purchases';
 import { settle, topWindow } from '#modules/base/headless';
+import { ClothModule } from '#modules/cloth/ClothModule';
+import { StoneLevelModule } from '#modules/godStone/StoneLevelModule';
+import { LimitGiftModule } from '#modules/limitGift/LimitGiftModule';
+import { MailModule } from '#modules/mail/MailModule';
 import { MainUIModule } from '#modules/mainUI/MainUIModule';
+import { MissionData } from '#modules/mission/MissionData';
+import { MissionModule } from '#modules/mission/MissionModule';
 import { RealmStageModule } from '#modules/realm/RealmStageModule';
 import type { BuyCountPanel } from '#modules/shop/view/BuyCountPanel';
-import { RechargeType } from '#tables/Enumerations';
+import { RechargeType, TimeLimitPackType } from '#tables/Enumerations';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
@@ -71,7 +82,7 @@ test('who has asked for something that costs when the link was lost is told to l
   const { player, notices, lose } = await play('realmReady');
   expect([await lose('MallBuy_S', buy, true), notices.splice(0), !!dialog()]).toEqual(['Login_S', [WORD], false]);
   expect([await lose('StoneDig_S', dig, false), notices.splice(0), GlobalFlags.diging]).toEqual([
-    'Reload_S',
+    'Login_S',
     [WORD],
     false,
   ]);
@@ -82,6 +93,45 @@ test('who has asked for something that costs when the link was lost is told to l
   const { stage } = GameData.roleVO;
   await lose('RoleLevelUp_S', () => RealmStageModule.getInstance().onRoleLevelUp_S(), true);
   expect(GameData.roleVO.stage).toBe(stage + 1);
+});
+
+test('what the player has done is known when he is back, although the server tells it only with a whole login', async () => {
+  onTestFinished(() => void vi.restoreAllMocks());
+  vi.spyOn(Player.prototype, 'catchUp').mockImplementation(() => {});
+  const { player, lose } = await play('limitGiftsDue');
+  const { roleVO } = GameData;
+  const mission = () => MissionData.getInstance().getMainMissionVO()!;
+  const wardrobe = new Wardrobe(player);
+  const look = wardrobe.looks.find(one => one.kind === Kind.body && wardrobe.statusOf(one) < Status.worn)!;
+  wardrobe.activated.add(look.id);
+  const [letter] = mailboxOf(player).mails;
+  const speedUp = () => {
+    stoneOf(player).endsAt = player.clock.now + 60_000;
+    StoneLevelModule.getInstance().buySpeedUp();
+  };
+
+  /** Each request, with what it changes. */
+  const deeds: [string, () => unknown, () => unknown][] = [
+    ['MissionDelivery_S', () => MissionModule.getInstance().onMissionDelivery_S(mission()), () => mission().missionId],
+    ['EmailGet_S', () => MailModule.getInstance().onEmailGet_S([letter!.id]), () => roleVO.diamonds],
+    ['StoneSpeedUp_S', speedUp, () => roleVO.stoneLevel],
+    [
+      'ClothSoulAction_S',
+      () => ClothModule.getInstance().onClothSoulAction_S(look.kind, look.id),
+      () => roleVO.clothId,
+    ],
+    [
+      'TimeLimitPackTrigger_S',
+      () => Shortfall.offerGift(TimeLimitPackType.STONE),
+      () => LimitGiftModule.getInstance().openType.size,
+    ],
+  ];
+  const known = [];
+  for (const [request, act, state] of deeds) {
+    const before = state();
+    known.push([request, await lose(request, act, true), state() !== before]);
+  }
+  expect(known).toEqual(deeds.map(([request]) => [request, 'Login_S', true]));
 });
 
 test('who pays in another app while his phone cuts the link has what he has paid for when he is back', async () => {

@@ -139,7 +139,7 @@ export class RechargeModule extends BaseModule<RechargeView> {
   /** A login tells of what was paid while the link was lost: it is in the total. Otherwise he may still be paying. */
   #onEntrance(): void {
     const { totalRmb } = GameData.roleVO;
-    if (totalRmb > this.#totalRmb) Connection.getInstance().forgetDoubts();
+    if (totalRmb > this.#totalRmb) Connection.getInstance().endPayment();
     this.#totalRmb = totalRmb;
   }
 
@@ -179,7 +179,7 @@ export class RechargeModule extends BaseModule<RechargeView> {
 
   #askProducts(): void {
     const rechargeType = this.openTarget?.uiId === UI_RECHARGE ? FILL : DAIBI;
-    this.sendSocketMessage({ rechargeType }, Cmd.RechargeList_S);
+    this.askFor({ rechargeType }, Cmd.RechargeList_S);
   }
 
   #askForVouchers(type: number, price: number, request: () => void, isPriceHidden: boolean): void {

@@ -68,7 +68,6 @@ export class AdModule extends BaseModule {
     this.#askedAt = clock.steady();
     this.#type = type;
     this.#endHandler = endHandler;
-    // Not `payOnce`: nothing is spent yet that a lost link would leave in doubt.
     this.sendOnceEach({ type }, Cmd.AD_Start_S, Cmd.AD_Start_C);
   }
 

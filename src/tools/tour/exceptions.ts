@@ -35,6 +35,7 @@ export const exceptions: readonly Exception[] = [
   { always: ['wqResManager.releaseUnused'], why: 'lets the pictures of closed windows go' },
   { always: ['TempletManager.disposeTempletVO'], why: 'lets the skeletons of closed windows go' },
   { always: ['ZdfsMain_S'], why: 'is kept once the answer has come' },
+  { always: ['TimeLimitPackTrigger_S'], why: 'tells of a shortage, for which the server may offer a pack' },
   { id: FunctionUIConst.UI_PROPS_GET_WAY, params: [230103, 1], why: 'shows the tooltip of an item' },
   { id: FunctionUIConst.UI_CHECK_INFO, params: ['20001'], why: 'shows one player' },
   { id: FunctionConst.FUNCTION_ZDFS, noWindow: true, why: 'opens nothing until the bodies have been shown' },

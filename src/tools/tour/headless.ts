@@ -1,4 +1,5 @@
 import { basename } from 'node:path';
+import { Connection } from '#core/net/Connection';
 import { DisplayNode, reportMistake } from '#engine';
 import { BaseModule } from '#modules/base/BaseModule';
 import { regainLink, settle } from '#modules/base/headless';
@@ -35,10 +36,17 @@ export async function idleNames(ms: number): Promise<Set<string>> {
   return names;
 }
 
-/** The names of what the server is asked for meanwhile. The link's sign of life asks for nothing. */
-export async function requestsDuring(play: () => Promise<void>): Promise<Set<string>> {
+/**
+ * The names of what the server is asked for meanwhile. The link's sign of life asks for nothing. With `deeds`, those are
+ * noted there too that would cost the player a whole login if the link were lost now.
+ */
+export async function requestsDuring(play: () => Promise<void>, deeds?: Set<string>): Promise<Set<string>> {
   const names = new Set<string>();
-  globalThis.cmdLog = (_, name) => void (name.endsWith('_S') && name !== 'Idle_S' && names.add(name));
+  globalThis.cmdLog = (_, name) => {
+    if (!name.endsWith('_S') || name === 'Idle_S') return;
+    names.add(name);
+    if (Connection.getInstance().isRoleInDoubt) deeds?.add(name);
+  };
   await play();
   globalThis.cmdLog = undefined;
   return names;
@@ -64,7 +72,9 @@ export class Visit {
     const open = openerOf(this.stop, this.#treatment.params);
     const modules = new Set<object>(WindowRoutes.getInstance().canUseModules);
     const before = new Set(allRunning().map(({ key }) => key));
-    const asked = await requestsDuring(() => this.#open(open));
+    const deeds = new Set<string>();
+    const asked = await requestsDuring(() => this.#open(open), deeds);
+    this.#checkDeeds(deeds);
     await this.#loseLink(asked);
     await this.#keepChoices();
     await showTabs(this.#windows, async () => {
@@ -99,6 +109,12 @@ export class Visit {
       );
     }
     this.#look();
+  }
+
+  /** Whoever only looks has done nothing. */
+  #checkDeeds(deeds: ReadonlySet<string>): void {
+    const unmeant = [...deeds].filter(name => !ALWAYS.includes(name));
+    if (unmeant.length) reportMistake(`${unmeant} counts as a deed of the player: send questions by askFor.`);
   }
 
   /** What was asked for at the opening may have been lost with the link, and the window would stay blank. */
