@@ -51,16 +51,14 @@ export class MissionModule extends BaseModule {
   }
 
   private onMissionList_C({ mvo }: MissionList_C): void {
-    for (const mission of mvo) MissionData.getInstance().updateTaskItemInfo(mission);
+    for (const mission of mvo) this.#take(mission);
     this.showMissionInfo();
   }
 
   private onMissionRefresh_C({ vo }: MissionRefresh_C): void {
     for (const mission of vo) {
       // One without a type is no main mission, although that is the default.
-      if (!Object.hasOwn(mission, 'type') || !mission.type) continue;
-      this.#confirm(mission);
-      MissionData.getInstance().updateTaskItemInfo(mission);
+      if (Object.hasOwn(mission, 'type') && mission.type) this.#take(mission);
     }
     this.showMissionInfo();
   }
@@ -88,6 +86,11 @@ export class MissionModule extends BaseModule {
 
   #leadToTask(missionId: number): void {
     TaskConfig.getInstance().clickTaskHandle(missionId);
+  }
+
+  #take(mission: MissionVO): void {
+    this.#confirm(mission);
+    MissionData.getInstance().updateTaskItemInfo(mission);
   }
 
   /** The server has taken a mission when it tells so, or gives the next one of its type. */

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { hear } from '#core/headless';
 import { Connection } from '#core/net/Connection';
 import { ConfigManager } from '#core/resources/ConfigManager';
 import { DispatchManager } from '#core/schedule/DispatchManager';
@@ -81,6 +82,27 @@ test('a completed mission is handed in, and its rewards come when the server has
   expect(rewards).toEqual([]);
   await until(() => present() !== first, 'the next mission');
   expect([rewards.length, asked]).toEqual([1, ['MissionDelivery_S']]);
+});
+
+test('the rewards of a mission whose confirmation was lost come with the missions of the next login', async () => {
+  const { player } = await joinWorld();
+  const rewards = hear(ModuleCommand.OPEN_CONGRATULATE_GET);
+  const missions = () => MissionData.getInstance().getMainMissionVO();
+  const { link } = player.server;
+  MissionModule.getInstance();
+  Connection.getInstance().sendMessage({ mapId: 1 }, Cmd.EnterScene_S);
+  await until(missions, 'the missions');
+  const mission = missions()!;
+  const asked: string[] = [];
+  link.onRequest = name => asked.push(name);
+  link.delay = 600_000;
+  MissionModule.getInstance().onMissionDelivery_S(mission);
+  await until(() => asked.length, 'the request');
+  link.delay = 0;
+  await push(player, 'MissionList_C', { mvo: [mission] });
+  expect(rewards).toEqual([]);
+  await push(player, 'MissionList_C', { mvo: [missionOf({ missionId: mission.missionId + 1 })] });
+  expect(rewards).toHaveLength(1);
 });
 
 test('only what the role needs is loaded early, and once', () => {
