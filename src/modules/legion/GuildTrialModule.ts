@@ -117,9 +117,10 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
     this.sendOnce({}, Cmd.GuildTrialBuzhen_S, Cmd.GuildTrialBuzhen_C);
   }
 
+  /** The server agrees first. The fight may still be refused, or be lost. */
   onGuildTrialChallenge_S(): void {
-    if (this.fight.isRunning || !this.sendOnce({}, Cmd.GuildTrialChallenge_S, Cmd.GuildTrialChallenge_C)) return;
-    TurnbaseFightModule.getInstance().awaitFight();
+    const isSent = this.sendOnce({}, Cmd.GuildTrialChallenge_S, Cmd.TurnbaseMultiFight_C);
+    if (isSent) TurnbaseFightModule.getInstance().awaitFight();
   }
 
   onGuildTrialReward_S(): void {

@@ -12,20 +12,16 @@ const PLAIN_START = 'sceneRes/img_start.png';
 /** What the trial adds to the window of its fight: the boss's name at the start, and its many bars of life. */
 export class TrialFight {
   bloodBar: GuildTrialBloodBar | undefined;
-  /** From the server's consent until the result is closed. */
-  isRunning = false;
 
+  /** The server has agreed to it. */
   begin(): void {
-    this.isRunning = true;
     TurnbaseFightModule.getInstance().condition = LegionConfig.getInstance().legionTrialBase.fightRound;
     DispatchManager.addEventListener(ModuleCommand.AVATAR_ADD, this.#follow, this);
     DispatchManager.addEventListener(ModuleCommand.OTHER_BLOOD_CHANGE, this.#update, this);
   }
 
   end(): void {
-    if (!this.isRunning) return;
     const frame = TurnbaseFightModule.getInstance().moduleUI;
-    this.isRunning = false;
     DispatchManager.removeEventListener(ModuleCommand.AVATAR_ADD, this.#follow, this);
     DispatchManager.removeEventListener(ModuleCommand.OTHER_BLOOD_CHANGE, this.#update, this);
     this.bloodBar?.removeSelf();

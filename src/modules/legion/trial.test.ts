@@ -42,6 +42,23 @@ test('a member joins the formation, drives the boss off and claims the rewards',
   expect(trial.rewardPage!.imgKong.visible).toBe(true);
 });
 
+test('a fight that is refused after the server has agreed to it can be asked for again', async () => {
+  const { player, notices } = await playWith(UI.UI_LEGION_MAIN);
+  const trial = GuildTrialModule.getInstance();
+  await pressEach(LegionModule.getInstance().moduleUI!.boxFight);
+  await settle();
+  player.server.link.onRequest = name => {
+    if (name !== 'GuildTrialChallenge_S') return;
+    player.send('GuildTrialChallenge_C');
+    player.refuse('稍后再试');
+  };
+  for (let tries = 0; tries < 2; tries++) {
+    trial.onGuildTrialChallenge_S();
+    await settle();
+  }
+  expect(notices).toEqual(['稍后再试', '稍后再试']);
+});
+
 test('without a trial its building opens nothing until one begins, and the bar counts bars and boxes', async () => {
   const { player, notices } = await playWith(UI.UI_LEGION_MAIN, 'legionTrialOff');
   const { boxFight, imgFightingBg } = LegionModule.getInstance().moduleUI!;
