@@ -96,8 +96,7 @@ export class LegionFightModule extends LegionFightRequests {
     this.#refreshes = 0;
     if (!corpsId) notice1('请先加入帮派');
     else if (level < levelCondition) notice1(`${levelCondition}级以上才能参加`);
-    // Not `sendOnce`: nothing is spent that a lost link would leave in doubt.
-    else this.sendOnceEach({}, Cmd.LegionFightMain_S, Cmd.LegionFightMain_C);
+    else this.sendOnce({}, Cmd.LegionFightMain_S, Cmd.LegionFightMain_C);
   }
 
   /** Who has left his guild is told nothing of the war any more. */
@@ -125,7 +124,7 @@ export class LegionFightModule extends LegionFightRequests {
 
   private onRefreshInfo(): void {
     const legionId = LegionFightConfig.getInstance().msg?.legionId;
-    if (legionId) this.#askForAttack(legionId);
+    if (legionId) this.askFor({ legionId, fightType: 0 }, Cmd.LegionFightPanel_S);
   }
 
   private onLegionFightMain_C(overview: LegionFightMain_C): void {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { click } from '#engine/headless/headless';
+import { Connection } from '#core/net/Connection';
+import { click, until } from '#engine/headless/headless';
 import { GameParams } from '#launch/GameParams';
 import { bagOf } from '#local/Bag';
 import { warOf } from '#local/features/legionFight/war';
@@ -72,6 +73,21 @@ test('a veteran strikes back from the records with one key, but not during an at
   await finishFight();
   await closeResult();
   expect([attackEnd.onStage, warOf(player).points]).toEqual([true, 145]);
+});
+
+test('an opponent whose defeat is closed without a link has gone when the link is back', async () => {
+  const { player } = await playWith(UI.UI_LEGION_FIGHT, 'fightsWon', 'legionFightAttack');
+  const { fightBox } = view();
+  const standing = () => fightBox.opponents.filter(({ visible }) => visible).length;
+  await pressEach(view().btn_fight);
+  await pressEach(fightBox.opponents[0]!.btn_fight);
+  await finishFight();
+  const before = standing();
+  const lost = Connection.getInstance();
+  player.server.link.drop();
+  await until(() => !lost.connected, 'the cut');
+  await closeResult();
+  await until(() => standing() < before, 'the news');
 });
 
 test('who is expelled during an attack can leave the war', async () => {
