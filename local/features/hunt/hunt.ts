@@ -42,6 +42,8 @@ interface Hunter {
   record: Given[];
   lastClaim?: Given[];
   running?: Chase;
+  /** The last game, and what it has brought until that is claimed. */
+  over?: Chase;
   unclaimed?: Given[];
 }
 
@@ -175,16 +177,12 @@ export const hunt: Feature = {
 
     HuntingEnd_S(player, { type }) {
       const hunter = hunterOf(player);
-      const chase = hunter.running;
+      const { running } = hunter;
       hunter.running = undefined;
-      if (!chase || type === LEFT_EARLY) return;
-      hunter.unclaimed = chase.rewards;
-      player.send('HuntingResult_C', {
-        props: chase.rewards,
-        escape: chase.escaped,
-        get: chase.killed,
-        propsNum: hunter.extra,
-      });
+      if (type === LEFT_EARLY) return;
+      if (running) Object.assign(hunter, { over: running, unclaimed: running.rewards });
+      const { over, unclaimed: props, extra: propsNum } = hunter;
+      if (over && props) player.send('HuntingResult_C', { props, escape: over.escaped, get: over.killed, propsNum });
     },
 
     HuntingGet_S(player) {

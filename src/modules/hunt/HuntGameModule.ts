@@ -2,6 +2,7 @@ import { catalogText } from '#core/globals';
 import type { HuntingChallenge_C, HuntingRefresh_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { SingleAlert } from '#ui/messages/SingleAlert';
@@ -19,10 +20,14 @@ export class HuntGameModule extends BaseModule<TabFrame2<HuntGame>> {
   readonly #closeAlert = new SingleAlert();
   /** The prey that came before the game could begin. */
   #cacheRefresh: HuntingRefresh_C | undefined;
+  /** A session has ended between a game and the claim of its rewards. The server still holds them. */
+  #isOwed = false;
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.HuntingChallenge_C, this.onHuntingChallenge_C);
     this.addSocketListener(Cmd.HuntingRefresh_C, this.onHuntingRefresh_C);
+    this.addMessageListener(ModuleCommand.SESSION_END, this.#keepDebt);
+    this.addMessageListener(ModuleCommand.Login_Enter_Scene, this.#claimDebt);
   }
 
   protected override onInit(): void {
@@ -35,7 +40,7 @@ export class HuntGameModule extends BaseModule<TabFrame2<HuntGame>> {
     const panelView = new HuntGame({
       second: () => this.sendSocketMessage({}, Cmd.HuntingTime_S),
       gone: (uid, type) => this.sendSocketMessage({ uid, type }, Cmd.HuntingDie_S),
-      timeUp: () => this.sendSocketMessage({ type: TIME_UP }, Cmd.HuntingEnd_S),
+      timeUp: () => this.#timeUp(),
     });
     const frame = (this.moduleUI = new TabFrame2({
       titleSkin: 'hunt/title1.png',
@@ -66,7 +71,18 @@ export class HuntGameModule extends BaseModule<TabFrame2<HuntGame>> {
     this.#closeAlert.show(catalogText(ASK_LEAVE), { yesHandler: () => this.close() });
   }
 
+  /** Brings the game that has gone with its session up again, for its result. */
+  regain(showResult: () => void): void {
+    if (!this.#isOwed) return;
+    this.#isOwed = false;
+    this.startLoadModule(this.UIResUrls, () => {
+      this.show();
+      showResult();
+    });
+  }
+
   private onHuntingChallenge_C({ barrierId }: HuntingChallenge_C): void {
+    this.#isOwed = false;
     const ground = HuntConfig.getInstance().getCopyMode(barrierId);
     if (!ground) return;
     this.UIResUrls = [...RESOURCES, `res/ui/huntGame/block/huntBlock${ground.sceneId}.json`];
@@ -76,6 +92,18 @@ export class HuntGameModule extends BaseModule<TabFrame2<HuntGame>> {
   private onHuntingRefresh_C(refresh: HuntingRefresh_C): void {
     if (this.isLoading) this.#cacheRefresh = refresh;
     else this.moduleUI?.panelView.onRefresh(refresh);
+  }
+
+  #timeUp(): void {
+    this.sendOnceEach({ type: TIME_UP }, Cmd.HuntingEnd_S, Cmd.HuntingResult_C);
+  }
+
+  #keepDebt(): void {
+    this.#isOwed ||= this.isPop && this.moduleUI!.panelView.isOver;
+  }
+
+  #claimDebt(): void {
+    if (this.#isOwed) this.#timeUp();
   }
 
   #start(ground: GroundRow): void {

@@ -133,7 +133,8 @@ export class HuntModule extends BaseModule<HuntPanel> {
     this.#config.resultMesg = isGame ? result : undefined;
     this.#change({ propsNum, count: isGame ? count : Math.max(count - 1, 0) });
     if (!isGame) showRewards(result.props);
-    else if (this.isPop) LayerManager.subPanel.addChild((this.#result ??= new HuntResult(this))).dataSource = result;
+    else if (this.isPop) this.#showResult(result);
+    else HuntGameModule.getInstance().regain(() => this.#showResult(result));
   }
 
   private onHuntingGet_C({ barrierId, count, propsNum }: HuntingGet_C): void {
@@ -194,6 +195,10 @@ export class HuntModule extends BaseModule<HuntPanel> {
     const canPay = ItemConfig.getNumByTempId(ClientConst.DIAMOND) >= this.#config.attemptsOf(mainMesg).price;
     if (!canPay) Shortfall.showSource(ClientConst.DIAMOND);
     return canPay;
+  }
+
+  #showResult(result: HuntingResult_C): void {
+    LayerManager.subPanel.addChild((this.#result ??= new HuntResult(this))).dataSource = result;
   }
 
   #closeResult(): void {

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { REPLY_LIMIT } from '#core/net/OpenRequests';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { RunScope } from '#core/schedule/RunScope';
 import { HtmlUtil } from '#core/text/HtmlUtil';
@@ -12,9 +13,11 @@ import type { World } from '#local/server';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
+import { LayerManager } from '#ui/layers/LayerManager';
 import type { Alert } from '#ui/messages/Alert';
 import { BagModule } from '../bag/BagModule';
 import { alerts, openWindow, press, settle, startModules, takeRewards, topWindow } from '../base/headless';
+import { endSession } from '../connection/endSession';
 import { RechargeModule } from '../recharge/RechargeModule';
 import { ShopModule } from '../shop/ShopModule';
 import { HuntGameModule } from './HuntGameModule';
@@ -123,6 +126,32 @@ test('a result stays until the server agrees, and leaving it asks first', async 
   refuses = false;
   await press(btnReplace);
   expect([btnReplace.onStage, hunterOf(player).record]).toEqual([false, [{ templateId: FUR, count: 3 }]]);
+});
+
+test('what a game has brought is offered again after a session that ended before the claim, until it is claimed', async () => {
+  await enter();
+  const game = await play();
+  const beginAnew = async () => {
+    endSession();
+    DispatchManager.dispatchEvent(ModuleCommand.Login_Enter_Scene);
+    await settle(1000);
+  };
+  // The result of this game is lost.
+  const { running: over } = hunterOf(player);
+  hunterOf(player).running = undefined;
+  while (game.isPlaying) await settle(100);
+  await settle(REPLY_LIMIT);
+  Object.assign(hunterOf(player), { over, unclaimed: [{ templateId: FUR, count: 3 }] });
+  for (let session = 0; session < 2; session++) {
+    await beginAnew();
+    expect([game.onStage, topWindow<HuntResult>().dataSource.props]).toMatchObject([
+      true,
+      [{ templateId: FUR, count: 3 }],
+    ]);
+  }
+  await press(topWindow<HuntResult>().btnGetReward);
+  await beginAnew();
+  expect([game.onStage, LayerManager.subPanel.uiList]).toEqual([false, []]);
 });
 
 test('closing a result without rewards leaves the game, and asks nothing', async () => {

@@ -53,6 +53,11 @@ export class HuntGame extends HuntGameUI {
     this.boxScene.on('move', this, this.#aim).on('press', this, this.#shoot);
   }
 
+  /** The time is up, or the player has left. */
+  get isOver(): boolean {
+    return !this.#run;
+  }
+
   onStartGame(ground: GroundRow): void {
     this.clear();
     const run = (this.#run = new RunScope());
