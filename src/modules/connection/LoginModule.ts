@@ -166,13 +166,14 @@ export class LoginModule extends BaseModule {
   }
 
   private onReload_C({ isSuccess }: Reload_C): void {
+    // During a login questions wait. So what is lost and old as well is asked once.
+    if (isSuccess) this.dispatch(ModuleCommand.CONTENTS_OLD);
     this.forgetRequests();
     if (isSuccess) {
       this.#patience = ANSWER_MS;
       GlobalFlags.isQuickLogin = true;
       if (Connection.getInstance().isRoleInDoubt) this.#awaitToken();
       this.dispatch(ModuleCommand.Quick_Login_Enter);
-      this.dispatch(ModuleCommand.CONTENTS_OLD);
     } else {
       this.startLogin();
     }
