@@ -99,6 +99,11 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     if (this.#fight) this.#skipAll(this.#fight);
   }
 
+  /** A fight loads or plays. */
+  get isUnderWay(): boolean {
+    return this._ispop && this.delayCloseRound >= 0;
+  }
+
   /**
    * A fight has been asked for. Whatever the server sends with it tells how it ends, so that waits until the doors have
    * closed over the screen.
@@ -159,7 +164,7 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     const [functionId, uid, condition, args] = request;
     const link = Connection.getInstance();
     const isAsked = link.isWaitingOn(Cmd.TurnbaseFight_S) || link.isWaitingOn(Cmd.TurnbaseMultiFight_S);
-    if (isAsked || (this._ispop && this.delayCloseRound >= 0)) return;
+    if (isAsked || this.isUnderWay) return;
     this.condition = condition;
     const message = { functionId, uid: `${uid}`, args: args || 1 };
     if (this.sendOnce(message, cmd, Cmd.TurnbaseMultiFight_C)) this.awaitFight();

@@ -119,8 +119,9 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
 
   /** The server agrees first. The fight may still be refused, or be lost. */
   onGuildTrialChallenge_S(): void {
-    const isSent = this.sendOnce({}, Cmd.GuildTrialChallenge_S, Cmd.TurnbaseMultiFight_C);
-    if (isSent) TurnbaseFightModule.getInstance().awaitFight();
+    const fights = TurnbaseFightModule.getInstance();
+    if (fights.isUnderWay || !this.sendOnce({}, Cmd.GuildTrialChallenge_S, Cmd.TurnbaseMultiFight_C)) return;
+    fights.awaitFight();
   }
 
   onGuildTrialReward_S(): void {

@@ -42,7 +42,7 @@ test('a member joins the formation, drives the boss off and claims the rewards',
   expect(trial.rewardPage!.imgKong.visible).toBe(true);
 });
 
-test('a fight that is refused after the server has agreed to it can be asked for again', async () => {
+test('a fight that is refused after the server has agreed to it can be asked for again, one under way cannot', async () => {
   const { player, notices } = await playWith(UI.UI_LEGION_MAIN);
   const trial = GuildTrialModule.getInstance();
   await pressEach(LegionModule.getInstance().moduleUI!.boxFight);
@@ -57,6 +57,13 @@ test('a fight that is refused after the server has agreed to it can be asked for
     await settle();
   }
   expect(notices).toEqual(['稍后再试', '稍后再试']);
+  const asked: string[] = [];
+  player.server.link.onRequest = name => asked.push(name);
+  for (let tries = 0; tries < 2; tries++) {
+    trial.onGuildTrialChallenge_S();
+    await settle();
+  }
+  expect(asked.filter(name => name === 'GuildTrialChallenge_S')).toHaveLength(1);
 });
 
 test('without a trial its building opens nothing until one begins, and the bar counts bars and boxes', async () => {
