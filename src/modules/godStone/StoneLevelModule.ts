@@ -58,9 +58,9 @@ export class StoneLevelModule extends BaseModule<TabFrame2<GodStoneLevelPanel>> 
     openById(FunctionUIConst.UI_PROPS_GET_WAY, [ClientConst.COIN, missing]);
   }
 
-  /** The countdown has run out. */
+  /** The countdown has run out. The server raises the stone, and may do so only once. */
   askEnd(): void {
-    this.askFor({}, Cmd.StoneEnd_S);
+    this.sendSocketMessage({}, Cmd.StoneEnd_S);
   }
 
   useItems(num: number): void {
