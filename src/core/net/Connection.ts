@@ -213,6 +213,11 @@ export class Connection {
     return this.#answered.includes(cmd);
   }
 
+  /** For handlers: whether a request has named the message that they hear among its replies. */
+  get isAwaited(): boolean {
+    return this.#answered.length > 0;
+  }
+
   /** Sends ready bytes as one frame. */
   sendBuffer(cmd: number, bytes: Uint8Array<ArrayBuffer>): void {
     if (this.#socket.send(bytes)) logLine(`${cmd}|${TimeUtil.getHMMM()}`);

@@ -177,11 +177,11 @@ export class ConnectionModule extends BaseModule {
     if (!this.needReconnect) this.#showLost();
   }
 
-  /** The server refuses what was asked of it. */
+  /** The server refuses what was asked of it. The player reads why, unless the request has reckoned with that. */
   private onException_C({ code, message }: Exception_C): void {
     const line = `Server Exception-${code}:${message}`;
     console.log(line);
-    notice1(message);
+    if (!Connection.getInstance().isAwaited) notice1(message);
     log('Server Exception', line);
     if (message.includes('CD')) log(catalogText(LEAD_ROLE_ATTACKS), line);
   }

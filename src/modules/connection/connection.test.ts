@@ -191,6 +191,9 @@ test.each([
 test('questions for contents that find no link go out with the next one, each once', async () => {
   const game = await enterGame();
   const lost = Connection.getInstance();
+  // What is lost is old as well.
+  const ask = () => Connection.getInstance().askFor({}, Cmd.BackpackList_S);
+  DispatchManager.addEventListener(ModuleCommand.CONTENTS_OLD, ask, game);
   game.world.game.link.drop();
   await until(() => !lost.connected, 'the cut');
   lost.askFor({}, Cmd.BackpackList_S);
@@ -198,8 +201,22 @@ test('questions for contents that find no link go out with the next one, each on
   expect(opening).not.toBe(lost);
   opening.askFor({}, Cmd.BackpackList_S);
   opening.askFor({ id: 1 }, Cmd.PropsTips_S);
-  await until(() => game.requests.includes('PropsTips_S'), 'the last question');
-  expect(game.taken()).toEqual(['Reload_S', ITEMS, 'PropsTips_S']);
+  await until(() => game.requests.includes(ITEMS), 'the last question');
+  await until(() => !Connection.getInstance().isWaitingOn(Cmd.BackpackList_S), 'the answers');
+  expect(game.taken()).toEqual(['Reload_S', 'PropsTips_S', ITEMS]);
+});
+
+test('the player reads why something is refused, unless the request has reckoned with that', async () => {
+  await enterGame();
+  const notices: string[] = [];
+  useNotice(text => notices.push(text));
+  const link = Connection.getInstance();
+  link.protoRoot!.compile('Hunting');
+  for (const reckoned of [[], [Cmd.Exception_C]]) {
+    link.sendOnce({}, Cmd.HuntingGet_S, Cmd.HuntingGet_C, ...reckoned);
+    await until(() => !link.isWaitingOn(Cmd.HuntingGet_S), 'the refusal');
+  }
+  expect(notices).toEqual(['没有可以领取的奖励']);
 });
 
 test('what the server has said before its silence is heard before the link is opened anew', async () => {

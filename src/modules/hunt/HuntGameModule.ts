@@ -94,16 +94,17 @@ export class HuntGameModule extends BaseModule<TabFrame2<HuntGame>> {
     else this.moduleUI?.panelView.onRefresh(refresh);
   }
 
-  #timeUp(): void {
-    this.sendOnceEach({ type: TIME_UP }, Cmd.HuntingEnd_S, Cmd.HuntingResult_C);
+  #timeUp(...further: number[]): void {
+    this.sendOnceEach({ type: TIME_UP }, Cmd.HuntingEnd_S, Cmd.HuntingResult_C, ...further);
   }
 
   #keepDebt(): void {
     this.#isOwed ||= this.isPop && this.moduleUI!.panelView.isOver;
   }
 
+  /** A server that holds nothing any more may refuse. The player has asked for nothing, and needs no word of it. */
   #claimDebt(): void {
-    if (this.#isOwed) this.#timeUp();
+    if (this.#isOwed) this.#timeUp(Cmd.Exception_C);
   }
 
   #start(ground: GroundRow): void {
