@@ -8,6 +8,7 @@ import type { Avatar } from '#world/actors/Avatar';
 import { MagicManager } from '#world/magic/MagicManager';
 import { MagicUtil } from '#world/magic/MagicUtil';
 import { SkillActionVO } from '#world/magic/SkillActionVO';
+import { ticketFor } from '#world/magic/ticket';
 import { NumberKind } from '#world/overhead/NumberKind';
 import type { Battlefield } from './Battlefield';
 import { AttackType, REVIVE, takeHp } from './hits';
@@ -37,18 +38,22 @@ export abstract class Attack<Attacker extends Avatar = Avatar> {
   #stopWatching?: Stop;
   #use?: SkillActionVO;
   readonly #hit = () => this.#onHit();
+  /** A monster that dies of its own blow is gone before its action has ended. */
+  protected readonly isThere: () => unknown;
 
   constructor(
     protected readonly field: Battlefield,
     protected readonly attacker: Attacker,
     protected readonly order: AttackOrder,
-  ) {}
+  ) {
+    this.isThere = ticketFor(attacker);
+  }
 
   play(): void {
     const { field, attacker } = this;
     if (this.order.hurt.attackType === AttackType.counter) field.showNumber(attacker, 0, NumberKind.counter);
     this.#watch();
-    this.approach(() => this.#cast());
+    this.approach(() => this.isThere() && this.#cast());
     this.#showTreasures();
   }
 
@@ -129,8 +134,25 @@ export abstract class Attack<Attacker extends Avatar = Avatar> {
       if (target) field.showHealth(target, this.attacker);
       field.sprites.zoom(targetId, fabaoIds);
     }
+    this.#fellOthers();
     this.landed();
     this.#reach('hit');
+  }
+
+  /** Whoever has been struck beside the targets, and has not borne it. */
+  #fellOthers(): void {
+    const { attackerId, actions, attackAction } = this.order.hurt;
+    const known = [attackerId, ...actions.map(({ targetId }) => targetId)];
+    const others = [
+      ...actions.flatMap(({ showVos }) => showVos.map(({ type, targetId, hp }) => ({ type, targetId, hp }))),
+      ...attackAction.map(({ type, targetId, hpVO: hp }) => ({ type, targetId, hp })),
+    ];
+    for (const { type, targetId, hp } of others) {
+      const other = type !== PASSIVE && type !== REVIVE && !known.includes(targetId) && this.field.actorOf(targetId);
+      if (!other || !hp) continue;
+      takeHp(other, hp);
+      if (!other.isAlive) this.field.showOwnHealth(other);
+    }
   }
 
   #listen(): void {
@@ -144,7 +166,7 @@ export abstract class Attack<Attacker extends Avatar = Avatar> {
     if (actor !== this.attacker || !this.#stopListening) return;
     this.#stopListening();
     this.#stopListening = undefined;
-    if (actor.liveVO) this.withdraw(() => this.#reach('return'));
+    if (this.isThere()) this.withdraw(() => this.#reach('return'));
     else this.#reach('return');
   }
 
@@ -159,9 +181,9 @@ export abstract class Attack<Attacker extends Avatar = Avatar> {
     this.#stopWatching = this.field.scope.everyFrame(elapsed => {
       passed += Math.min(elapsed, LONGEST_FRAME_MS);
       if (this.#hasMissedHit) this.#onHit();
-      if (passed < LONGEST_MS) return;
+      if (this.isThere() && passed < LONGEST_MS) return;
       this.#stopWatching?.();
-      reportFault(new Error(`The skill ${this.skillId} of ${this.attacker.mParam} has not ended`));
+      if (this.isThere()) reportFault(new Error(`The skill ${this.skillId} of ${this.attacker.mParam} has not ended`));
       this.#onHit();
       if (this.#stopListening) this.#onActionEnd(this.attacker);
       else this.#reach('return');

@@ -4,6 +4,7 @@ import { SkillIdConst } from '#data/skills/SkillIdConst';
 import type { TurnbaseStateVO } from '#proto';
 import { Avatar } from '#world/actors/Avatar';
 import { MagicManager } from '#world/magic/MagicManager';
+import { dieInPlace } from '#world/magic/play/deaths';
 import { ticketFor } from '#world/magic/ticket';
 import type { BitmapSceneMap } from '#world/map/BitmapSceneMap';
 import { NumberKind } from '#world/overhead/NumberKind';
@@ -111,6 +112,13 @@ export class Battlefield {
     if (hp <= 0 && remainBlood <= 0) SceneController.getInstance().onDieHandler(actor, attacker);
     else actor.liveVO!.dispatchHpChange();
     if (hp <= 0 && !actor.isPlayDie) actor.onDead();
+  }
+
+  /** The same where no skill shows it, and so none would let him die either. */
+  showOwnHealth(actor: Avatar): void {
+    this.showHealth(actor);
+    const { hp, remainBlood } = actor.liveVO!;
+    if (hp <= 0 && remainBlood <= 0) dieInPlace(actor);
   }
 
   #enter(side: Side, wave: readonly Fighter[]): void {

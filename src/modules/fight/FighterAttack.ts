@@ -60,7 +60,7 @@ export class FighterAttack extends Attack {
   }
 
   protected override landed(): void {
-    if (this.attacker.liveVO) this.field.showHealth(this.attacker);
+    if (this.isThere()) this.field.showOwnHealth(this.attacker);
   }
 
   protected withdraw(then: () => void): void {

@@ -3,6 +3,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import type { TurnbaseFightVO, TurnbaseHurtVO } from '#proto';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { Avatar } from '#world/actors/Avatar';
+import { NumberKind } from '#world/overhead/NumberKind';
 import type { Attack } from './Attack';
 import type { Battlefield } from './Battlefield';
 import { FighterAttack } from './FighterAttack';
@@ -78,23 +79,44 @@ export class RoundPlayback {
       return;
     }
     const attacker = field.actorOf(hurt.attackerId);
+    const target = this.#targetOf(hurt);
     if (!attacker) DebugAlert.alert_message(`找不到攻击者${hurt.attackerId}`);
-    const [first] = hurt.actions;
-    if (attacker && first) this.#strike(hurt, attacker, first.targetId);
-    else field.scope.after(PASS_MS, () => this.#nextHurt());
+    if (!target && hurt.actions.length) DebugAlert.alert_message(`找不到被攻击者:${hurt.actions[0]!.targetId}`);
+    if (attacker && target) this.#strike(hurt, attacker, target);
+    else this.#pass(hurt, attacker);
     if (attacker) field.showState(hurt.attackerState);
   }
 
-  #strike(hurt: TurnbaseHurtVO, attacker: Avatar, targetId: string): void {
-    const [next] = this.#hurts;
-    const staysThere = next?.attackerId === hurt.attackerId && next.attackType > AttackType.plain;
-    this.#takeHits(hurt);
-    const target = this.field.actorOf(targetId);
-    if (!target) {
-      DebugAlert.alert_message(`找不到被攻击者:${targetId}`);
-      this.field.scope.after(0, () => this.#nextRound());
-      return;
+  /** Whom a blow is aimed at: the first of its targets that is there. The fallen are gone. */
+  #targetOf({ actions }: TurnbaseHurtVO): Avatar | undefined {
+    for (const { targetId } of actions) {
+      const target = this.field.actorOf(targetId);
+      if (target) return target;
     }
+    return undefined;
+  }
+
+  /** A blow without anybody who strikes or is struck: its marks are seen, and what it does. */
+  #pass(hurt: TurnbaseHurtVO, attacker: Avatar | undefined): void {
+    const { field } = this;
+    if (attacker && hurt.attackType === AttackType.counter) field.showNumber(attacker, 0, NumberKind.counter);
+    if (attacker) field.sprites.zoom(hurt.attackerId, hurt.fabaoIds);
+    this.#takeHits(hurt);
+    for (const { targetId, changeValue } of hurt.actions) {
+      const target = field.actorOf(targetId);
+      if (!target) continue;
+      field.showChange(target, Number(changeValue));
+      field.showOwnHealth(target);
+    }
+    field.scope.after(PASS_MS, () => this.#nextHurt());
+  }
+
+  #strike(hurt: TurnbaseHurtVO, attacker: Avatar, target: Avatar): void {
+    const [next] = this.#hurts;
+    const follows = next?.attackerId === hurt.attackerId && next.attackType > AttackType.plain;
+    const nextTarget = follows ? this.#targetOf(next) : undefined;
+    const staysThere = !!nextTarget && nextTarget !== attacker;
+    this.#takeHits(hurt);
     const order = { hurt, target, staysThere, next: this.#hurts[0], done: () => this.#nextHurt() };
     const isWeapon = this.#areWeapons && hurt.attackType !== AttackType.revive;
     const weapon = isWeapon ? this.field.sprites.weaponOf(hurt.attackerId) : undefined;

@@ -126,10 +126,8 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     this.#cacheData = record;
     const fight = readFight(record);
     const isSkipped = fight.rewards && GlobalFlags.skipFight[fight.rewards.functionId];
-    if (isSkipped || !LayerManager.fightScene || !fight.voList.some(battle => battle.voList.length)) {
-      this.#skipAll(fight);
-      return;
-    }
+    if (isSkipped || !LayerManager.fightScene) return void this.#skipAll(fight);
+    if (!fight.voList.some(battle => battle.voList.length)) return void this.#skipAll(fight, fight.voList[0]);
     this.#fight = fight;
     this.#lockSkip();
     if (this.isPop) this.#open();
@@ -176,10 +174,10 @@ export class TurnbaseFightModule extends BaseModule<FightFrame> {
     if (!this.isPop) this.close();
   }
 
-  #skipAll(fight: Fight): void {
+  #skipAll(fight: Fight, shown = fight.voList.at(-1)): void {
     Connection.getInstance().resume();
     this.close();
-    if (!fight.isVideo) this.#raiseResult(fight, fight.voList.at(-1));
+    if (!fight.isVideo) this.#raiseResult(fight, shown);
   }
 
   #open(): void {

@@ -358,7 +358,7 @@ test('a recording plays its own skills at speed 1, again and again, and has no r
     if (again) raise(REPLAY_FIGHT);
   }
   const skills = calls.filter(([, , , scene]) => scene === LayerManager.fightScene).map(([, , skill]) => skill.id);
-  expect([skills, results, SettingManager.getTime(100)]).toEqual([[3011, 3011], [], 50]);
+  expect([skills, results, SettingManager.getTime(100)]).toEqual([[3011, 3011, 3011, 3011], [], 50]);
 });
 
 test.each([
@@ -372,6 +372,51 @@ test.each([
   await playUntil(bear);
   await settle(6000);
   expect([bear(), fights().isPop]).toEqual([undefined, false]);
+});
+
+/** Three bears, and what befalls them. */
+const bearsIn = (player: Player, ...hurtList: object[]): object => {
+  const recording = recordingOf(player, hurtList) as { voList: { targets: { data: object }[] }[] };
+  const [{ targets }] = recording.voList as [{ targets: { data: object }[] }];
+  const [bear] = targets as [{ data: object }];
+  targets.push(...['second', 'third'].map(id => ({ ...bear, data: { ...bear.data, id } })));
+  return recording;
+};
+const struck = (targetId: string, value = '0') => ({ targetId, changeValue: '-9', hp: { hp: { value } } });
+const blow = (...actions: object[]) => ({ ...blowOn(), actions });
+
+test.each<[string, object[]]>([
+  ['a blow that is aimed at the fallen first', [blowOn(), blow(struck('bear'), struck('second')), blowOn('third')]],
+  ['a blow at the fallen alone', [blowOn(), blowOn(), blow(struck('second'), struck('third'))]],
+  [
+    'a blow of somebody who is not there',
+    [{ ...blowOn(), attackerId: 'nobody' }, blow(struck('second'), struck('third'))],
+  ],
+  [
+    'a death beside the target',
+    [blow({ ...struck('bear'), showVos: [{ type: 1, ...struck('second') }] }), blowOn('third')],
+  ],
+  [
+    'a death by a side effect',
+    [
+      { ...blowOn(), attackAction: [{ type: 1, targetId: 'second', changeValue: '-9', hpVO: { hp: { value: '0' } } }] },
+      blowOn('third'),
+    ],
+  ],
+  [
+    'a monster that dies of its own blow',
+    [
+      { ...blow(struck('bear')), attackerId: 'bear', hpVO: { hp: { value: '0' } } },
+      blow(struck('second'), struck('third')),
+    ],
+  ],
+])('%s leaves nobody standing, and does not hold the fight up', async (_, hurts) => {
+  const { player } = await playGame();
+  raise(REPLAY_FIGHT, bearsIn(player, ...hurts));
+  const bears = () => ['bear', 'second', 'third'].filter(id => GameData.fightSceneVO.playerDic.has(id));
+  await playUntil(() => bears().length === 3);
+  for (let passed = 0; passed < 12_000 && bears().length; passed += 100) await settle(100);
+  expect([bears(), takeFaults()]).toEqual([[], []]);
 });
 
 test('an attack that never ends is reported, and the fight goes on', async () => {

@@ -25,7 +25,7 @@ function triggerTreasure(field: Battlefield, { roleId, id, tvo: hit }: FabaoTrig
     const effType = Number(FaBaoConfig.getInstance().faBaoDic.get(id)?.effType);
     if (WITH_NUMBER.includes(effType)) field.delayFlyBlood(target, change);
   } else field.showNumber(target, change);
-  if (id <= 0 || !target.isAlive) field.showHealth(target);
+  if (id <= 0 || !target.isAlive) field.showOwnHealth(target);
   return revival;
 }
 
@@ -38,7 +38,7 @@ function tickBuff(field: Battlefield, { roleId, buffId, changeValue, hp }: BuffT
   const burns = buff?.type === BURNING.type && Number(buff.args) === BURNING.args;
   takeHp(actor, hp);
   if (change) field.showChange(actor, change, burns ? NumberKind.burn : NumberKind.plain);
-  field.showHealth(actor);
+  field.showOwnHealth(actor);
   return change > 0;
 }
 

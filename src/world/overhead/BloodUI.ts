@@ -27,6 +27,11 @@ export class BloodUI extends DisplayNode implements Poolable {
     this.mouseEnabled = false;
   }
 
+  /** What fades. Where it is a part of its own, the fade goes on while the whole is sent to another place. */
+  get fading(): DisplayNode {
+    return this;
+  }
+
   /** Reads 0, so that a tween to 1 takes it along the whole curve. */
   get factor(): number {
     return 0;

@@ -93,8 +93,8 @@ export class HurtTextLayer extends LiveThingLayer {
     text.text = markup;
     text.moveDelay = this.getTime(QUEUE.riseMs * (risen < 0 ? queue.length : risen));
     (this.txtLayer ?? this).addChild(text).move(x, y).visible = false;
-    if (!text.moveDelay) this.#reveal(text);
     this.#rise(text, x, y - QUEUE.rise, () => (text.moveEnd = true));
+    if (!text.moveDelay) this.#reveal(text);
     this.#queues.set(actor, [...queue, text]);
   }
 
@@ -173,12 +173,13 @@ export class HurtTextLayer extends LiveThingLayer {
     return this.txtLayer && actor.parent ? this.txtLayer.fromStage(actor.parent.toStage(head)) : head;
   }
 
-  /** Sends a text to its place in the queue. Its stay begins anew. */
+  /** Sends a text to its place in the queue. One that is still to show stays as long from then on. */
   #rise(text: BloodText, x: number, y: number, done?: () => void): void {
     const delay = text.visible ? 0 : text.moveDelay;
     TweenMin.kill(text);
-    text.alpha = 1;
     tweenTo(text, this.getTime(QUEUE.riseMs), { x, y }, { delay, begin: () => this.#reveal(text), done });
+    if (text.visible) return;
+    TweenMin.kill(text.fading);
     this.#fade(text, delay + this.getTime(QUEUE.stayMs));
   }
 
@@ -195,6 +196,6 @@ export class HurtTextLayer extends LiveThingLayer {
 
   #fade(shown: BloodUI, delay: number): void {
     const done = () => this.onRemoveBloodTxt(shown.owner!, shown);
-    tweenTo(shown, this.getTime(FADE_MS), { alpha: 0.1 }, { delay, done });
+    tweenTo(shown.fading, this.getTime(FADE_MS), { alpha: 0.1 }, { delay, done });
   }
 }

@@ -2,6 +2,7 @@ import { DirectUtil } from '#core/objects/DirectUtil';
 import type { Point } from '#core/objects/MathUtil';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { RunScope } from '#core/schedule/RunScope';
+import type { LiveThingVO } from '#data/roles/LiveThingVO';
 import { MonsterConfig } from '#data/scene/MonsterConfig';
 import { SkillIdConst } from '#data/skills/SkillIdConst';
 import { eases } from '#engine';
@@ -21,19 +22,30 @@ const KNOCK_BACK = { cells: 5, ms: 200 };
 
 type Arc = Pick<DeathFlyVO, 'upDelay' | 'upTime' | 'upHeight' | 'downTime'>;
 
+const isMonster = (record: LiveThingVO) => MagicUtil.isTargetCanFightBack(record);
+const hasNoBody = (record: LiveThingVO) =>
+  isMonster(record) && !!MonsterConfig.getInstance().getMonsterMode(record.templateId)?.noDie;
+
+/** In a fight: a death that no skill shows. */
+export function dieInPlace(actor: Player): void {
+  if (!actor.liveVO || actor.isPlayDie) return;
+  actor.isPlayDie = true;
+  if (hasNoBody(actor.liveVO)) vanish(actor);
+  else actor.onDead();
+}
+
 /** Lets an actor die as the definition says. Only monsters of the main scene are thrown. */
 export function playDieAction(actor: Player, play: MagicArgs): void {
   const record = actor.liveVO;
   if (!record || actor.isPlayDie) return;
-  const isMonster = MagicUtil.isTargetCanFightBack(record);
-  const kind = isMonster ? play.targetDeathType : MagicConst.NONE;
+  const kind = isMonster(record) ? play.targetDeathType : MagicConst.NONE;
   const isThrown = kind !== MagicConst.NONE && actor.canBeHited && !isPictureMap(play.scene.sceneBG);
   // In a fight, who is to be revived needs his body.
   const willRise = isPictureMap(play.scene.sceneBG) && record.remainBlood > 0;
-  const leavesNoBody = isMonster && !willRise && MonsterConfig.getInstance().getMonsterMode(record.templateId)?.noDie;
+  const leavesNoBody = !willRise && hasNoBody(record);
   actor.isPlayDie = true;
   actor.dieType = kind;
-  if (isThrown && kind !== MagicConst.FLY_BOUNCE) knockBack(actor, play, !!leavesNoBody);
+  if (isThrown && kind !== MagicConst.FLY_BOUNCE) knockBack(actor, play, leavesNoBody);
   else if (isThrown && play.deathFly) knockFlying(actor, play, play.deathFly);
   else if (leavesNoBody) vanish(actor);
   else actor.onDead();
