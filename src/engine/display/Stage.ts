@@ -72,10 +72,15 @@ export class Stage extends DisplayNode {
     return hit instanceof Surface ? hit.node : undefined;
   }
 
-  /** Whether a press on the middle of a node would hit it, as both were last drawn. */
-  reaches(node: DisplayNode): boolean {
+  /**
+   * Whether a press on the middle of a node would hit it, as both were last drawn. What lies over the window that is given
+   * does not count.
+   */
+  reaches(node: DisplayNode, window: DisplayNode = this): boolean {
     const { x, y } = node.surface.worldTransform.apply({ x: node.width / 2, y: node.height / 2 });
+    this.boundary.rootTarget = window.surface;
     const hit = this.boundary.hitTest(x, y);
+    this.boundary.rootTarget = this.surface;
     return hit instanceof Surface && node.contains(hit.node);
   }
 

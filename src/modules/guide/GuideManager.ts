@@ -1,7 +1,6 @@
 import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FrameManager } from '#core/schedule/FrameManager';
-import { SettingManager } from '#data/SettingManager';
 import { type DisplayNode, timers } from '#engine';
 import { NpcTalkPanel } from '#modules/mainUI/view/NpcTalkPanel';
 import { ReportManager } from '#modules/report/ReportManager';
@@ -14,6 +13,7 @@ import { GuidePoll } from './GuidePoll';
 import type { GuideStepVO } from './GuideStepVO';
 import type { GuideVO } from './GuideVO';
 import { RunningStep, type StepEnd } from './RunningStep';
+import { resumeDigging } from './resumeDigging';
 import { SecondGuide } from './SecondGuide';
 import { debugNotice, trace } from './trace';
 import { GuideView } from './view/GuideView';
@@ -187,7 +187,8 @@ export class GuideManager {
     this.currStepVO = step;
     if (!step) return;
     this._isGuiding = true;
-    if (step.closesOthers) WindowManager.getInstance().removeOtherWindow(step.extraClose);
+    if (step.closesOthers)
+      WindowManager.getInstance().removeOtherWindow(step.extraClose, this.#controls.get(step.control));
     for (const id of step.interfaceClose) DispatchManager.dispatchEvent(ModuleCommand.CLOSE_WINDOW_BY_ID, id);
     // A window that closes may start another guide.
     if (this.currStepVO !== step) return;
@@ -202,7 +203,7 @@ export class GuideManager {
     this.#finishStep(step.step);
     if (!this._guidingList.length) {
       if (how === 'clicked') this.#completeGuide(step);
-      this.#resumeDigging();
+      resumeDigging();
     }
     this.#playNext();
   }
@@ -245,11 +246,5 @@ export class GuideManager {
     if (guide?.stop) DispatchManager.dispatchEvent(ModuleCommand.CHECK_NEXT_MISIION_EVENT, 1);
     const followUp = this.#config.getGuideType4ById(step);
     if (followUp) for (const next of this.#config.stepsOf(followUp)) this.#queueWhenInSight(next, followUp);
-  }
-
-  #resumeDigging(): void {
-    if (!SettingManager.preAutoDig) return;
-    SettingManager.preAutoDig = false;
-    DispatchManager.dispatchEvent(ModuleCommand.AUTO_DIG_START);
   }
 }

@@ -1,24 +1,22 @@
 import { MathUtil } from '#core/objects/MathUtil';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { Button, type DisplayNode, HtmlText, Label, type PointerInfo, raisePointer, stage, timers } from '#engine';
-import { WindowManager } from '#modules/window/WindowManager';
-import { ModuleCommand } from '#tables/ModuleCommand';
-import { middleOf } from '#ui/effects/middleOf';
 import { GuideControls } from './GuideControls';
 import { GuideStepType, type GuideStepVO } from './GuideStepVO';
 import { GuideTriggerType } from './GuideTriggerType';
 import { isIdle } from './isIdle';
+import { resumeDigging } from './resumeDigging';
 import { trace } from './trace';
 import { GuideView } from './view/GuideView';
-import { isOnHigherWindow } from './view/places';
+import { isBehindPopup, takesPress } from './view/places';
 
 /** The player has done it, its control has gone or never came, or he has turned to something else. */
 export type StepEnd = 'clicked' | 'missed' | 'abandoned';
 
 const RETRY_MS = 80;
 const WATCH_MS = 50;
+const SILENCE_CHECK_MS = 1000;
 const LONGEST_WAIT = 120_000;
 /** In this time a control comes whose window loads, or to which a list scrolls. */
 const SOON_MS = 10_000;
@@ -35,16 +33,15 @@ export class RunningStep {
   readonly #startTime = FrameManager.currentTimer;
   /** What the arrow points at, until the arrow is taken away. */
   #hooked: DisplayNode | undefined;
-  /** When what the arrow points at was last there, at first the start. */
+  /** When what the arrow points at last took a press, at first the start. */
   #pointedAt = this.#startTime;
-  /** The arrow can be seen. Undefined until that has been looked at. */
-  #isShown: boolean | undefined;
 
   constructor(step: GuideStepVO, queueLength: number, ended: (how: StepEnd) => void) {
     this.#step = step;
     this.#queueLength = queueLength;
     this.#ended = ended;
     timers.frameOnce(2, this, this.#begin);
+    timers.loop(SILENCE_CHECK_MS, this, this.#letDig);
     if (step.closingTime > 0) TimerManager.setTimeout(this.#unhook, this, step.closingTime);
   }
 
@@ -95,55 +92,41 @@ export class RunningStep {
     }
   }
 
+  #letDig(): void {
+    if (this.isSilent) resumeDigging();
+  }
+
   #pointAt(control: DisplayNode): void {
     this.#release();
     this.#hooked = control;
-    this.#isShown = undefined;
     GuideView.getInstance().setData(control, this.#step);
     control.on(this.#step.drag ? 'press' : 'click', this, this.#end, ['clicked']);
-    MathUtil.setParentScrollBarAble(control, false);
-    DispatchManager.addEventListener(ModuleCommand.SUBPANELCHILDCHANGE, this.#pauseOrResume, this);
     timers.loop(WATCH_MS, this, this.#watch, [control]);
-    this.#pauseOrResume();
+    this.#follow(control);
   }
 
   #watch(control: DisplayNode): void {
-    if (control.displayed || this.#isCovered(control)) {
-      this.#pauseOrResume();
-    } else if (!isAwaited(control)) {
+    // A window that is made anew brings another button, and a list shows the same thing in another cell.
+    const meant = this.#controls.get(this.#step.control);
+    if (this.#hooked && meant?.displayed && meant !== control) {
+      this.#pointAt(meant);
+    } else if ((meant && control.displayed) || isBehindPopup(control) || isAwaited(control)) {
+      this.#follow(control);
+    } else {
       trace('当前指引的组件不可见触发');
       this.#end('missed');
-    } else {
-      // A window that is made anew brings another button.
-      const successor = this.#hooked && this.#controls.inSight(this.#step.control);
-      if (successor) this.#pointAt(successor);
-      else this.#pauseOrResume();
     }
   }
 
-  /** Arrow and mask are there only while the player can do what they ask. */
-  #pauseOrResume(): void {
-    const control = this.#hooked;
-    if (!control) return;
-    if (control.displayed) this.#pointedAt = FrameManager.currentTimer;
-    const isShown = control.displayed && !this.#isCovered(control) && !this.#isBuried(control);
-    if (isShown === this.#isShown) return;
-    this.#isShown = isShown;
-    GuideView.getInstance().setVisible(isShown);
-    if (isShown && this.#step.type === GuideStepType.AUTOMATIC)
-      timers.once(this.#step.time, this, this.#clickForPlayer);
-    else timers.clear(this, this.#clickForPlayer);
-  }
-
-  #isCovered(control: DisplayNode): boolean {
-    const front = WindowManager.getInstance().currSubPanleWindow;
-    return !!front && !front.contains(control);
-  }
-
-  /** An alert or a window would take the press. Behind the mask, the player could then do nothing at all. */
-  #isBuried(control: DisplayNode): boolean {
-    const hit = stage.nodeAt(middleOf(control));
-    return !!hit && hit !== GuideView.getInstance().focusSpr && isOnHigherWindow(hit, control);
+  /** Where the control takes no press, the player may have to scroll to it. */
+  #follow(control: DisplayNode): void {
+    if (!this.#hooked) return;
+    const isOpen = takesPress(control);
+    if (isOpen) this.#pointedAt = FrameManager.currentTimer;
+    MathUtil.setParentScrollBarAble(control, !isOpen);
+    if (this.#step.type !== GuideStepType.AUTOMATIC) return;
+    if (!GuideView.getInstance().visible) timers.clear(this, this.#clickForPlayer);
+    else if (!timers.has(this, this.#clickForPlayer)) timers.once(this.#step.time, this, this.#clickForPlayer);
   }
 
   #clickForPlayer(): void {
@@ -162,7 +145,6 @@ export class RunningStep {
   /** The watch goes on: a step without its arrow still ends when its control goes. */
   #unhook(): void {
     TimerManager.clearTimeout(this.#unhook, this);
-    DispatchManager.removeEventListener(ModuleCommand.SUBPANELCHILDCHANGE, this.#pauseOrResume, this);
     stage.offCaller(this);
     this.#release();
   }

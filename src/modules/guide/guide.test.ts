@@ -184,16 +184,17 @@ describe('with guides of its own', () => {
     const reported = vi.spyOn(ReportManager, 'event');
     const digs = vi.fn();
     DispatchManager.addEventListener(ModuleCommand.AUTO_DIG_START, digs, {});
-    const [kept, closed] = [windowOn(LayerManager.subPanel, 11), windowOn(LayerManager.subPanel, 12)];
-    const inside = control(3, new Button(), kept);
+    const [kept, closed] = [11, 12].map(id => windowOn(LayerManager.subPanel, id));
+    const own = windowOn(LayerManager.subPanel, 13);
+    const inside = control(3, new Button(), own);
     play('3', { 3: { type: FORCED, extraClose: '11', focusing: 1 } }, { npcText: '1' });
     SettingManager.preAutoDig = true;
-    expect([pointedAt(), closed.onStage]).toEqual([undefined, true]);
+    expect([pointedAt(), closed?.onStage]).toEqual([undefined, true]);
 
     click(NpcTalkPanel.getInstance());
     passTime(1400);
-    expect([kept.onStage, closed.onStage]).toEqual([true, false]);
-    expect(() => click(control(4, new Button(), kept))).toThrow('focusSpr');
+    expect([own, kept, closed].map(window => window?.onStage)).toEqual([true, true, false]);
+    expect(() => click(control(4, new Button(), own))).toThrow('focusSpr');
     follow(inside);
     expect([GuideView.getInstance().focusSpr.onStage, SettingManager.preAutoDig]).toEqual([false, false]);
     expect(digs).toHaveBeenCalledOnce();
@@ -204,31 +205,77 @@ describe('with guides of its own', () => {
     ]);
   });
 
-  test.each<[string, () => unknown, () => unknown]>([
-    ['its button is away', () => a.removeSelf(), () => LayerManager.fix.addChild(a)],
-    ['its button is replaced', () => a.removeSelf(), () => void (a = control(1, new Button()))],
-    ['a popup is in front', () => windowOn(LayerManager.singlePanel), () => LayerManager.singlePanel.removeChildren()],
+  const alertOnButtons = () => Alert.show('再会', { position: { x: 0, y: 0 } });
+  const closeAlert = () => click(shownAlert()!.btnClose);
+
+  // What only covers its button will go. Where that takes no press itself, nothing is asked of the player, so he may dig.
+  test.each<[string, () => unknown, () => unknown, boolean]>([
+    ['its button is away', () => a.removeSelf(), () => LayerManager.fix.addChild(a), false],
+    ['its button is replaced', () => a.removeSelf(), () => void (a = control(1, new Button())), false],
+    ['its button is disabled', () => (a.disabled = true), () => (a.disabled = false), false],
     [
-      'an alert lies on it',
-      () => Alert.show('再会', { position: { x: 0, y: 0 } }),
-      () => click(shownAlert()!.btnClose),
+      'a popup is in front',
+      () => windowOn(LayerManager.singlePanel),
+      () => LayerManager.singlePanel.removeChildren(),
+      true,
     ],
-    ['the server is silent', () => GuideView.close(), hearServer],
-    ['a window shades it', () => windowOn(LayerManager.subPanel), () => LayerManager.subPanel.removeChildren()],
-  ])('the mask is off and the step waits while %s', (_, leave, comeBack) => {
+    ['an alert lies on it', alertOnButtons, closeAlert, true],
+    ['the server is silent', () => GuideView.close(), hearServer, true],
+    ['a window shades it', () => windowOn(LayerManager.subPanel), () => LayerManager.subPanel.removeChildren(), true],
+  ])('the mask is off and the step waits while %s', (_, leave, comeBack, goesAway) => {
     play('1', { 1: { type: FORCED } });
     leave();
     passTime(2000);
     expect([GuideView.getInstance().focusSpr.displayed, told]).toEqual([false, []]);
     expect(manager().forcedStep).toBeDefined();
-    // What only covers its button will go. Without a button nothing is asked of him, so he may dig.
-    passTime(10_000);
-    expect(!!manager().forcedStep).toBe(a.displayed);
+    SettingManager.preAutoDig = true;
+    passTime(11_000);
+    expect([!!manager().forcedStep, SettingManager.preAutoDig]).toEqual([goesAway, goesAway]);
     comeBack();
     passTime(100);
     expect(() => click(other)).toThrow('focusSpr');
     follow(a);
     expect(told).toEqual(['9=1']);
+  });
+
+  test('a forced step scrolls to its control, and holds up nothing while that is out of sight or covered', () => {
+    const list = LayerManager.fix.addChild(new Panel().size(600, 300).move(0, 600));
+    list.vScrollBarSkin = '';
+    const cell = control(3, new Box(), list).move(0, 900);
+    const { focusSpr } = GuideView.getInstance();
+    play('3', { 3: { type: FORCED, extraClose: '11' } });
+    passTime(100);
+    expect([pointedAt(), list.vScrollBar.value > 0, list.vScrollBar.touchEnabled]).toEqual([cell, true, false]);
+
+    const cover = new Box().size(600, 2000);
+    const hindrances = [() => (list.vScrollBar.value = 0), () => list.addChild(cover)];
+    for (const hinder of hindrances) {
+      hinder();
+      passTime(100);
+      expect([focusSpr.displayed, list.vScrollBar.touchEnabled]).toEqual([false, true]);
+      const window = windowOn(LayerManager.subPanel, 12);
+      passTime(3000);
+      expect(window.onStage).toBe(true);
+      window.removeSelf();
+      list.vScrollBar.value = 900;
+    }
+    cover.removeSelf();
+    passTime(100);
+    follow(cell);
+  });
+
+  test('the mask of a second guide is off while an alert lies on its control', () => {
+    load([{}], { 1: { type: FORCED } }, { guide2Pc: [{ id: 1001, steps: '1' }] });
+    GuideID.trigger(1001);
+    passTime(100);
+    alertOnButtons();
+    passTime(100);
+    expect(GuideView.getInstance(1001).focusSpr.displayed).toBe(false);
+    closeAlert();
+    passTime(100);
+    expect(() => click(other)).toThrow('focusSpr');
+    click(a);
+    expect(told).toEqual(['1001=1']);
   });
 
   test.each([

@@ -48,17 +48,18 @@ export class WindowManager extends BaseModule {
   }
 
   /**
-   * Closes all windows but those with these ids. A fight goes on to its result. What stands on top and is no window, such
-   * as the loading circle, stays too.
+   * Closes all windows but those with these ids, and that of a control. A fight goes on to its result. What stands on top
+   * and is no window, such as the loading circle, stays too.
    */
-  removeOtherWindow(keptIds: readonly number[] = []): void {
+  removeOtherWindow(keptIds: readonly number[] = [], control: DisplayNode | null = null): void {
     const { fix, panel, subPanel, singleSuper, singlePanel, top } = LayerManager;
     const onTop = top.children.filter(child => child instanceof Dialog);
     const onMainScreen = fix.children.filter(child => idOf(child) === FunctionUIConst.UI_SHOP_CARRY).slice(-1);
     const covers = GlobalFlags.isTurnFight ? [] : singleSuper.children;
     const layers = [panel.children, subPanel.uiList, covers, singlePanel.uiList, onTop, onMainScreen];
     for (const window of layers.flatMap(topmostFirst)) {
-      if (!window.parent || keptIds.includes(idOf(window)) || asWindow(window).mustBeRead) continue;
+      const isKept = keptIds.includes(idOf(window)) || asWindow(window).mustBeRead || window.contains(control);
+      if (!window.parent || isKept) continue;
       if (window instanceof Alert) window.close();
       else window.removeSelf();
     }

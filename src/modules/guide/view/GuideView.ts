@@ -1,17 +1,20 @@
 import { single } from '#core/Singleton';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { type DisplayNode, loader, stage, Tween, timers } from '#engine';
 import { WindowManager } from '#modules/window/WindowManager';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { GuideControls } from '../GuideControls';
 import type { GuideStepVO } from '../GuideStepVO';
 import { GuideMask } from './GuideMask';
-import { boxOf, bringIntoView, windowOf } from './places';
+import { boxOf, bringIntoView, isCovered, takesPress, windowOf } from './places';
 import { GuideViewUI } from './ui/GuideViewUI';
 
 const CLICK_EFFECT = 'res/animation/clickEff.json';
 const RETRY_MS = 200;
+const WATCH_MS = 50;
 /** Where the text stands on its picture. */
 const TEXT = { y: 155, height: 54 };
 const CIRCLE = { from: 500, ms: 300 };
@@ -84,6 +87,9 @@ export class GuideView extends GuideViewUI {
     const arrow = [control, step.direction, step.text, step.offsetX, step.offsetY] as const;
     if (step.translate > 0) timers.once(step.translate, this, this.drawArrow, arrow);
     else this.drawArrow(...arrow);
+    DispatchManager.addEventListener(ModuleCommand.SUBPANELCHILDCHANGE, this.#showOrHide, this);
+    timers.loop(WATCH_MS, this, this.#showOrHide);
+    this.#showOrHide();
   }
 
   /** It waits until the control is in a window. */
@@ -117,28 +123,38 @@ export class GuideView extends GuideViewUI {
     this._contentBg.skin = url;
   }
 
-  setVisible(visible: boolean): void {
-    this.visible = this.focusSpr.visible = visible;
-    if (visible && this.parent) this.#keepPlace();
-  }
-
   dispose(): void {
     UIEffectManager.getInstance().stopMoveUpDown(this._contentBg);
     TimerManager.removeFromSceond(this.#follow, this);
     Tween.clear(this._arrowImg);
     Tween.clear(this.circle);
     timers.clear(this);
+    DispatchManager.removeEventListener(ModuleCommand.SUBPANELCHILDCHANGE, this.#showOrHide, this);
     this.clickEff.stop();
     this.focusSpr.lift();
     this.removeSelf();
     this.targetUI = this.stepVO = undefined;
-    this.setVisible(true);
+    this.#setVisible(true);
   }
 
-  /** While its control is away a step closes nothing: the player must find the way back to it. */
+  /** While its control takes no press a step closes nothing: the player must find the way back to it. */
   removeOtherWindow(): void {
-    const step = this.stepVO;
-    if (step?.closesOthers && this.targetUI?.displayed) WindowManager.getInstance().removeOtherWindow(step.extraClose);
+    const { stepVO: step, targetUI: control } = this;
+    if (step?.closesOthers && control && takesPress(control))
+      WindowManager.getInstance().removeOtherWindow(step.extraClose, control);
+  }
+
+  /** Arrow and mask are there only while the player can do what they ask. Behind the mask he could do nothing else. */
+  #showOrHide(): void {
+    const { targetUI: control, stepVO: step } = this;
+    if (!control || !step) return;
+    const canDo = control.displayed && !isCovered(control, this.focusSpr) && (!step.isForced || takesPress(control));
+    if (canDo !== this.visible) this.#setVisible(canDo);
+  }
+
+  #setVisible(visible: boolean): void {
+    this.visible = this.focusSpr.visible = visible;
+    if (visible && this.parent) this.#keepPlace();
   }
 
   #arrive(control: DisplayNode): void {

@@ -1,4 +1,6 @@
-import { Dialog, type DisplayNode, Panel, type Rect, stage, View } from '#engine';
+import { Dialog, type DisplayNode, List, Panel, type Rect, stage, View } from '#engine';
+import { WindowManager } from '#modules/window/WindowManager';
+import { middleOf } from '#ui/effects/middleOf';
 import { LayerManager } from '#ui/layers/LayerManager';
 
 /** The stage has layers, and these have windows. */
@@ -13,12 +15,13 @@ const isLayer = (node: DisplayNode | null) => LayerManager.layers.some(layer => 
 const isStrip = (node: DisplayNode) =>
   node instanceof Panel && node.hScrollBarSkin !== undefined && node.vScrollBarSkin === undefined;
 
-/** Scrolls a strip to a control that lies beyond its ends. */
+/** Scrolls whatever a control lies in until all of it is seen. */
 export function bringIntoView(control: DisplayNode): void {
   for (let node = control.parent; node; node = node.parent) {
-    if (!(node instanceof Panel && isStrip(node))) continue;
-    const { x, width } = boxOf(control, node);
+    if (!(node instanceof Panel || node instanceof List)) continue;
+    const { x, y, width, height } = boxOf(control, node);
     if (x < 0 || x + width > node.width) node.hScrollBar.value += x + (width - node.width) / 2;
+    if (y < 0 || y + height > node.height) node.vScrollBar.value += y + (height - node.height) / 2;
   }
 }
 
@@ -32,8 +35,27 @@ export function windowOf(control: DisplayNode): DisplayNode | undefined {
   return undefined;
 }
 
+/**
+ * Whether a control would take a press on its middle if nothing lay over its window. It does not when it is hidden,
+ * disabled, scrolled out of its list or covered within the window.
+ */
+export const takesPress = (control: DisplayNode) =>
+  control.displayed && stage.reaches(control, lineOf(control)[WINDOW_DEPTH]);
+
+/** Whether one of the windows that are shown one at a time has the player's attention, and not the control's. */
+export function isBehindPopup(control: DisplayNode): boolean {
+  const popup = WindowManager.getInstance().currSubPanleWindow;
+  return !!popup && !popup.contains(control);
+}
+
+/** Whether a window or an alert above a control's own would take the press. The guide's mask has a hole for it. */
+export function isCovered(control: DisplayNode, mask: DisplayNode): boolean {
+  const hit = stage.nodeAt(middleOf(control));
+  return isBehindPopup(control) || (!!hit && hit !== mask && isOnHigherWindow(hit, control));
+}
+
 /** Whether a node lies on another window than a control, above it. Windows stand on layers, as their shades do. */
-export function isOnHigherWindow(node: DisplayNode, control: DisplayNode): boolean {
+function isOnHigherWindow(node: DisplayNode, control: DisplayNode): boolean {
   const [path, own] = [node, control].map(lineOf) as [DisplayNode[], DisplayNode[]];
   const fork = own.findIndex((ancestor, depth) => ancestor !== path[depth]);
   const { children } = own[fork - 1] ?? stage;
