@@ -198,7 +198,10 @@ export class GuideManager {
   #stepEnded(step: GuideStepVO, how: StepEnd): void {
     this.#running = undefined;
     this._isGuiding = false;
-    if (how === 'abandoned') return;
+    if (how === 'abandoned') {
+      this.currStepVO = undefined;
+      return;
+    }
     if (how === 'missed') trace(`触发步骤：${step.step}*******等待组件出现超时直接完成指引步骤*********************`);
     this.#finishStep(step.step);
     if (!this._guidingList.length) {

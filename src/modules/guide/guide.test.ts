@@ -117,11 +117,11 @@ describe('with guides of its own', () => {
   });
 
   test('who begins to dig just before the hint for idle players comes is left alone', () => {
-    load([{ id: 9, type: Trigger.STATIC_HANDLE, parameter: 77, steps: '1' }]);
+    load([{ id: 9, type: Trigger.STATIC_HANDLE, parameter: 77, steps: '1' }], { 1: { type: FORCED } });
     for (let frame = 0; frame < 300 && !manager().isBusy; frame++) passTime();
     GlobalFlags.diging = true;
     passTime(2000);
-    expect(pointedAt()).toBeUndefined();
+    expect([pointedAt(), manager().forcedStep]).toEqual([undefined, undefined]);
     GlobalFlags.diging = false;
     passTime(4000);
     expect(pointedAt()).toBe(a);
