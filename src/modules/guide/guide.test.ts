@@ -5,7 +5,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { GuideID } from '#data/progress/GuideID';
 import { SettingManager } from '#data/SettingManager';
-import { Box, Button, Dialog, type DisplayNode, fetchers, Panel } from '#engine';
+import { Box, Button, Dialog, type DisplayNode, fetchers, List, Panel, View } from '#engine';
 import { click, passTime, until } from '#engine/headless/headless';
 import { library } from '#local/content/library';
 import { finishedStepsOf } from '#local/features/guide/guide';
@@ -26,6 +26,7 @@ import { GuideManager } from './GuideManager';
 import { GuideModule } from './GuideModule';
 import { GuideStepType } from './GuideStepVO';
 import { GuideTriggerType as Trigger } from './GuideTriggerType';
+import { registerWhile } from './registerWhile';
 import { GuideView } from './view/GuideView';
 
 const { AUTOMATIC, FORCED, OPTIONAL } = GuideStepType;
@@ -328,6 +329,26 @@ describe('with guides of its own', () => {
     passTime(100);
     const { onStage, focusSpr } = GuideView.getInstance();
     expect([onStage, focusSpr.onStage, list.vScrollBar.touchEnabled, told]).toEqual([false, false, true, finished]);
+  });
+
+  test('the arrow follows an entry of a list to the cell that shows it, and goes with the entry', () => {
+    const list = LayerManager.fix.addChild(new List<View>().size(600, 300).move(0, 600));
+    list.cell = class extends View {
+      constructor() {
+        super();
+        this.size(600, 40);
+      }
+    };
+    list.renderHandler = cell => registerWhile(cell.dataSource === 'meant', 3, cell);
+    list.array = ['meant', 'other'];
+    play('3');
+    expect(pointedAt()).toBe(list.cellAt(0));
+    list.array = ['other', 'meant'];
+    passTime(100);
+    expect(pointedAt()).toBe(list.cellAt(1));
+    list.array = ['other', 'another'];
+    passTime(100);
+    expect([pointedAt(), told]).toEqual([undefined, ['9=3']]);
   });
 
   test('a control that does not come is passed over, and the click before an optional step does not give it up', () => {

@@ -7,6 +7,7 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import type { ItemGridVO } from '#data/items/ItemGridVO';
 import type { ItemVO } from '#data/items/ItemVO';
 import { GuideID } from '#data/progress/GuideID';
+import { registerWhile } from '#modules/guide/registerWhile';
 import type { ItemGrid } from '#ui/items/ItemGrid';
 import { BagPanelUI } from './ui/BagPanelUI';
 
@@ -62,7 +63,7 @@ export class BagPanel extends BagPanelUI {
   }
 
   #registerForGuide(cell: ItemGrid, index: number): void {
-    if (index === 0) GuideID.regiestUI(GuideID.ID1019, cell);
-    if (cell.dataSource?.tempId === GUIDED_ITEM) GuideID.regiestUI(GuideID.ID80, cell);
+    registerWhile(index === 0, GuideID.ID1019, cell);
+    registerWhile(cell.dataSource?.tempId === GUIDED_ITEM, GuideID.ID80, cell);
   }
 }

@@ -1,6 +1,6 @@
 import { inUnits } from '#core/text/wording';
 import { GameData } from '#data/GameData';
-import { GuideID } from '#data/progress/GuideID';
+import { registerWhile } from '#modules/guide/registerWhile';
 import type { DoufaChallengeList_C } from '#proto';
 import type { DouFaModule } from '../DouFaModule';
 import { refreshItem } from '../duelRules';
@@ -17,9 +17,8 @@ export class DouFaFightPanel extends DouFaFightPanelUI {
   constructor(module: DouFaModule) {
     super();
     this._list.cell = DouFaFightItem;
-    this._list.renderHandler = (row: DouFaFightItemUI, index: number) => {
-      if (!index) GuideID.regiestUI(FIRST_RIVAL_GUIDE, row.btn_fight);
-    };
+    this._list.renderHandler = (row: DouFaFightItemUI, index: number) =>
+      registerWhile(!index, FIRST_RIVAL_GUIDE, row.btn_fight);
     this._list.onButton(
       row => row.btn_fight,
       rival => module.challenge(rival),

@@ -3,6 +3,7 @@ import { GameData } from '#data/GameData';
 import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { GuideID } from '#data/progress/GuideID';
 import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
+import { registerWhile } from '#modules/guide/registerWhile';
 import { FunctionConst } from '#tables/FunctionConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
@@ -73,9 +74,10 @@ export class TianFuJdItem extends TianFuJdItemUI {
 
   #registerGuides(): void {
     const { obj, index } = this.dataSource;
-    const opening = obj && GUIDES.find(([id]) => FuncOpenManager.getInstance().getTianfuId(id) === obj.uid);
-    if (index === 0) GuideID.regiestUI(GuideID.ID66, this.quan1);
-    if (opening) GuideID.regiestUI(opening[1], this.r_quan2);
+    registerWhile(index === 0, GuideID.ID66, this.quan1);
+    for (const [id, guide] of GUIDES) {
+      registerWhile(!!obj && FuncOpenManager.getInstance().getTianfuId(id) === obj.uid, guide, this.r_quan2);
+    }
   }
 
   #listen(): void {
