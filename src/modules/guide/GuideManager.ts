@@ -1,6 +1,7 @@
 import { single } from '#core/Singleton';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FrameManager } from '#core/schedule/FrameManager';
+import { GameData } from '#data/GameData';
 import { type DisplayNode, timers } from '#engine';
 import { NpcTalkPanel } from '#modules/mainUI/view/NpcTalkPanel';
 import { ReportManager } from '#modules/report/ReportManager';
@@ -38,6 +39,10 @@ export class GuideManager {
   readonly #config = GuideConfig.getInstance();
   readonly #controls = GuideControls.getInstance();
   readonly #poll = new GuidePoll(this);
+  /** By step, the guides of what was finished in this run, until a login shows that the server has heard of it. */
+  readonly #told = new Map<number, number>();
+  /** Whose steps they are. */
+  #role: string | undefined;
   #running: RunningStep | undefined;
   #hasEnded = false;
 
@@ -62,6 +67,10 @@ export class GuideManager {
       this._finishGuideSteps.add(Number(entry.split('=')[1]));
       trace(`已经记录的步骤ID：${entry}`);
     }
+    if (this.#role !== GameData.roleUUID) this.#told.clear();
+    this.#role = GameData.roleUUID;
+    for (const step of this._finishGuideSteps) this.#told.delete(step);
+    this.tellAgain();
     if (this.#config.isLoadConfig) this.#dropFinishedGuides();
     else this.#config.callBack = () => this.#dropFinishedGuides();
   }
@@ -128,8 +137,21 @@ export class GuideManager {
     GuideView.close();
   }
 
+  /** A step counts as finished, and the server keeps it. */
+  finish(guide: number, step: number): void {
+    this.#told.set(step, guide);
+    this._finishGuideSteps.add(step);
+    GuideModule.getInstance().requestFinishFunctionGuide_S(guide, step);
+  }
+
+  /** The server does not answer, so a lost link may have kept from it what was finished. It may hear of it twice. */
+  tellAgain(): void {
+    for (const [step, guide] of this.#told) this.finish(guide, step);
+  }
+
   /** As if the player had never seen a guide. */
   resetClear(): void {
+    this.#told.clear();
     this.finishGuide = [];
   }
 
@@ -225,8 +247,7 @@ export class GuideManager {
     const guide = this.#config.getGuideByStepId(id);
     if (!guide || this._finishGuideSteps.has(id)) return;
     if (!guide.isRepeatable) {
-      GuideModule.getInstance().requestFinishFunctionGuide_S(guide.id, id);
-      this._finishGuideSteps.add(id);
+      this.finish(guide.id, id);
       trace(`----------添加新的记录的步骤ID：${id}`);
       debugNotice(`完成并保存指引:${guide.id}_${id}`);
     }

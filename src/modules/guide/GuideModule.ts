@@ -39,6 +39,7 @@ export class GuideModule extends BaseModule {
     this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.onFunctionOpen);
     this.addMessageListener(ModuleCommand.FORCE_START_GUIDE, this.onForceGuide);
     this.addMessageListener(ModuleCommand.SESSION_END, this.#end);
+    this.addMessageListener(ModuleCommand.Quick_Login_Enter, () => GuideManager.getInstance().tellAgain());
   }
 
   requestFinishFunctionGuide_S(id: number, step: number): void {

@@ -4,7 +4,6 @@ import { type DisplayNode, timers } from '#engine';
 import { GuideConfig } from './GuideConfig';
 import { GuideControls } from './GuideControls';
 import { GuideManager } from './GuideManager';
-import { GuideModule } from './GuideModule';
 import type { GuideStepVO } from './GuideStepVO';
 import type { GuideVO } from './GuideVO';
 import { debugNotice, trace } from './trace';
@@ -95,15 +94,13 @@ export class SecondGuide {
 
   #finish(): void {
     const config = GuideConfig.getInstance();
-    const finished = GuideManager.getInstance()._finishGuideSteps;
-    const guide = finished.has(this.currStep) ? undefined : config.getGuide2ByStepId(this.currStep);
+    const manager = GuideManager.getInstance();
+    const isNew = !manager._finishGuideSteps.has(this.currStep);
+    const guide = isNew ? config.getGuide2ByStepId(this.currStep) : undefined;
     this.dispose();
     if (!guide) return;
     config.delGuideConfigBy(guide.id);
-    for (const step of guide.steps) {
-      GuideModule.getInstance().requestFinishFunctionGuide_S(guide.id, step);
-      finished.add(step);
-    }
+    for (const step of guide.steps) manager.finish(guide.id, step);
     trace(`----------添加新的记录的步骤ID：${guide.id}`);
     debugNotice(`完成并保存指引:${guide.id}`);
   }

@@ -351,6 +351,24 @@ describe('with guides of its own', () => {
     expect([pointedAt(), told]).toEqual([undefined, ['9=3']]);
   });
 
+  test('what the server may have missed is told anew at each login, until it knows it', () => {
+    play('1,2');
+    click(a);
+    const logins = [
+      () => raise(ModuleCommand.Quick_Login_Enter),
+      ...[[], ['9=1'], []].map(known => () => {
+        manager().finishGuide = known;
+      }),
+    ];
+    expect(
+      logins.map(logIn => {
+        told = [];
+        logIn();
+        return told.length;
+      }),
+    ).toEqual([1, 1, 0, 0]);
+  });
+
   test('a control that does not come is passed over, and the click before an optional step does not give it up', () => {
     play('3,1,2', { 3: { wait: 1000 }, 2: { type: OPTIONAL } });
     expect(told).toEqual([]);
