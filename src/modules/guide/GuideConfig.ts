@@ -93,12 +93,12 @@ export class GuideConfig {
     this.guideType7Data = this.guideType7Data.filter(({ parameter }) => GameData.roleVO.level < parameter);
   }
 
-  /** Brings all guides back. */
-  reset(): void {
+  /** Brings all guides back. Second ones start by themselves only if that is asked for. */
+  reset(withSecond = false): void {
     const all = [...this.guideConfigDic.values(), ...this.secondConfigDic.values(), ...this.#deleted];
     this.#deleted.clear();
     this.#keep(all);
-    this.#listTriggers(all.sort((a, b) => a.id - b.id));
+    this.#listTriggers(all.filter(({ second }) => withSecond || !second).sort((a, b) => a.id - b.id));
   }
 
   #keep(guides: readonly GuideVO[]): void {

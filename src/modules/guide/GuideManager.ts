@@ -153,6 +153,7 @@ export class GuideManager {
   resetClear(): void {
     this.#told.clear();
     this.finishGuide = [];
+    this.#config.reset(true);
   }
 
   #dropFinishedGuides(): void {

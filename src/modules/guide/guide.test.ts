@@ -145,6 +145,14 @@ describe('with guides of its own', () => {
     expect(manager().currStepVO?.step).toBe(3);
   });
 
+  test('second guides do not start by themselves after a login', () => {
+    const type = Trigger.ADD_TO_STAGE;
+    load([{ id: 9, type, steps: '1' }], {}, { guide2Pc: [{ id: 1001, type, steps: '2' }] });
+    manager().finishGuide = [];
+    passTime(1300);
+    expect([pointedAt(), told]).toEqual([a, []]);
+  });
+
   test('a guide goes together with the first later one that repeats its steps', () => {
     load([1, 2, 3].map(id => ({ id, type: Trigger.HANDLE, steps: '1' })));
     GuideConfig.getInstance().delGuideGroup(1);
