@@ -88,6 +88,15 @@ export class GuideConfig {
     this.delGuideConfigBy(this.#sameGuide.get(id) ?? id);
   }
 
+  /** A main guide that was taken out can be played again by who asks for it. It starts no more by itself. */
+  bringBack(id: number): GuideVO | undefined {
+    const guide = [...this.#deleted].find(one => one.id === id && !one.second);
+    if (!guide) return undefined;
+    this.#deleted.delete(guide);
+    this.#keep([...this.guideConfigDic.values(), ...this.secondConfigDic.values(), guide]);
+    return guide;
+  }
+
   /** Takes the hints for the idle off their list once the role has reached their level. */
   dropOutgrown(): void {
     this.guideType7Data = this.guideType7Data.filter(({ parameter }) => GameData.roleVO.level < parameter);

@@ -117,7 +117,7 @@ export class GuideManager {
 
   /** Plays a main guide from its first step, or a second guide. */
   testGuide(id: number): void {
-    const guide = this.#config.getGuideById(id);
+    const guide = this.#config.getGuideById(id) ?? this.#config.bringBack(id);
     const second = this.#config.secondConfigDic.get(id);
     for (const step of guide?.steps ?? []) this._finishGuideSteps.delete(step);
     if (guide) this.guidingList = guide;

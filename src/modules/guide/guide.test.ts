@@ -115,6 +115,9 @@ describe('with guides of its own', () => {
     happen();
     passTime(100);
     expect(pointedAt()).toBe(comesOnce ? undefined : a);
+    GuideID.trigger(9);
+    passTime(100);
+    follow(a, b);
   });
 
   test('who begins to dig just before the hint for idle players comes is left alone', () => {
