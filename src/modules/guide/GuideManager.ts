@@ -41,14 +41,16 @@ export class GuideManager {
   readonly #poll = new GuidePoll(this);
   /** By step, the guides of what was finished in this run, until a login shows that the server has heard of it. */
   readonly #told = new Map<number, number>();
-  /** Whose steps they are. */
+  /** The guide that the end of the session has cut off. */
+  #cutOffGuide: GuideVO | undefined;
+  /** Whose they are. */
   #role: string | undefined;
   #running: RunningStep | undefined;
   #hasEnded = false;
 
-  /** A step runs, or begins in the next frame. */
+  /** A step runs, or begins in the next frame or with the role's entrance. */
   get isBusy(): boolean {
-    return this._isGuiding || timers.has(this, this.#playNext);
+    return this._isGuiding || timers.has(this, this.#playNext) || !!this.#cutOffGuide;
   }
 
   /** The forced step that has the player's attention: he hears the talk before it, or is shown what to do. */
@@ -67,7 +69,10 @@ export class GuideManager {
       this._finishGuideSteps.add(Number(entry.split('=')[1]));
       trace(`已经记录的步骤ID：${entry}`);
     }
-    if (this.#role !== GameData.roleUUID) this.#told.clear();
+    if (this.#role !== GameData.roleUUID) {
+      this.#told.clear();
+      this.#cutOffGuide = undefined;
+    }
     this.#role = GameData.roleUUID;
     for (const step of this._finishGuideSteps) this.#told.delete(step);
     this.tellAgain();
@@ -131,10 +136,19 @@ export class GuideManager {
 
   /** Guides nobody any more until the next login. A mask would keep the player from all that he is told meanwhile. */
   end(): void {
+    const { currGuideVO: guide, currStepVO: step } = this;
+    if (step && guide && !guide.isRepeatable) this.#cutOffGuide = guide;
     this.#hasEnded = true;
     this.#stop();
     SecondGuide.disposeAll();
     GuideView.close();
+  }
+
+  /** The role has made its entrance: the guide that its last session has cut off goes on, unless another has begun. */
+  goOn(): void {
+    const guide = this.#cutOffGuide;
+    this.#cutOffGuide = undefined;
+    if (guide && !this.currStepVO) this.guidingList = this.#config.getGuideById(guide.id);
   }
 
   /** A step counts as finished, and the server keeps it. */

@@ -1,4 +1,5 @@
 import { TimerManager } from '#core/schedule/TimerManager';
+import { GameData } from '#data/GameData';
 import type { DisplayNode } from '#engine';
 import { BaseModule } from '#modules/base/BaseModule';
 import type { MissionVO } from '#proto';
@@ -14,6 +15,8 @@ import { trace } from './trace';
 import { GuideView } from './view/GuideView';
 
 const RETRY_MS = 200;
+/** After an entrance. What a mission starts comes first. */
+const GO_ON_MS = 500;
 
 /** By a mission's status: the guides that it starts, and how the log calls it. */
 const MISSION_TRIGGERS: Readonly<Record<number, readonly [type: number, words: string]>> = {
@@ -28,17 +31,17 @@ function guidesOf(type: number, parameters: readonly number[]): GuideVO[] {
 
 /** Starts guides by what happens in the game, and tells the server which steps are finished. */
 export class GuideModule extends BaseModule {
-  /** The main mission as it was last looked at. */
-  #acceptMissionId = 0;
-  #preTaskState = 0;
   #latestMission: MissionVO | undefined;
+  /** The role, its main mission and that one's status, as they were last looked at. */
+  #seen = '';
 
   protected override initListeners(): void {
     this.addMessageListener(ModuleCommand.GUIDE_REGISTER, this.onGuideRegister);
     this.addMessageListener(ModuleCommand.MISSION_REFRESH_EVENT, this.onMissisonChange);
     this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.onFunctionOpen);
     this.addMessageListener(ModuleCommand.FORCE_START_GUIDE, this.onForceGuide);
-    this.addMessageListener(ModuleCommand.SESSION_END, this.#end);
+    this.addMessageListener(ModuleCommand.SESSION_END, () => GuideManager.getInstance().end());
+    this.addMessageListener(ModuleCommand.Login_Enter_Scene, () => TimerManager.setTimeout(this.#goOn, this, GO_ON_MS));
     this.addMessageListener(ModuleCommand.Quick_Login_Enter, () => GuideManager.getInstance().tellAgain());
   }
 
@@ -71,22 +74,20 @@ export class GuideModule extends BaseModule {
     if (!isTutoring) manager.testGuide(id);
   }
 
-  /** The guide that is cut off comes again with its mission. */
-  #end(): void {
-    this.#acceptMissionId = 0;
-    GuideManager.getInstance().end();
+  #goOn(): void {
+    GuideManager.getInstance().goOn();
   }
 
   /** Waits until the role has made its entrance. */
   #followMission(): void {
-    if (!GlobalFlags.createEffectEnd) {
+    if (!GlobalFlags.createEffectEnd || !GameData.roleVO.isEnterScene) {
       TimerManager.setTimeout(this.#followMission, this, RETRY_MS);
       return;
     }
     const { missionId, status } = this.#latestMission!;
-    if (missionId === this.#acceptMissionId && status === this.#preTaskState) return;
-    this.#acceptMissionId = missionId;
-    this.#preTaskState = status;
+    const mission = [GameData.roleUUID, missionId, status].join();
+    if (mission === this.#seen) return;
+    this.#seen = mission;
     const trigger = MISSION_TRIGGERS[status];
     if (!trigger) return;
     const [type, words] = trigger;

@@ -362,6 +362,22 @@ describe('with guides of its own', () => {
     expect([pointedAt(), told]).toEqual([undefined, ['9=3']]);
   });
 
+  test('a guide that a new login cuts off goes on after the entrance, unless it is another role', () => {
+    play('1,2');
+    click(a);
+    const logIn = () => {
+      raise(ModuleCommand.SESSION_END);
+      manager().finishGuide = ['9=1'];
+      expect(pointedAt()).toBeUndefined();
+      raise(ModuleCommand.Login_Enter_Scene);
+      passTime(700);
+      return pointedAt();
+    };
+    expect(logIn()).toBe(b);
+    GameData.roleUUID = 'another';
+    expect(logIn()).toBeUndefined();
+  });
+
   test('what the server may have missed is told anew at each login, until it knows it', () => {
     play('1,2');
     click(a);
