@@ -129,13 +129,12 @@ export class GodStoneModule extends BaseModule<TabFrame2<DigStoneSetPanel>> {
   }
 
   #onDigStone(isManual = false): void {
-    if (isManual) SettingManager.preAutoDig = false;
     if (isManual && !GameData.leadRole?.isFight) this.starHangUp();
     this.digging.onDigStone(isManual);
   }
 
   #setAutoDig(isOn: boolean): void {
-    GlobalFlags.diging = false;
+    GlobalFlags.diging = SettingManager.preAutoDig = false;
     SettingManager.autoDig = isOn;
     setPace();
     const view = MainUIModule.getInstance().moduleUI;

@@ -5,10 +5,11 @@ import { GameParams } from '#launch/GameParams';
 import { GuideManager } from '#modules/guide/GuideManager';
 import { ModuleCommand } from '#tables/ModuleCommand';
 
-/** The guide starts it again when it ends. */
+/** The guide starts it again when it ends, unless it is stopped once more. */
 function pauseDigging(): void {
-  SettingManager.preAutoDig ||= SettingManager.autoDig;
+  const goesOn = SettingManager.preAutoDig || SettingManager.autoDig;
   DispatchManager.dispatchEventN(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
+  SettingManager.preAutoDig = goesOn;
 }
 
 /** Whether a forced step of the guide bears no such window now. Then the digging pauses. */

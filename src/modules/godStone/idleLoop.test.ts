@@ -368,7 +368,7 @@ describe('digging automatically', SLOW, () => {
     await offeredPiece();
   });
 
-  test('pauses for a forced step of the guide that bears no panel', async () => {
+  test('pauses for a forced step of the guide that bears no panel, and stays off if the player stops it then', async () => {
     const { player } = await playGame();
     const step = { isForced: true, extraClose: [FunctionUIConst.UI_STONE_LEVEL] } as unknown as GuideStepVO;
     vi.spyOn(GuideManager.getInstance(), 'currStepVO', 'get').mockReturnValue(step);
@@ -379,6 +379,8 @@ describe('digging automatically', SLOW, () => {
       true,
       false,
     ]);
+    raise(ModuleCommand.STOP_AUTO_ATTACK_BOSS);
+    expect(SettingManager.preAutoDig).toBe(false);
   });
 
   test('does not start while the duel tickets are full, if the player has asked for that', async () => {

@@ -237,6 +237,7 @@ export class GuideManager {
     this._isGuiding = false;
     if (how === 'abandoned') {
       this.currStepVO = undefined;
+      resumeDigging();
       return;
     }
     if (how === 'missed') trace(`触发步骤：${step.step}*******等待组件出现超时直接完成指引步骤*********************`);

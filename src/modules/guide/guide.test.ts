@@ -305,6 +305,15 @@ describe('with guides of its own', () => {
     expect(text.toStage({ x: 0, y: text.height }).y).toBeLessThanOrEqual(a.y);
   });
 
+  test('digging that a step has interrupted goes on when the player turns away from the guide', () => {
+    play('1,2', { 2: { type: OPTIONAL } });
+    SettingManager.preAutoDig = true;
+    follow(a);
+    expect(SettingManager.preAutoDig).toBe(true);
+    click(other);
+    expect(SettingManager.preAutoDig).toBe(false);
+  });
+
   test('tells the control of a step which window the next step needs', () => {
     play('1,2', { 2: { open: '7021401_2' } });
     expect([a, b].map(one => manager().windowBehind(one))).toEqual([[7021401, 2], []]);

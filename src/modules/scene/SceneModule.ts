@@ -155,7 +155,7 @@ export class SceneModule extends SceneRelays {
     const { sceneId = 0 } = GameData.mainSceneVO;
     if (!this.inited || mapId === sceneId || !this.mainScene.canShow(mapId)) return;
     GlobalFlags.oldMainMapId = sceneId;
-    GlobalFlags.oldAutoBoss = SettingManager.autoDig;
+    GlobalFlags.oldAutoBoss = SettingManager.autoDig || SettingManager.preAutoDig;
     this.#changeLand(mapId);
   }
 
