@@ -13,6 +13,7 @@ import { changeExp } from '#local/levels';
 import { settle, takeRewards } from '#modules/base/headless';
 import { FuncIconModule } from '#modules/funcIcon/FuncIconModule';
 import { MailModule } from '#modules/mail/MailModule';
+import { WindowManager } from '#modules/window/WindowManager';
 import { ResourceType } from '#tables/Enumerations';
 import { FunctionConst as F } from '#tables/FunctionConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
@@ -169,10 +170,11 @@ test('idle tokens bring up the hint until digging is automatic; a token flies an
   expect([view.imgTipAutoFight.visible, onEnd.mock.calls.length]).toEqual([false, 1]);
 });
 
-test('offline earnings show once, and a talk runs its handler however it ends, unless another takes over', async () => {
+test('offline earnings show once and until they are read, and a talk runs its handler however it ends, unless another takes over', async () => {
   const { player } = await play('mainUIOffline');
   const gift = LayerManager.subPanel.uiList[0] as OffLineGiftPanel;
   expect(gift._list.itemGridVOs.map(({ itemVO }) => itemVO!.num)).toEqual([4100, 24, 18_000]);
+  WindowManager.getInstance().removeOtherWindow();
   click(gift.btn_yes);
   await push(player, 'GuajiReward_C', { addValue: '5', offlineTime: 0 });
   expect(gift.onStage).toBe(false);

@@ -7,6 +7,8 @@ import { OffLineGiftUI } from './ui/OffLineGiftUI';
 
 /** What the role has earned while the player was away. */
 export class OffLineGiftPanel extends OffLineGiftUI {
+  readonly mustBeRead = true;
+
   showInfo({ addValue, items, offlineTime }: GuajiReward_C): void {
     bringUp(this);
     const config = ItemConfig.getInstance();
