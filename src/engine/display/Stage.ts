@@ -36,6 +36,8 @@ export class Stage extends DisplayNode {
   /** Whoever opens the stage says where that is shown. */
   frame = (): StageFrame => ({ left: 0, top: 0, pixel: 1 });
   #turn: Turn = 0;
+  /** Finds what would be hit if there were only a part of the stage. */
+  readonly #probe = new EventBoundary();
 
   constructor(
     width: number,
@@ -78,9 +80,8 @@ export class Stage extends DisplayNode {
    */
   reaches(node: DisplayNode, window: DisplayNode = this): boolean {
     const { x, y } = node.surface.worldTransform.apply({ x: node.width / 2, y: node.height / 2 });
-    this.boundary.rootTarget = window.surface;
-    const hit = this.boundary.hitTest(x, y);
-    this.boundary.rootTarget = this.surface;
+    this.#probe.rootTarget = window.surface;
+    const hit = this.#probe.hitTest(x, y);
     return hit instanceof Surface && node.contains(hit.node);
   }
 
