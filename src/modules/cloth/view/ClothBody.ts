@@ -4,6 +4,7 @@ import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { GuideID } from '#data/progress/GuideID';
 import { type BodyEntry, ClothConfig, type ClothRow } from '#data/roles/ClothConfig';
 import { PetDataManager } from '#data/roles/PetDataManager';
+import { registerWhile } from '#modules/guide/registerWhile';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { RedID } from '#tables/RedID';
@@ -51,6 +52,8 @@ export class ClothBody extends ClothBodyUI {
   constructor(private readonly module: ClothModule) {
     super();
     this._list.cell = ClothBodyGrid;
+    this._list.renderHandler = (cell, index) =>
+      registerWhile(!index && this.btnTab.selectedIndex === DISGUISE_TAB, GuideID.ID69, cell);
     this._list.follow(({ pzVO }) => pzVO.skinId, { select: all => wornIn(all as BodyEntry[]) });
     this._list.selectHandler = () => this.#showSelected();
     this.btnTab.labelSkin = 'cloth/img_type1.png,cloth/img_type7.png,cloth/img_type2.png';
@@ -70,7 +73,6 @@ export class ClothBody extends ClothBodyUI {
     _list.array = entries;
     showOwned(this, entries);
     this.#showSelected();
-    if (btnTab.selectedIndex === DISGUISE_TAB) GuideID.regiestUI(GuideID.ID69, _list.cellAt(0));
   }
 
   onRefersh(): void {

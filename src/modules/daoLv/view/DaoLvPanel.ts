@@ -1,5 +1,6 @@
 import { GuideID } from '#data/progress/GuideID';
 import { AttrUtil } from '#data/roles/AttrUtil';
+import { registerWhile } from '#modules/guide/registerWhile';
 import type { TaoistCoupleVO } from '#proto';
 import { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
 import { followBag } from '#ui/items/followBag';
@@ -27,6 +28,7 @@ export class DaoLvPanel extends DaoLvPanelUI {
       () => new BaseTitleFrame({ ...ROLE_FRAME, panelView: new DaoLvRolePanel(module) }),
     );
     this._list.cell = DaoLvItem;
+    this._list.renderHandler = (card, index) => registerWhile(!index, GuideID.ID31, card);
     this._list.pickHandler = companion => this.openCompanion(companion);
     this.tanHao.on('click', this, () => explain(HELP));
     followBag(this, () => this._list.refresh(), { currencies: false });
@@ -43,7 +45,6 @@ export class DaoLvPanel extends DaoLvPanelUI {
     this._list.array = companions;
     this.txt_attr1.show(attList.map(totalOf));
     this._attrList.show(showAttrArr.filter(key => !attList.includes(key)).map(totalOf));
-    GuideID.regiestUI(GuideID.ID31, this._list.cellAt(0));
     this.page?.renew();
   }
 

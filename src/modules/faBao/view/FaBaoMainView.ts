@@ -3,6 +3,7 @@ import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FaBaoConfig, type FaBaoRow, type GongMingGroupVO } from '#data/growth/FaBaoConfig';
 import { GuideID } from '#data/progress/GuideID';
 import { AttrUtil } from '#data/roles/AttrUtil';
+import { registerWhile } from '#modules/guide/registerWhile';
 import type { FabaoCall_C, FabaoVO } from '#proto';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
@@ -44,6 +45,7 @@ export class FaBaoMainView extends FaBaoPanelUI {
   constructor(private readonly module: FaBaoModule) {
     super();
     this._list.cell = FaBaoMonsterGrid;
+    this._list.renderHandler = (cell, index) => registerWhile(!index, GuideID.ID44, cell);
     this._list.selectHandler = () => this.showDetailInfo(this._list.selectedItem?.pzVO);
     this.btn_change.clickHandler = () =>
       LayerManager.subPanel.addChild((this.#switch ??= new FaBaoChangePanel(module)));
@@ -132,7 +134,6 @@ export class FaBaoMainView extends FaBaoPanelUI {
     const treasures = this.#config.onGetFaBaoList();
     this._list.array = treasures;
     this.txt_count.text = `神兵(${treasures.filter(({ vo }) => vo).length}/${treasures.length})`;
-    GuideID.regiestUI(GuideID.ID44, this._list.cellAt(0));
   }
 
   #turnPage(page: number): void {

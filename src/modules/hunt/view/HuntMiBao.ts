@@ -6,6 +6,7 @@ import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { Shortfall } from '#data/bag/Shortfall';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { GuideID } from '#data/progress/GuideID';
+import { registerWhile } from '#modules/guide/registerWhile';
 import type { MallBuy_C, MallLabel_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -26,6 +27,7 @@ export class HuntMiBao extends HuntMiBaoUI {
   constructor() {
     super();
     this._list.cell = ComShopItem;
+    this._list.renderHandler = (row: ComShopItem, index) => registerWhile(!index, GuideID.ID86, row.btn);
     this.btn_list.cell = HuntMiBaoBtn;
     this.btn_list.selectHandler = index => this.#select(index);
     this.btnAdd.clickHandler = () => Shortfall.showSource(this.#coinProp);
@@ -89,7 +91,6 @@ export class HuntMiBao extends HuntMiBaoUI {
     this._list.array = goods;
     this.#coinProp = goods.at(-1)?.exchange ?? this.#coinProp;
     this.#showCoins();
-    GuideID.regiestUI(GuideID.ID86, this._list.cellAt(0)?.btn);
   }
 
   #showCoins(): void {

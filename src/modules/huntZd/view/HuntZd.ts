@@ -5,6 +5,7 @@ import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { GameData } from '#data/GameData';
 import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
+import { registerWhile } from '#modules/guide/registerWhile';
 import type { HuntingPVPMain_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -30,6 +31,7 @@ export class HuntZd extends HuntZdUI {
   constructor(module: HuntZdModule) {
     super();
     this._list.cell = HuntZdItem;
+    this._list.renderHandler = (row, index) => registerWhile(!index, GuideID.ID95, row.btn_fight);
     this._list.onButton(
       row => row.btn_fight,
       ({ rival }) => module.fight(rival),
@@ -54,6 +56,5 @@ export class HuntZd extends HuntZdUI {
     this.txt_need.text = myRefresh ? priceText(config.refreshPrice(myRefresh)) : '';
     this.txt_time.countTo(time);
     this._list.array = list.map(rival => ({ rival, count: myStruggle }));
-    GuideID.regiestUI(GuideID.ID95, this._list.cellAt(0)?.btn_fight);
   }
 }

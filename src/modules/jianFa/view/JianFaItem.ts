@@ -1,5 +1,6 @@
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GuideID } from '#data/progress/GuideID';
+import { registerWhile } from '#modules/guide/registerWhile';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { byQuality, ManualEvent } from '../jianFaRules';
 import { JianFaChangeBaseItem } from './JianFaChangeBaseItem';
@@ -12,6 +13,8 @@ export class JianFaItem extends JianFaItemUI {
   constructor() {
     super();
     this._list.cell = JianFaChangeBaseItem;
+    this._list.renderHandler = (manual, place) =>
+      registerWhile(!place && this.dataSource.index === GUIDED_FAMILY, GuideID.ID90, manual);
     this.change.on('click', this, this.#choose);
     this.on('enter', this, this.#listen).on('leave', this, this.#forget);
   }
@@ -28,9 +31,7 @@ export class JianFaItem extends JianFaItemUI {
       showTips: true,
       showName: hasChoose,
     }));
-    if (index !== GUIDED_FAMILY) return;
-    GuideID.regiestUI(GuideID.ID92, this.change);
-    GuideID.regiestUI(GuideID.ID90, this._list.cellAt(0));
+    registerWhile(index === GUIDED_FAMILY, GuideID.ID92, this.change);
   }
 
   #choose(): void {
