@@ -121,7 +121,7 @@ export class RunningStep {
   /** Where the control takes no press, the player may have to scroll to it. */
   #follow(control: DisplayNode): void {
     if (!this.#hooked) return;
-    const isOpen = takesPress(control);
+    const isOpen = !!this.#controls.get(this.#step.control) && takesPress(control);
     if (isOpen) this.#pointedAt = FrameManager.currentTimer;
     MathUtil.setParentScrollBarAble(control, !isOpen);
     if (this.#step.type !== GuideStepType.AUTOMATIC) return;

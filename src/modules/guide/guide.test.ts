@@ -351,24 +351,25 @@ describe('with guides of its own', () => {
     expect([onStage, focusSpr.onStage, list.vScrollBar.touchEnabled, told]).toEqual([false, false, true, finished]);
   });
 
-  test('the arrow follows an entry of a list to the cell that shows it, and goes with the entry', () => {
-    const list = LayerManager.fix.addChild(new List<View>().size(600, 300).move(0, 600));
-    list.cell = class extends View {
-      constructor() {
-        super();
-        this.size(600, 40);
-      }
+  test('the arrow follows an entry of a list to the cell that shows it, and waits while none does', () => {
+    class Row extends View {
+      readonly go = this.addChild(new Button().size(80, 40));
+    }
+    const list = LayerManager.fix.addChild(new List<Row>().size(600, 300).move(0, 600));
+    list.cell = Row;
+    list.renderHandler = row => registerWhile(row.dataSource === 'meant', 3, row.go);
+    const show = (...entries: string[]) => {
+      list.array = entries;
+      passTime(100);
+      return pointedAt();
     };
-    list.renderHandler = cell => registerWhile(cell.dataSource === 'meant', 3, cell);
-    list.array = ['meant', 'other'];
+    show('meant', 'other');
     play('3');
-    expect(pointedAt()).toBe(list.cellAt(0));
-    list.array = ['other', 'meant'];
-    passTime(100);
-    expect(pointedAt()).toBe(list.cellAt(1));
-    list.array = ['other', 'another'];
-    passTime(100);
-    expect([pointedAt(), told]).toEqual([undefined, ['9=3']]);
+    expect([pointedAt(), list.scrollBar.touchEnabled]).toEqual([list.cellAt(0)!.go, false]);
+    expect(show('other', 'meant')).toBe(list.cellAt(1)!.go);
+    expect([show('other', 'another'), list.scrollBar.touchEnabled]).toEqual([undefined, true]);
+    expect(show('meant', 'other')).toBe(list.cellAt(0)!.go);
+    expect(told).toEqual([]);
   });
 
   test('a guide that a new login cuts off goes on after the entrance, unless it is another role', () => {

@@ -1,9 +1,7 @@
 import { single } from '#core/Singleton';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { type DisplayNode, loader, stage, Tween, timers } from '#engine';
 import { WindowManager } from '#modules/window/WindowManager';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { UIEffectManager } from '#ui/effects/UIEffectManager';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { GuideControls } from '../GuideControls';
@@ -87,7 +85,6 @@ export class GuideView extends GuideViewUI {
     const arrow = [control, step.direction, step.text, step.offsetX, step.offsetY] as const;
     if (step.translate > 0) timers.once(step.translate, this, this.drawArrow, arrow);
     else this.drawArrow(...arrow);
-    DispatchManager.addEventListener(ModuleCommand.SUBPANELCHILDCHANGE, this.#showOrHide, this);
     timers.loop(WATCH_MS, this, this.#showOrHide);
     this.#showOrHide();
   }
@@ -129,7 +126,6 @@ export class GuideView extends GuideViewUI {
     Tween.clear(this._arrowImg);
     Tween.clear(this.circle);
     timers.clear(this);
-    DispatchManager.removeEventListener(ModuleCommand.SUBPANELCHILDCHANGE, this.#showOrHide, this);
     this.clickEff.stop();
     this.focusSpr.lift();
     this.removeSelf();
@@ -148,7 +144,8 @@ export class GuideView extends GuideViewUI {
   #showOrHide(): void {
     const { targetUI: control, stepVO: step } = this;
     if (!control || !step) return;
-    const canDo = control.displayed && !isCovered(control, this.focusSpr) && (!step.isForced || takesPress(control));
+    const isThere = control.displayed && !!GuideControls.getInstance().get(step.control);
+    const canDo = isThere && !isCovered(control, this.focusSpr) && (!step.isForced || takesPress(control));
     if (canDo !== this.visible) this.#setVisible(canDo);
   }
 
