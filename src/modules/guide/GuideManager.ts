@@ -136,8 +136,8 @@ export class GuideManager {
 
   /** Guides nobody any more until the next login. A mask would keep the player from all that he is told meanwhile. */
   end(): void {
-    const { currGuideVO: guide, currStepVO: step } = this;
-    if (step && guide && !guide.isRepeatable) this.#cutOffGuide = guide;
+    const guide = this.currGuideVO;
+    if (this.isBusy && guide && !guide.isRepeatable) this.#cutOffGuide = guide;
     this.#hasEnded = true;
     this.#stop();
     SecondGuide.disposeAll();
@@ -147,8 +147,9 @@ export class GuideManager {
   /** The role has made its entrance: the guide that its last session has cut off goes on, unless another has begun. */
   goOn(): void {
     const guide = this.#cutOffGuide;
+    if (!guide || this.#hasEnded) return;
     this.#cutOffGuide = undefined;
-    if (guide && !this.currStepVO) this.guidingList = this.#config.getGuideById(guide.id);
+    if (!this.isBusy) this.guidingList = this.#config.getGuideById(guide.id);
   }
 
   /** A step counts as finished, and the server keeps it. */
