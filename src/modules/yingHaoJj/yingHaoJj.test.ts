@@ -5,12 +5,13 @@ import { GameParams } from '#launch/GameParams';
 import { DAY } from '#local/Clock';
 import { playGame } from '#local/headless';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
+import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { RewardState } from '#ui/rewards/RewardState';
 import { openWindow, press, regainLink, settle, takeRewards } from '../base/headless';
 import { GuideManager } from '../guide/GuideManager';
 import { GuideView } from '../guide/view/GuideView';
-import { checkRank, Page } from './assembleRules';
+import { checkRank, GiftType, Page } from './assembleRules';
 import { YingHaoJjFuLi } from './view/YingHaoJjFuLi';
 import { YingHaoJjModule } from './YingHaoJjModule';
 
@@ -122,6 +123,21 @@ test('each kind of gift is had in its own way, and one that is sold out goes to 
       ._list4.array.map(gift => `${gift!.type}:${gift!.num}`)
       .join(),
   ).toBe('4:1,3:1,2:1,2:0,2:0,2:0,1:1');
+});
+
+test('gifts for a video have a button and a red point only where the host allows videos', async () => {
+  await open(Page.GIFTS);
+  const { gift } = event().state!;
+  gift!.glist = gift!.glist.filter(({ type }) => type === GiftType.VIDEO);
+  const looks = [true, false].map(allowed => {
+    GameParams.h5vars.readAds = allowed;
+    view().refresh();
+    return [view()._list4.cellAt(0)!.btn_buy.visible, RedPointUtil.hasRedFromUI(view().tab.items[Page.GIFTS]!)];
+  });
+  expect(looks).toEqual([
+    [true, true],
+    [false, false],
+  ]);
 });
 
 test('an event that has ended has one tab, and pays the rank once', async () => {

@@ -1,5 +1,6 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
+import { GameParams } from '#launch/GameParams';
 import type { AssembleGiftVO, AssembleMain_C } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -20,7 +21,7 @@ import { YingHaoJjRankPanel } from './YingHaoJjRankPanel';
 const TAB_SKINS = [1, 2, 3, 4].map(number => `yingHaoJj/lb${number}.png`);
 
 const isFreeToTake = ({ type, num, maxNum }: AssembleGiftVO) =>
-  (type === GiftType.FREE || type === GiftType.VIDEO) && num < maxNum;
+  (type === GiftType.FREE || (type === GiftType.VIDEO && !!GameParams.h5vars.readAds)) && num < maxNum;
 
 /** The event's four pages, its time and its red points. Once it has ended, only the first page is left. */
 export class YingHaoJjPanel extends YingHaoJjPanelUI {
