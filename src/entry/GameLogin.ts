@@ -101,6 +101,7 @@ export class GameLogin {
     await insistOnAtlas(LOGIN_ATLAS);
     if (this.#page?.account !== GameParams.userName) this.#closePage();
     this.#page ??= new LoginPage().on('startGame', this, this.#startGame);
+    this.#page.isStarting = this.#starting;
     stage.addChild(this.#page);
     this.#options.bar.show(2);
     if (this.#last) this.#page.onSelectedServer(this.#last);

@@ -207,12 +207,11 @@ export class LoginPage extends LoginPageUI {
     };
     // What the question leads to is read above it.
     const documents = new DocumentReader(Object.assign(new OverlayMask(), { zOrder: ABOVE_ALL + 1 }));
-    GameGlobal.showAlert(
-      PRIVACY_GUIDE,
-      new Handler(null, agree, ['同 意']),
-      new Handler(null, leaveMiniGame, ['拒 绝']),
-      true,
-    ).on('link', documents, documents.show);
+    const yes = new Handler(null, agree, ['同 意']);
+    const no = new Handler(null, leaveMiniGame, ['拒 绝']);
+    GameGlobal.showAlert(PRIVACY_GUIDE, yes, no, true).on('link', documents, documents.show);
+    // Another account is asked on a page of its own.
+    this.once('leave', this, () => GameGlobal.hideAlert(yes));
   }
 
   #overlaysClosed(): void {

@@ -16,6 +16,7 @@ import { LoginPage } from './LoginPage';
 import { askLastServerAhead } from './lastServer';
 import { followCode } from './lateCode';
 import { Main } from './Main';
+import { OverlayMask } from './OverlayMask';
 import { Prompt } from './Prompt';
 import { openQuestions } from './Questions';
 
@@ -328,6 +329,15 @@ test('a player whom the shell has logged in before the bar stands is led on once
   expect(find(LoadBar2)?.btnLogin.displayed).toBe(false);
 });
 
+/** The shell logs somebody else in. Gives his page. */
+async function changeAccount(complete: () => void): Promise<LoginPage> {
+  const first = find(LoginPage);
+  GameParams.userName = 'other';
+  complete();
+  await until(() => find(LoginPage) !== first && find(LoginPage), 'a page of its own');
+  return find(LoginPage)!;
+}
+
 test('another account that the shell logs in at the login page has not agreed to anything yet', async () => {
   let complete = () => {};
   await start({ login: ready => (complete = ready)() });
@@ -337,10 +347,26 @@ test('another account that the shell logs in at the login page has not agreed to
   await until(() => asked.filter(path => path === 'h5/importServer').length === 2, 'the second login');
   await until(() => find(LoginPage)?.lblServerName.text, 'the server');
   expect([find(LoginPage), first.chk.selected]).toEqual([first, true]);
-  GameParams.userName = 'other';
-  complete();
-  await until(() => find(LoginPage) !== first && find(LoginPage), 'a page of its own');
-  expect(find(LoginPage)?.chk.selected).toBe(false);
+  expect((await changeAccount(complete)).chk.selected).toBe(false);
+});
+
+test('another account is asked about the terms itself, and its answer opens one dialog', async () => {
+  let complete = () => {};
+  GameParams.platform = '714093_714094';
+  await start({ login: ready => (complete = ready)() });
+  await shown(Prompt);
+  await changeAccount(complete);
+  await answerPrompt();
+  expect(stage.children.filter(node => node instanceof OverlayMask)).toHaveLength(1);
+});
+
+test('while the game is being entered, another account finds no start button that would do nothing', async () => {
+  let complete = () => {};
+  await start({ login: ready => (complete = ready)() });
+  const { send } = http;
+  http.send = (url, call) => (url.includes('h5/startGame') ? new Promise(() => {}) : send(url, call));
+  (await shown(LoginPage)).raise('startGame', { id: 1022, sid: 22, name: '22服' });
+  expect((await changeAccount(complete)).btnStart.displayed).toBe(false);
 });
 
 test('who is logged in while the last server cannot be had for another account meets no question about that', async () => {
