@@ -11,11 +11,13 @@ export interface Price {
   readonly icon?: string;
   /** It calls for attention. */
   readonly isFree?: boolean;
+  /** The player watches a video for it, which not every host allows. */
+  readonly isVideo?: boolean;
 }
 
 export const Price = {
   free: { label: '免费', isFree: true } as Price,
-  video: { label: '免费', icon: 'common/img_video.png' } as Price,
+  video: { label: '免费', icon: 'common/img_video.png', isVideo: true } as Price,
   /** As a table lists it: the player's discount is taken off. */
   cash: (rmb: number): Price => ({ label: cashText(rmb) }),
   /** In a `MoneyType`, with the template where that is an item. */

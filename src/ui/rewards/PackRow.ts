@@ -1,7 +1,7 @@
 import { image, layout } from '#engine';
 import { GameParams } from '#launch/GameParams';
 import { look } from '#ui/controls/look';
-import { Price } from '#ui/controls/PriceButton';
+import type { Price } from '#ui/controls/PriceButton';
 import { priceButton } from '#ui/controls/parts';
 import type { ItemsLike } from '#ui/items/ItemGridHBox';
 import { mhtml } from '#ui/text/parts';
@@ -40,7 +40,7 @@ export class PackRow extends layout(
     this.itemBox.dataSource = rewards;
     this.txt_limit.text = isSoldOut ? '' : limit;
     this.btn_buy.showPrice(price);
-    const isOffered = price !== Price.video || !!GameParams.h5vars.readAds;
+    const isOffered = !price.isVideo || !!GameParams.h5vars.readAds;
     this.btn_buy.visible = isOffered && !isSoldOut;
     this.imgSoldOut.visible = isSoldOut;
   }
