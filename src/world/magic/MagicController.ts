@@ -126,6 +126,7 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
 
   /** Goes on with another use, such as the server's answer for a further hit. */
   takeUse(use: SkillActionVO): void {
+    if (use.attackNum) this.damage.makeWay();
     this.finishUse();
     this.play.vo = use;
     this.awaitsUse = false;

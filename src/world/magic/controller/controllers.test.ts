@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { hear } from '#core/headless';
 import { ObjectPool } from '#core/objects/ObjectPool';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
@@ -83,14 +84,17 @@ test.each([
   expect(units().map(unit => Math.round(unit.rotation) + 0)).toEqual(angles);
 });
 
-test('volleys ask for their further hits, and each answer is shown and called back', async () => {
-  skill(2, 'count="9" timeGap="400" demageGap="100" demageCount="4"', 'isMutiAttack="1" demageStartType="1"');
-  const asked = serveHits();
-  const seen = cast(SKILL, caster, targets.slice(0, 1));
-  await settle(1000);
-  expect([asked, seen.callbacks]).toEqual([[2, 3, 4], 1]);
-  expect(lives()[0]).toBeLessThan(1000);
-});
+test.each(['demageStartType="1"', 'damageDelay="400"'])(
+  'volleys (%s) ask for their further hits, and each is shown and called back',
+  async damage => {
+    skill(2, 'count="9" timeGap="400" demageGap="100" demageCount="4"', `isMutiAttack="1" ${damage}`);
+    const [asked, shown] = [serveHits(), hear(ModuleCommand.OTHER_BLOOD_CHANGE)];
+    const seen = cast(SKILL, caster, targets.slice(0, 1));
+    await settle(1000);
+    expect([asked, seen.callbacks]).toEqual([[2, 3, 4], 1]);
+    expect(shown.length).toBeGreaterThanOrEqual(4);
+  },
+);
 
 test.each([
   [6, 'timeOut="2000"', 3],

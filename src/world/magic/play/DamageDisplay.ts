@@ -23,6 +23,8 @@ export class DamageDisplay {
   demages: DemageVO[] = [];
   demageInx = 0;
 
+  /** The hurts of the present use have been shown, or are being split. */
+  #isShown = false;
   readonly #magic: MagicController;
 
   constructor(magic: MagicController) {
@@ -38,6 +40,7 @@ export class DamageDisplay {
       this.demagePlayState = DamageState.awaited;
       return;
     }
+    this.#isShown = true;
     const hurts = some ?? vo.attackHurts ?? [];
     if (some) this.#playHitsDue(Number.POSITIVE_INFINITY);
     if ((demages?.demageVOs.length ?? 0) < 2) this.singleDemage(hurts);
@@ -47,7 +50,20 @@ export class DamageDisplay {
     }
   }
 
+  /** A further hit takes the place of the use. What has not been shown of that by now shows at once. */
+  makeWay(): void {
+    const { play, scope } = this.#magic;
+    if (!this.#isShown) this.#showHurts(play.vo?.attackHurts ?? []);
+    this.#isShown = false;
+    scope.stop('damage');
+  }
+
   singleDemage(hurts: readonly Hurt[]): void {
+    this.#showHurts(hurts);
+    this.#magic.checkDemageEnd(false);
+  }
+
+  #showHurts(hurts: readonly Hurt[]): void {
     const magic = this.#magic;
     for (const hurt of hurts) {
       const actor = actorOn(magic.play.scene, hurt.targetId);
@@ -58,7 +74,6 @@ export class DamageDisplay {
       this.#placeHitEffects(actor);
       if (record.hp <= 0) this.#dieLater(actor);
     }
-    magic.checkDemageEnd(false);
   }
 
   /** Shares the hurts out over the hits, of which there are at most so many. False when that has ended the play. */
