@@ -45,14 +45,15 @@ export class ContinuousMagic extends MagicController<ContinuousData> {
   #front: readonly TargetFork[] = [];
   /** Who is in the chain, and whom it has reached. */
   #linked = new Set<string>();
-  #reached = new Set<string>();
+  #reached: string[] = [];
   /** The hurts that are still to be shown. */
   #hurtDic = new Map<string, Hurt>();
   #hits = 0;
 
   /** The cast is for all targets, and each stage after it for the one that the chain has reached. */
   override get targets(): Player[] {
-    return this.#reached.size ? [this.play.target ?? []].flat() : super.targets;
+    const last = this.#reached.at(-1);
+    return last ? [actorOn(this.play.scene, last) ?? []].flat() : super.targets;
   }
 
   override onServiceBack(): void {
@@ -65,7 +66,7 @@ export class ContinuousMagic extends MagicController<ContinuousData> {
     for (const hurt of hurts) this.#hurtDic.set(hurt.targetId, hurt);
     for (const { targetId } of hurts) {
       if (this.play.reqType === 0) this.#append(targetId);
-      else if (this.#reached.has(targetId) || !this.#linked.has(targetId)) this.#showHurtOf(targetId);
+      else if (this.#reached.includes(targetId) || !this.#linked.has(targetId)) this.#showHurtOf(targetId);
     }
   }
 
@@ -77,7 +78,7 @@ export class ContinuousMagic extends MagicController<ContinuousData> {
   protected override start(): void {
     const { caster, targetsFork, vo, reqType } = this.play;
     const hurts = this.inOrder(vo?.attackHurts ?? []);
-    this.#reached = new Set();
+    this.#reached = [];
     this.#hurtDic = new Map(hurts.map(hurt => [hurt.targetId, hurt]));
     super.start();
     this.joinCaster();
@@ -117,7 +118,7 @@ export class ContinuousMagic extends MagicController<ContinuousData> {
   protected strike(target: Player): void {
     const id = target.mParam;
     this.play.target = target;
-    this.#reached.add(id);
+    this.#reached.push(id);
     this.executeMagic(MagicConst.ARROW_END);
     this.#showHurtOf(id);
   }
