@@ -8,6 +8,7 @@ import { DouFaConfig } from '#data/contests/DouFaConfig';
 import { GameData } from '#data/GameData';
 import { SettingManager } from '#data/SettingManager';
 import { GodStoneConfig } from '#data/scene/GodStoneConfig';
+import { SkillConfig } from '#data/skills/SkillConfig';
 import { click, passTime, until } from '#engine/headless/headless';
 import { StageVisibility } from '#game/StageVisibility';
 import { bagOf } from '#local/Bag';
@@ -31,6 +32,7 @@ import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
 import { Monster } from '#world/actors/Monster';
 import { define } from '#world/magic/headless';
+import { SceneController } from '#world/scene/SceneController';
 import { DropItem } from '#world/things/DropItem';
 import { changeDigSetting, DigSetting } from './digSettings';
 import { GodStoneModule } from './GodStoneModule';
@@ -94,6 +96,20 @@ test.each([
   const [deaths, hits] = [hear(ModuleCommand.ROLE_DEAD_EVENT), hear(ModuleCommand.Avatar_UseSkill)];
   await playUntil(() => deaths.length >= 9 || hits.length > 100, 'three packs to fall', 60_000);
   expect(deaths.length).toBeGreaterThanOrEqual(9);
+});
+
+test('the further hits of a monster hurt nobody either, though its skill has several targets', SLOW, async () => {
+  await playGame();
+  await playUntil(() => monsters().length, 'a pack');
+  for (const { liveVO } of monsters()) {
+    Object.assign(liveVO!, { hp: 1e6, remainBlood: 1e6 });
+    Object.assign(SkillConfig.getInstance().getSkillMode(liveVO!.defaultSkill)!.levels[0]!, { skillTargetNums: 3 });
+    define(`<magic skillId="${liveVO!.defaultSkill}" runId="1" magicType="15"><special bulletID="1" count="3"/></magic>`);
+  }
+  const { calls } = vi.spyOn(SceneController.getInstance(), 'onInjuryHandler').mock;
+  const hurts = () => calls.flatMap(([{ ownerId, attackHurts = [] }]) => (ownerId.startsWith('m') ? attackHurts : []));
+  await playUntil(() => hurts().length >= 9, 'three attacks of three hits');
+  expect(hurts()).toEqual(hurts().map(() => ({ targetId: GameData.roleUUID, changeHp: 0 })));
 });
 
 describe('digging by hand', SLOW, () => {

@@ -57,14 +57,16 @@ export class LocalFights {
     if (point) fields.towardPoint = { x: point.x, y: point.y };
     this.#scope.after(RESOLVE_MS, () => {
       // A further hit of a play that is over would begin another.
-      if (actor.life === life && (!hit || actor.getMagic(id, skill.id))) this.#resolve(actor, skill, targetId, fields);
+      if (actor.life !== life || (hit && !actor.getMagic(id, skill.id))) return;
+      if (actor.mType === LiveThingType.MONTYPE) this.onMonsterAttack(actor, skill.id, fields);
+      else this.#resolve(actor, skill, targetId, fields);
     });
   }
 
   /** It is only a show: no monster hurts the role. */
-  onMonsterAttack(monster: Avatar, skillId: number): void {
+  onMonsterAttack(monster: Avatar, skillId: number, fields: Partial<SkillActionVO> = {}): void {
     const { UUID: targetId, mX: x, mY: y } = GameData.roleVO;
-    this.#play(monster, skillId, [{ targetId, changeHp: 0 }], { towardPoint: { x, y } });
+    this.#play(monster, skillId, [{ targetId, changeHp: 0 }], { towardPoint: { x, y }, ...fields });
   }
 
   stop(): void {
