@@ -174,11 +174,11 @@ export class RoleVO extends FighterVO {
     this.#logoChanged();
   }
 
-  /** The first status is no change. */
+  /** The first status colours the name, and is no change. */
   #pkStatusChanged(before: number): void {
-    if (before < 0) return;
     this.refreshHeadTop();
-    if (this.mType === LiveThingType.PLAYERTYPE) DispatchManager.dispatchEventN(ModuleCommand.PKVALUE_CHANGE, this);
+    if (before >= 0 && this.mType === LiveThingType.PLAYERTYPE)
+      DispatchManager.dispatchEventN(ModuleCommand.PKVALUE_CHANGE, this);
   }
 
   #taskVipChanged(): void {

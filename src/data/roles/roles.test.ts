@@ -123,10 +123,15 @@ test('cards and changes of status are told when they are changes', () => {
   expect(role).toMatchObject({ monthPrivilege: 1, huntPrivilege: 1, godPrivilege: 0 });
   expect(heard.splice(0)).toHaveLength(1);
 
-  hear(ModuleCommand.PKVALUE_CHANGE);
-  hear(ModuleCommand.ZSDChange);
   role.updateUserVO({ userId: '9', level: 5 } as UserVO);
   role.mType = LiveThingType.PLAYERTYPE;
+  passTime();
+  hear(ModuleCommand.REFRESH_HEADTOP_INFO);
+  hear(ModuleCommand.PKVALUE_CHANGE);
+  hear(ModuleCommand.ZSDChange);
+  role.pkStatus = 2;
+  passTime();
+  expect(heard.splice(0)).toEqual([[role]]);
   GameData.roleUUID = '9';
   for (const value of [2, 3, 3]) Object.assign(role, { pkStatus: value, zsd: value * 10 });
   expect(heard).toEqual([[role], [10]]);
