@@ -118,6 +118,16 @@ test('an entrance that is not answered is offered again', async () => {
   expect([asked.length - tries, GameData.leadRole!.owners.length]).toEqual([1, 3]);
 });
 
+test('where no map can be shown, the server still tells of the role', async () => {
+  const { player } = await playGame();
+  vi.spyOn(SceneModule.getInstance().mainScene, 'canShow').mockReturnValue(false);
+  GameData.roleVO.isEnterScene = false;
+  DispatchManager.dispatchEvent(ModuleCommand.LOGIN_SUCCESS);
+  await until(() => GameData.roleVO.isEnterScene, 'the entrance');
+  await push(player, 'AttributeRefresh_C', { targetId: GameData.roleUUID!, attributeVOs: attributes({ level: 77 }) });
+  expect([GameData.leadRole!.onStage, GameData.roleVO.level]).toEqual([false, 77]);
+});
+
 test('a new role is reported once; after another login it is one that was there before', async () => {
   const told: string[] = [];
   vi.stubGlobal('wqreportCreate', () => told.push('created'));

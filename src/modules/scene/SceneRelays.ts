@@ -59,9 +59,11 @@ export abstract class SceneRelays extends EffectRelays {
 
   onNetAttributeRefresh({ targetId, attributeVOs }: AttributeRefresh_C): void {
     const { roleVO, mainSceneVO } = GameData;
-    const record = mainSceneVO.playerDic.get(targetId);
+    // Without a map the scene does not hold the own role.
+    const isPlaying = roleVO.isEnterScene && targetId === roleVO.UUID;
+    const record = isPlaying ? roleVO : mainSceneVO.playerDic.get(targetId);
     const before = new Map(WATCHED.map(field => [field, roleVO[field]]));
-    const flying = record === roleVO && roleVO.isEnterScene && this.getFlyAttrVos(roleVO, attributeVOs);
+    const flying = isPlaying && this.getFlyAttrVos(roleVO, attributeVOs);
     for (const { key, value } of attributeVOs) record?.setAttribute(key, value);
     if (record !== roleVO) return;
 
