@@ -6,7 +6,7 @@ import type { BuffStateHolder } from './BuffStateHolder';
 /** A row of the table "buff". */
 export interface BuffRow {
   readonly id: number;
-  readonly name: string;
+  readonly name?: string;
   readonly desc: string;
   /** 1 for those that end with a fight. */
   readonly type: number;

@@ -38,7 +38,7 @@ export interface ClientBuffOptions {
 
 const ownId = () => GameData.roleUUID ?? '';
 const holderOf = (actorId: string) => BuffConfig.allBuffedLiveDict.get(actorId);
-const nameOf = (buffId: number) => BuffConfig.getInstance().getBuffById(buffId)?.name;
+const rowOf = (buffId: number) => BuffConfig.getInstance().getBuffById(buffId);
 
 function ensureHolder(actorId: string): BuffStateHolder {
   if (!holderOf(actorId)) BuffConfig.allBuffedLiveDict.set(actorId, new BuffStateHolder(actorId));
@@ -82,12 +82,12 @@ export class BuffModule extends BaseModule {
     if (!buffId) return;
     const { num = 1, attackerId, ext } = options;
     const actorId = options.actorId || ownId();
-    const name = nameOf(buffId);
-    if (name === undefined) {
+    const row = rowOf(buffId);
+    if (!row) {
       DebugAlert.alert_message(`不存在的buff${buffId}`);
       return;
     }
-    debugLine('buff', () => `${actorId}前端添加buff：${buffId} ${num} ${name}`);
+    debugLine('buff', () => `${actorId}前端添加buff：${buffId} ${num} ${row.name ?? ''}`);
     ensureHolder(actorId).addBattleBuff(new BuffRecord(buffId, `${expireMs}`, num, ext ? [`${ext}`] : []), attackerId);
   }
 
@@ -155,12 +155,12 @@ export class BuffModule extends BaseModule {
   }
 
   private onAddBattleBuff_C({ targetId, buff, attackerId }: AddBattleBuff_C): void {
-    const name = nameOf(buff.id);
-    if (name === undefined) {
+    const row = rowOf(buff.id);
+    if (!row) {
       DebugAlert.alert_message(`不存在的buff配置${buff.id}`);
       return;
     }
-    debugLine('buff', () => `${targetId}被后端+bufId：${buff.id} ${buff.num} ${name}${timeOfDay()}`);
+    debugLine('buff', () => `${targetId}被后端+bufId：${buff.id} ${buff.num} ${row.name ?? ''}${timeOfDay()}`);
     ensureHolder(targetId).addBattleBuff(buff, attackerId);
   }
 

@@ -23,7 +23,7 @@ export class BuffTipData {
   /** Markup, with the time that is left now. */
   get contentStr(): string {
     const buff = this.stateVO;
-    const { name, type } = buff.buffMode;
+    const { name = '', type } = buff.buffMode;
     const text = buff.tipStr || `<span style='color:${colourOf(buff)}'>${name}</span><br/>${describe(buff)}`;
     const filled = type === BY_WORLD_LEVEL ? StringUtil.replace(text, GameData.roleVO.worldLevel) : text;
     if (!buff.buffVO) return filled;

@@ -1,4 +1,4 @@
-import { describe, expect, onTestFinished, test } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { GameData } from '#data/GameData';
 import { ItemConfig } from '#data/items/ItemConfig';
@@ -53,6 +53,8 @@ test('the role enters with two buffs, of which one runs out, and the server give
 
   await push(player, 'AddBattleBuff_C', { targetId, buff: record(Buff.frozen, -1) });
   await push(player, 'AddBattleBuff_C', { targetId, buff: record(999, -1) });
+  const nameless = { ...BuffConfig.getInstance().getBuffById(Buff.safe)!, name: undefined };
+  vi.spyOn(BuffConfig.getInstance(), 'getBuffById').mockReturnValueOnce(nameless);
   await push(player, 'BuffListInfo_C', { type: 3, buffList: [Buff.safe] });
   expect(ownIds()).toEqual([Buff.gathering, Buff.frozen, Buff.safe]);
   expect(StatusType.isAddStatusType(targetId, StatusType.noMoveTypes)).toBe(4);

@@ -21,7 +21,7 @@ export class BuffItem_mobile extends BuffItem_mobileUI {
 
   protected override onData(): void {
     const buff = this.dataSource;
-    const { id, name, desc } = buff.buffMode;
+    const { id, name = '', desc } = buff.buffMode;
     const stacks = buff.buffVO?.num ?? 0;
     const namesLevel = id >= BY_WORLD_LEVEL.from && id <= BY_WORLD_LEVEL.to;
     this.icon.skin = iconOf(buff);
