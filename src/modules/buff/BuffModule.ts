@@ -66,6 +66,7 @@ export class BuffModule extends BaseModule {
     this.addMessageListener(ModuleCommand.DELETE_ALL, this.#dropHolder);
     this.addMessageListener(ModuleCommand.REMOVE_ALL_BUFF, this.#onRemoveAll);
     this.addMessageListener(ModuleCommand.ADD_AND_REMOVE_BUFF, this.#onCommand);
+    this.addMessageListener(ModuleCommand.SESSION_END, this.#forgetOwn);
     this.addMessageListener(ModuleCommand.SHOW_BUFF_STATE, this.showBuffPanel);
     this.addMessageListener(ModuleCommand.AVATAR_DISPOSE, this.#closeList);
     this.addMessageListener(ModuleCommand.REFRESH_BUFF_EFFECT, this.#replay);
@@ -204,6 +205,11 @@ export class BuffModule extends BaseModule {
     const options = { num: Number(num) || 1, actorId, attackerId, ext: Number(ext) };
     if (Number(adds) > 0) this.addClientBuff(Number(id), Number(ms) || TRIAL_MS, options);
     else this.removeClientBuff(Number(id));
+  }
+
+  /** After the next login the server tells of those that are left. */
+  #forgetOwn(): void {
+    this.removePlayerAllBuff(ownId());
   }
 
   #closeList({ UUID }: { readonly UUID: string }): void {

@@ -6,7 +6,7 @@ import { BuffConfig } from '#data/skills/BuffConfig';
 import { StatusType } from '#data/skills/StatusType';
 import { Box, loader, raisePointer } from '#engine';
 import { open, passTime, until } from '#engine/headless/headless';
-import { playGame, push } from '#local/headless';
+import { loseSession, playGame, push } from '#local/headless';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneConst } from '#tables/SceneConst';
 import { LayerManager } from '#ui/layers/LayerManager';
@@ -62,6 +62,14 @@ test('the role enters with two buffs, of which one runs out, and the server give
   await push(player, 'BuffListInfo_C', { type: 2, buffList: [Buff.safe] });
   expect([ownIds(), StatusType.isAddStatusType(targetId, StatusType.noMoveTypes)]).toEqual([[Buff.gathering], 0]);
 }, 60_000);
+
+test('what the server has taken away while the link was down is gone after the next login', async () => {
+  const { world, player } = await playGame();
+  await push(player, 'AddBattleBuff_C', { targetId: GameData.roleUUID!, buff: record(Buff.frozen, -1) });
+  await loseSession(world);
+  await until(() => own().length === 2);
+  expect(ownIds()).toEqual([Buff.gathering, Buff.shield]);
+});
 
 test('a star buff of the role stands on the main screen for as long as it lasts', async () => {
   const { player } = await playGame();
