@@ -7,8 +7,11 @@ import { StatusType } from '#data/skills/StatusType';
 import { Box, loader, raisePointer } from '#engine';
 import { open, passTime, until } from '#engine/headless/headless';
 import { loseSession, playGame, push } from '#local/headless';
+import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneConst } from '#tables/SceneConst';
+import { BodyAnimator } from '#ui/bodies/BodyAnimator';
+import type { AnimEffect } from '#ui/effects/AnimEffect';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { unitsIn } from '#world/magic/headless';
 import { MagicConfig } from '#world/magic/MagicConfig';
@@ -112,6 +115,27 @@ describe('on the scenes', () => {
     staged.closeFight();
     passTime(400);
     expect(BuffConfig.allBuffedLiveDict.size).toBe(0);
+  });
+
+  test('a buff that comes behind a large window is seen afterwards, and stays at the height of its bearer', async () => {
+    const { role } = await stageBuffs();
+    const look = () => (unitsIn(role) as AnimEffect[]).map(({ onlyKey, life, y }) => ({ onlyKey, life, y }))[0]!;
+    GlobalFlags.hasBigPanel = true;
+    buffs().addClientBuff(Buff.shield);
+    GlobalFlags.hasBigPanel = false;
+    const onFoot = look();
+    role.setEquipId(BodyAnimator.HORSE, 1001);
+    await until(() => role.rideChangeH, 'the mount');
+    await settle();
+    const mounted = look();
+    buffs().removeClientBuff(Buff.shield);
+    buffs().addClientBuff(Buff.shield);
+    const fresh = look();
+    expect(mounted).toEqual({ ...onFoot, y: fresh.y });
+    role.setEquipId(BodyAnimator.HORSE, 0);
+    await settle();
+    expect(look()).toEqual({ ...fresh, y: onFoot.y });
+    expect(fresh.y).toBeLessThan(onFoot.y);
   });
 
   test('the list shows the shortest first, takes no markup from the server, and follows changes', async () => {

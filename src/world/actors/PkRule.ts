@@ -20,6 +20,7 @@ export interface Judged {
 interface Play {
   readonly caster?: Judged | undefined;
   readonly scene?: object | undefined;
+  readonly lasts?: boolean;
 }
 interface Effect {
   readonly effectID: string;
@@ -97,10 +98,10 @@ export class PkRule {
     return PkRule.checkTargetIsFriend(target) || (target.mType === MONTYPE && isCountryman(target, GameData.roleVO));
   }
 
-  /** Whether an effect of a play is left out. Only the main scene leaves any out. */
-  static isHideEffectChk({ caster, scene }: Play, effect?: Effect, target?: Judged): boolean {
+  /** Whether an effect of a play is left out. Only the main scene leaves any out: while it is covered, all but what lasts. */
+  static isHideEffectChk({ caster, scene, lasts }: Play, effect?: Effect, target?: Judged): boolean {
     if (!caster || !scene || scene !== LayerManager.scene) return false;
-    if (GlobalFlags.isTurnFight || GlobalFlags.hasBigPanel) return true;
+    if (!lasts && (GlobalFlags.isTurnFight || GlobalFlags.hasBigPanel)) return true;
     if (effect && (effect.effectID === '0' || (effect.showBoss && !target?.isBoss))) return true;
     return caster.liveVO?.mType === MONTYPE && !!target?.liveVO?.isOwn;
   }

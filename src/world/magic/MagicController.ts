@@ -17,7 +17,7 @@ import { Avatar } from '#world/actors/Avatar';
 import { PkRule } from '#world/actors/PkRule';
 import type { Player } from '#world/actors/Player';
 import { AvatarPlan } from './ActionVO';
-import { type MagicArgs, PlayType } from './data/MagicArgs';
+import type { MagicArgs } from './data/MagicArgs';
 import type { MagicData, MagicDataClass } from './data/MagicData';
 import type { MagicSound } from './data/MagicSound';
 import { type BulletData, specialRecords } from './data/specialRecords';
@@ -221,7 +221,7 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
   /** Hook: what the kind does. This is what most begin with: the cast, the damage at its time, and the end at its. */
   protected start(): void {
     const { play } = this;
-    if (play.type === PlayType.lasting) {
+    if (play.lasts) {
       this.targetIds = play.caster ? [play.caster.mParam] : [];
       this.executeMagic(JUST);
       this.executeMagic(ARROW_END);
@@ -295,7 +295,8 @@ export abstract class MagicController<Data extends MagicData | undefined = Magic
 
   /** Only one delayed sound waits at a time, in the whole game. */
   protected showTargetSounds(sounds: readonly MagicSound[] = []): void {
-    if (!SettingManager.openSound || (GlobalFlags.isTurnFight && this.play.scene.name === 'mainScene')) return;
+    const isCovered = GlobalFlags.isTurnFight || GlobalFlags.hasBigPanel;
+    if (!SettingManager.openSound || (isCovered && this.play.scene.name === 'mainScene')) return;
     for (const { id, delay } of sounds) {
       if (id && delay) TweenMin.delayCall(this.scaled(delay), SoundPlayer.playSound, SoundPlayer).push(id);
       else if (id) SoundPlayer.playSound(id);

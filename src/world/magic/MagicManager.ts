@@ -283,11 +283,12 @@ export class MagicManager {
     this.#start(args, actor);
   }
 
-  /** Lets an effect last on an actor for some ms from now. One that is there goes on without beginning anew. */
+  /** Lets an effect last on an actor for some ms from now. One that is there goes on, and only fits the body anew. */
   #keepUp(entry: MagicArgs, actor: Player, scene: MagicScene, ms: number): void {
     const running = runningOn(actor, entry.skillId);
     if (running?.isLasting) {
       running.prolong(ms);
+      running.effects.fitBearer();
       return;
     }
     running?.dispose(true);

@@ -44,6 +44,10 @@ export class MagicArgs extends MagicDefinition {
   #caster: Ticket<Player> = ticketFor<Player>(undefined);
   #target: Ticket<Player> = ticketFor<Player>(undefined);
 
+  get lasts(): boolean {
+    return this.type === PlayType.lasting;
+  }
+
   /** Absent from the moment when the actor is disposed. So is the target. */
   get caster(): Player | undefined {
     return this.#caster();

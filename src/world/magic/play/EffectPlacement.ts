@@ -108,6 +108,16 @@ export class EffectPlacement {
     for (const record of this.#magic.play.specialEffects ?? []) this.executeEffect1(record, at, rotation, extraDelay);
   }
 
+  /** The caster is taller than before, or rides: what lasts in its body belongs elsewhere now. */
+  fitBearer(): void {
+    const { caster } = this.#magic.play;
+    for (const unit of this.#magic.units.timeOutEffects) {
+      const { magicEff: record, target } = unit;
+      const isInBody = target === caster && record instanceof MagicEffect && record.addToType <= ADDTO_TARGET;
+      if (isInBody) unit.y = this.#placeFor(record, caster).y + record.offsetY;
+    }
+  }
+
   stopRepeats(): void {
     for (const stop of this.#repeats.values()) stop();
   }
