@@ -49,7 +49,7 @@ const spoil = (view: TrialUI) => (view.text.text = `${undefined}级`);
 beforeEach(startModules);
 
 test('a sound window passes', async () => {
-  const ask = (module: BaseModule) => module.sendSocketMessage({}, Cmd.EmailButton_S);
+  const ask = (module: BaseModule) => module.askFor({}, Cmd.EmailButton_S);
   expect(await faultsOfWindow((_, module) => module['keepFresh'](() => ask(module)))).toEqual([]);
 });
 
@@ -59,7 +59,11 @@ test.each<[string, Deed]>([
   ['lacks the text 987654321', () => catalogText(987_654_321)],
   ['lacks "common/nothing.png"', view => (view.picture.skin = 'common/nothing.png')],
   ["add 'res/ui/mail.json'", view => (view.picture.skin = 'mail/tab1.png')],
-  ['EmailButton_S may be lost', (_, module) => module.sendSocketMessage({}, Cmd.EmailButton_S)],
+  ['EmailButton_S may be lost', (_, module) => module.askFor({}, Cmd.EmailButton_S)],
+  [
+    'EmailButton_S counts as a deed',
+    (_, module) => module['keepFresh'](() => module.sendSocketMessage({}, Cmd.EmailButton_S)),
+  ],
   ['Nobody answers EmailRead_C', (_, module) => module.sendSocketMessage({}, Cmd.EmailRead_C)],
   ['reads "undefined级"', view => (view.tabs.selectHandler = () => spoil(view))],
   ['obeys the markup', view => view.addChild(Object.assign(new HtmlText(), { text: MARKUP_NAME }))],
