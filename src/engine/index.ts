@@ -8,7 +8,14 @@ export * from './display/Filters';
 export * from './display/GlowFilter';
 export * from './display/HitArea';
 export * from './display/Plate';
-export { DOUBLE_TAP_MS, type PointerInfo, type PointerType, pointer, raisePointer } from './display/Pointer';
+export {
+  DOUBLE_TAP_MS,
+  isUnseen,
+  type PointerInfo,
+  type PointerType,
+  pointer,
+  raisePointer,
+} from './display/Pointer';
 export type { Rect } from './display/Rect';
 export { Stage, stage, useStage } from './display/Stage';
 export * from './events/Dispatcher';

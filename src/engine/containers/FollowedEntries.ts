@@ -16,7 +16,8 @@ export interface Opening<T> {
 }
 
 /** What has become of the entries of a list. */
-interface Followed {
+export interface Followed<T> {
+  readonly records: readonly T[];
   readonly selected: number;
   /** It is not the one that was selected before. */
   readonly isAnew: boolean;
@@ -49,6 +50,8 @@ function placeIn(keys: Keys, place: number, known: Keys): number {
 export class FollowedEntries<T> {
   /** The next records are an opening. */
   startsOver = true;
+  /** Until the next opening, entries stand in the order in which they came first. */
+  keepsOrder = false;
 
   /** Kept because records may be changed and sorted where they stand. Blank rows have none. */
   #keys: (EntryKey | undefined)[] = [];
@@ -62,9 +65,14 @@ export class FollowedEntries<T> {
     this.#keys[place] = this.#identify(record);
   }
 
+  keyAt(place: number): EntryKey | undefined {
+    return this.#keys[place];
+  }
+
   /** Takes the next records. `inSight` are the places that are seen, `isAtStart` tells that the list is not scrolled. */
-  take(records: readonly T[], selected: number, inSight: readonly number[], isAtStart: boolean): Followed {
+  take(given: readonly T[], selected: number, inSight: readonly number[], isAtStart: boolean): Followed<T> {
     const known = this.#keys;
+    const records = this.keepsOrder && !this.startsOver ? this.#inOldOrder(given) : given;
     const keys = (this.#keys = records.map(record => this.#identify(record)));
     const isOpening = this.startsOver || !keys.some(key => key !== undefined && known.includes(key));
     this.startsOver = false;
@@ -74,11 +82,19 @@ export class FollowedEntries<T> {
     const held = kept >= 0 && inSight.includes(selected) ? [selected] : beginsThere ? [] : inSight;
     const moves = held.map(before => ({ before, now: placeIn(keys, before, known) })).filter(({ now }) => now >= 0);
     return {
+      records,
       selected: kept < 0 ? this.#choose(records, selected) : kept,
       isAnew: kept < 0,
       isOpening,
       anchor: moves.sort((one, other) => distance(one) - distance(other))[0],
     };
+  }
+
+  /** New entries stand where they were given. The known ones share the other places in the order that they had. */
+  #inOldOrder(given: readonly T[]): readonly T[] {
+    const placeOf = (record: T) => this.#keys.indexOf(this.#identify(record) ?? Number.NaN);
+    const known = given.filter(record => placeOf(record) >= 0).sort((a, b) => placeOf(a) - placeOf(b));
+    return given.map(record => (placeOf(record) < 0 ? record : known.shift()!));
   }
 
   #identify(record: T): EntryKey | undefined {

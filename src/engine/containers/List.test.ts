@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { Box, type Entry, List, later, type Opening, View } from '#engine';
+import { Box, type Entry, List, later, type Opening, startOver, View } from '#engine';
 import { click, drag, open, passTime, takeFaults } from '../headless/headless';
 
 class Row extends (View as new () => View & { dataSource: { id: number } }) {
@@ -241,6 +241,50 @@ describe('a list that follows its entries', () => {
       [2, 3, 4],
       [3, 4, 5],
     ]);
+  });
+
+  describe('and holds its rows', () => {
+    /** The second one is in reach of the finger. */
+    function holding() {
+      const list = listOf(0, { height: 150 });
+      const bought: unknown[] = [];
+      list.hold(({ id }) => id);
+      list.pickHandler = ({ id }) => bought.push(id);
+      list.array = records(1, 2, 3, 4, 5);
+      return { list, bought };
+    }
+
+    test.each([
+      ['the same records anew', [1, 2, 3, 4, 5], [1, 2, 3], [2]],
+      ['the one that is sold out at the end', [1, 3, 4, 5, 2], [1, 2, 3], [2]],
+      ['another one below', [1, 2, 3, 4, 9], [1, 2, 3], [2]],
+      ['another one in its place', [1, 9, 3, 5, 4], [1, 9, 3], []],
+      ['the others alone', [1, 3, 4, 5], [1, 3, 4], []],
+      ['none that it knows', [6, 7, 8], [6, 7, 8], []],
+    ])('a tap in the moment when it gets %s', (_, next, seen, expected) => {
+      const { list, bought } = holding();
+      passTime(1000);
+      list.array = records(...next);
+      click(list.cellAt(1)!);
+      expect([ids(list), bought]).toEqual([seen, expected]);
+      passTime(400);
+      click(list.cellAt(1)!);
+      expect(bought.at(-1)).toBe(seen[1]);
+    });
+
+    test('what has scrolled with its row is no move, and the next opening brings the new order', () => {
+      const { list, bought } = holding();
+      list.scrollTo(2);
+      list.array = records(2, 3, 4, 5);
+      click(list.cellAt(1)!);
+      startOver(list);
+      list.array = records(5, 4, 3, 2);
+      expect([ids(list), bought]).toEqual([[3, 4, 5], [3]]);
+      list.removeSelf();
+      open(list);
+      list.array = records(5, 4, 3, 2);
+      expect(ids(list)).toEqual([5, 4, 3]);
+    });
   });
 
   test('it draws nothing once it has left, and what comes up again begins at its start', () => {

@@ -3,12 +3,13 @@ import { selectIndex } from '../controls/selectIndex';
 import type { View } from '../controls/View';
 import { ACROSS, type Axis, DOWN } from '../display/axis';
 import type { DisplayNode } from '../display/DisplayNode';
-import type { PointerInfo } from '../display/Pointer';
+import { isUnseen, type PointerInfo } from '../display/Pointer';
 import { attempt } from '../events/faults';
 import type { Handler } from '../events/Handler';
+import { clock } from '../time/clock';
 import { later } from '../time/Later';
 import { CellGrid } from './CellGrid';
-import { type EntryKey, FollowedEntries, type Opening } from './FollowedEntries';
+import { type EntryKey, type Followed, FollowedEntries, type Opening } from './FollowedEntries';
 import type { ScrollBar } from './ScrollBar';
 import { ScrollBox } from './ScrollBox';
 
@@ -64,6 +65,8 @@ export class List<C extends View = View> extends ScrollBox {
   #followed: FollowedEntries<Entry<C>> | undefined;
   /** It stands where the player had scrolled it before it left the stage. */
   #mustRewind = false;
+  /** When another entry has last come to a place in sight of a list that holds its rows. */
+  #movedAt = Number.NEGATIVE_INFINITY;
   /** The cells in sight must get their records again. */
   #stale = false;
   /** Key of the grid that placed the cells in sight. */
@@ -149,6 +152,20 @@ export class List<C extends View = View> extends ScrollBox {
   follow(keyOf: (record: NonNullable<Entry<C>>) => EntryKey, opening: Opening<Entry<C>> = {}): void {
     this.#followed = new FollowedEntries(keyOf, opening);
     this.on('enter', this, this.#open).on('leave', this, this.#forget);
+  }
+
+  /**
+   * The same for rows in which a press pays, fights or can't be taken back: what the player is about to tap stays where
+   * it is. The entries keep their order until the list leaves the stage. Where another one has taken a place all the
+   * same, the rows take no click for a moment.
+   */
+  hold(keyOf: (record: NonNullable<Entry<C>>) => EntryKey, opening?: Opening<Entry<C>>): void {
+    this.follow(keyOf, opening);
+    this.#followed!.keepsOrder = true;
+  }
+
+  get isHeld(): boolean {
+    return !!this.#followed?.keepsOrder;
   }
 
   /** The next records are an opening, unless the player selects or scrolls in the list before they come. */
@@ -245,7 +262,7 @@ export class List<C extends View = View> extends ScrollBox {
   protected override pointed(event: PointerInfo): void {
     super.pointed(event);
     if (event.type === 'press' || event.type === 'wheel') this.#goOn();
-    if (!ROW_EVENTS.has(event.type)) return;
+    if (!ROW_EVENTS.has(event.type) || (event.type === 'click' && isUnseen(this.#movedAt))) return;
     const index = this.#inSight().find(([, cell]) => cell.contains(event.target))?.[0] ?? -1;
     const record = this.#records[index] ?? null;
     if (record === null) return;
@@ -313,21 +330,29 @@ export class List<C extends View = View> extends ScrollBox {
   }
 
   /** Takes other records, and leaves what is selected and what is seen where they are. */
-  #followInto(records: readonly Entry<C>[], followed: FollowedEntries<Entry<C>>): void {
+  #followInto(given: readonly Entry<C>[], followed: FollowedEntries<Entry<C>>): void {
     this.#rewind();
-    const { scrollBar: bar, intSelectIndex: before } = this;
-    const from = bar.value;
+    const from = this.scrollBar.value;
     const { first, end } = this.#range(this.#grid);
     const inSight = Array.from({ length: end - first }, (_, place) => first + place);
-    const { selected, isAnew, isOpening, anchor } = followed.take(records, before, inSight, from === 0);
-    this.#records = records;
-    this.intSelectIndex = selected;
+    const seen = inSight.map(place => followed.keyAt(place));
+    const taken = followed.take(given, this.intSelectIndex, inSight, from === 0);
+    this.#records = taken.records;
+    this.intSelectIndex = taken.selected;
     const grid = this.#grid;
     if (!grid) return;
-    const { top } = followed.opening;
+    this.#scrollOn(taken, from, grid);
+    if (!this.isHeld || !this.displayed) return;
+    const shift = Math.round((this.scrollBar.value - from) / grid.startOf(grid.lanes)) * grid.lanes;
+    const now = inSight.map(place => followed.keyAt(place + shift));
+    if (now.some((key, row) => key !== undefined && key !== seen[row])) this.#movedAt = clock.steady();
+  }
+
+  #scrollOn({ records, selected, isAnew, isOpening, anchor }: Followed<Entry<C>>, from: number, grid: CellGrid): void {
+    const { top } = this.#followed!.opening;
     if (isOpening && top) return void this.scrollTo(top(records));
     const to = anchor ? from + grid.startOf(anchor.now) - grid.startOf(anchor.before) : isOpening ? 0 : from;
-    if (to !== from) bar.value = to;
+    if (to !== from) this.scrollBar.value = to;
     if (isAnew) this.reveal(selected);
   }
 

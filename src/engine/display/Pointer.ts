@@ -1,5 +1,6 @@
 import { type EventBoundary, type FederatedEvent, type FederatedPointerEvent, FederatedWheelEvent } from 'pixi.js';
 import { Dispatcher } from '../events/Dispatcher';
+import { frames } from '../time/frames';
 import type { DisplayNode } from './DisplayNode';
 import { Surface } from './Surface';
 
@@ -50,6 +51,11 @@ export const DRAG_DISTANCE = 10;
 export const DOUBLE_TAP_MS = 500;
 /** And lands so near the first one, in stage pixels. */
 const DOUBLE_TAP_DISTANCE = 80;
+/** Who taps so soon after something has come up has not seen it yet, in ms. */
+const UNSEEN_MS = 300;
+
+/** Whether a tap is meant for what stood there before a change. It waits while a slow frame is drawn. */
+export const isUnseen = (changedAt: number, unseenMs = UNSEEN_MS) => frames.startedAt - changedAt < unseenMs;
 
 /** Raises a pointer event on a node and on all above it. Programs may use it to click for the player. */
 export function raisePointer(type: PointerType, target: DisplayNode, place: Partial<PointerPlace> = {}): void {
