@@ -3,13 +3,10 @@ import { Shortfall } from '#data/bag/Shortfall';
 import { DongTianData } from '#data/home/DongTianData';
 import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
-import { DOUBLE_TAP_MS } from '#engine';
-import type { DTTreasureVO } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ClipUtil } from '#ui/controls/ClipUtil';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { followBag } from '#ui/items/followBag';
-import { Arrivals } from '#ui/layers/Arrivals';
 import type { DongTianModule } from '../DongTianModule';
 import { isInvolved, nextHire } from '../landRules';
 import { DongTianGuanLiItem } from './DongTianGuanLiItem';
@@ -24,9 +21,10 @@ export class DongTianGuanLiPanel extends DongTianGuanLiPanelUI {
   constructor(private readonly module: DongTianModule) {
     super();
     this._list.cell = DongTianGuanLiItem;
+    this._list.hold(({ userId, index }) => `${userId},${index}`);
     this._list.onButton(
       row => row.btn_back,
-      slot => this.#recall(slot),
+      slot => module.recall(slot),
     );
     this._list.onButton(
       row => row.btn_go,
@@ -59,13 +57,6 @@ export class DongTianGuanLiPanel extends DongTianGuanLiPanelUI {
     this.cost.visible = !isFull && !!cost;
     if (cost) this.cost.showCost(cost.tempId, cost.needNum);
     RedPointUtil.showRedOn(this.btn_hire, canPay);
-  }
-
-  /** The next treasure moves up under the finger. The second tap of a double one is not meant for it. */
-  #recall(slot: DTTreasureVO): void {
-    if (Arrivals.isNew(this._list, DOUBLE_TAP_MS)) return;
-    Arrivals.note(this._list);
-    this.module.recall(slot);
   }
 
   #hire(): void {

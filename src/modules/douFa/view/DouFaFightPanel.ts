@@ -17,6 +17,7 @@ export class DouFaFightPanel extends DouFaFightPanelUI {
   constructor(module: DouFaModule) {
     super();
     this._list.cell = DouFaFightItem;
+    this._list.hold(({ userId }) => userId);
     this._list.renderHandler = (row: DouFaFightItemUI, index: number) =>
       registerWhile(!index, FIRST_RIVAL_GUIDE, row.btn_fight);
     this._list.onButton(

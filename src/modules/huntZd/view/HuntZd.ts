@@ -31,6 +31,7 @@ export class HuntZd extends HuntZdUI {
   constructor(module: HuntZdModule) {
     super();
     this._list.cell = HuntZdItem;
+    this._list.hold(({ rival }) => rival.userId);
     this._list.renderHandler = (row, index) => registerWhile(!index, GuideID.ID95, row.btn_fight);
     this._list.onButton(
       row => row.btn_fight,

@@ -3,7 +3,6 @@ import { LegionConfig } from '#data/guild/LegionConfig';
 import { RoleGradeConfig } from '#data/roles/RoleGradeConfig';
 import type { ExamineVO } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
-import { Arrivals } from '#ui/layers/Arrivals';
 import { SingleAlert } from '#ui/messages/SingleAlert';
 import { ComboListItem } from '#ui/rows/ComboListItem';
 import { GuildText } from '../guildRules';
@@ -26,20 +25,21 @@ export class LegionAudit extends LegionAuditUI {
   constructor(private readonly module: LegionAuditModule) {
     super();
     this.list.cell = LegionAuditRender;
+    this.list.hold(({ id }) => id);
     this.list.onButton(
       row => row.btnAgree,
-      ({ id }) => this.#judge(id, true),
+      ({ id }) => module.judge(id, true),
     );
     this.list.onButton(
       row => row.btnRefuse,
-      ({ id }) => this.#judge(id, false),
+      ({ id }) => module.judge(id, false),
     );
     this.btnRefuse.clickHandler = () => this.#askToRefuseAll();
     this.cmb.cell = ComboListItem;
     this.cmb.labels = RoleGradeConfig.getInstance().stageList.map(({ gradeName }) => gradeName);
     this.cmb.selectHandler = index => this.#change('stage', index + 1);
     for (const [tick, rule] of this.#ticks) tick.clickHandler = () => this.#change(rule, Number(tick.selected));
-    this.on('enter', this, () => this.list.scrollTo(0)).on('leave', this, this.#end);
+    this.on('leave', this, this.#end);
   }
 
   protected override onData(): void {
@@ -60,13 +60,6 @@ export class LegionAudit extends LegionAuditUI {
     this.#question.close();
   }
 
-  /** The next applicant moves up under the finger. The second tap of a double one is not meant for him. */
-  #judge(id: string, admits: boolean): void {
-    if (Arrivals.isNew(this.list)) return;
-    Arrivals.note(this.list);
-    this.module.judge(id, admits);
-  }
-
   #showApplicants(): void {
     const { list } = this.dataSource;
     this.list.array = this.#rules?.sortPower === 1 ? [...list].sort((a, b) => Number(b.power) - Number(a.power)) : list;
@@ -75,6 +68,8 @@ export class LegionAudit extends LegionAuditUI {
   #change(rule: keyof ExamineVO, value: number): void {
     if (!this.#rules) return;
     this.#rules[rule] = value;
+    // He asks for another order: the list begins anew.
+    if (rule === 'sortPower') this.list.array = [];
     this.#showApplicants();
     this.module.onGuildPutInChange_S(this.#rules);
   }

@@ -9,6 +9,7 @@ import { LunDaoPage2UI } from './ui/LunDaoPage2UI';
 export class LunDaoPage2 extends LunDaoPage2UI {
   constructor(module: LunDaoModule) {
     super();
+    this._list.hold(({ userId }) => userId);
     this._list.onButton(
       row => row.card.btn_fight,
       ({ userId }) => module.fight(userId),
