@@ -101,7 +101,7 @@ test('the buyer who completes a goal of the group buy claims its reward; the fre
   expect(firstGoal().imgGot.visible).toBe(true);
 });
 
-test('a holiday pack that is used up goes to the end, and one without a quota never does', async () => {
+test('holiday packs stay where they are while their page is open, also one that is used up', async () => {
   await open(ActType.PACKS);
   GameData.roleVO.diamond = 500;
   const list = HolidayPackModule.getInstance().moduleUI!._list3;
@@ -109,13 +109,13 @@ test('a holiday pack that is used up goes to the end, and one without a quota ne
   expect(names()).toBe('每日,迎春,纳福,团圆,长乐,灯彩,如意,鸿运,-,-');
   click(list.cellAt(0)!.btn_buy);
   expect(await takeRewards()).toContain(`${TICKET} x1`);
-  click(list.cellAt(2)!.btn_buy);
+  click(list.cellAt(3)!.btn_buy);
   await settle(1000);
   expect(await takeRewards()).toContain(`${TICKET} x12`);
   await settle();
-  click(list.cellAt(3)!.btn_buy);
+  click(list.cellAt(5)!.btn_buy);
   expect(await takeRewards()).toEqual([`${TICKET} x10`]);
-  expect(names()).toBe('迎春,纳福,长乐,灯彩,如意,鸿运,每日,团圆,-,-');
+  expect(names()).toBe('每日,迎春,纳福,团圆,长乐,灯彩,如意,鸿运,-,-');
 });
 
 describe('the raffle', () => {

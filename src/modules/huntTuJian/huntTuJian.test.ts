@@ -6,7 +6,7 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { openWindow, settle, startModules } from '../base/headless';
 import { HuntTuJianModule } from './HuntTuJianModule';
 
-test('an entry is raised while its pieces last, strengthens the role, and then gives up the top', async () => {
+test('an entry is raised while its pieces last, strengthens the role, and keeps its place', async () => {
   startModules();
   const { player } = await enterWorld(HuntTuJianModule);
   addPiece(player, 5);
@@ -19,6 +19,6 @@ test('an entry is raised while its pieces last, strengthens the role, and then g
     click(top.btn_jh);
     await settle(200);
   }
-  expect([top.txt_name.text, top.txt_attr.text]).toEqual(['山野群兽lv0', expect.stringContaining('40')]);
+  expect([top.txt_name.text, top.btn_jh.disabled]).toEqual(['林间小兽lv2', true]);
   expect(player.role.hp - hp).toBeGreaterThanOrEqual(600);
 });

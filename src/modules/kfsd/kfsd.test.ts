@@ -67,7 +67,7 @@ test('free packs stand first, the last of them in front, and one without a quota
   await turnTo(Page.PACKS);
   click(view()._list1.cellAt(0)!.btn_buy);
   expect(await takeRewards()).toContain('240013 x10');
-  expect(view()._list1.array.at(-1)).toMatchObject({ name: '开服贺礼', num: '1' });
+  expect(view()._list1.array[0]).toMatchObject({ name: '开服贺礼', num: '1' });
 
   const packs = [
     { name: 'D', rmb: 6, state: 2 },

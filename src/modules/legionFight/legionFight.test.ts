@@ -149,15 +149,15 @@ test('rewards are claimed and goods bought, each on its own tab', async () => {
   expect(successes.panelView._list.array.at(-1)!.state).toBe(RewardState.CLAIMED);
 
   await pressEach(successes.btnClose, view().btn_lb);
-  for (const row of [0, 3]) {
+  for (const row of [0, 4]) {
     await pressEach(gifts.panelView._list.cellAt(row)!.btn_buy);
     await takeRewards();
   }
-  expect(gifts.panelView._list.array.map(gift => gift!.id)).toEqual([2, 3, 4, 1, 5]);
+  expect(gifts.panelView._list.array.map(gift => gift!.id)).toEqual([1, 2, 3, 4, 5]);
 
-  await pressEach(gifts.panelView._list.cellAt(0)!.btn_buy);
+  await pressEach(gifts.panelView._list.cellAt(1)!.btn_buy);
   await settle(7000);
-  expect([await takeRewards(), gifts.panelView._list.array[0]!.hasBuy]).toEqual([[`${WAR_TOKEN} x1`, '240004 x20'], 1]);
+  expect([await takeRewards(), gifts.panelView._list.array[1]!.hasBuy]).toEqual([[`${WAR_TOKEN} x1`, '240004 x20'], 1]);
   await pressEach(gifts.btnClose);
   await push(player, 'MallLabel_C', { label: 3 });
   expect([shop.onStage, rewardPopup()]).toEqual([false, undefined]);
@@ -167,7 +167,7 @@ test('rewards are claimed and goods bought, each on its own tab', async () => {
   await pressEach(_list.cellAt(0)!.buyBox);
   expect(await takeRewards()).toEqual(['240002 x5000']);
   await settle(50);
-  expect(_list.cellAt(8)!.ysx.visible).toBe(true);
+  expect(_list.cellAt(0)!.ysx.visible).toBe(true);
 });
 
 test('during the sign-up nobody is ranked, and nothing can be fought or bought', async () => {

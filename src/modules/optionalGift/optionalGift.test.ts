@@ -23,5 +23,4 @@ test('a pack is sold once its slots are filled, and brings just what was chosen'
   expect((await take(row().btn_buy)).sort()).toEqual(['230201 x120', '230206 x6', '232400 x6', '240004 x300']);
   expect([player.deeds.total('gained 230201'), player.deeds.total('gained 230204')]).toEqual([120, 0]);
   expect(await take(module.page!.list.cellAt(0)!.btn_buy)).toContain('230102 x10');
-  expect(module.page!.list.array.at(-1)!.rmb).toBe(0);
 });

@@ -16,8 +16,8 @@ test('the first single pack is asked about, and ends the bundle wherever it is o
   click(view().list.cellAt(1)!.btn_buy);
   expect([view().prompt!.onStage, await takeRewards()]).toEqual([true, expect.arrayContaining(['230102 x60'])]);
   expect([view().prompt!.onStage, view().boxAll.visible]).toEqual([false, false]);
-  expect(view().list.array.map(entry => entry!.rmb)).toEqual([18, 30, 68, 6]);
-  expect(await take(view().list.cellAt(0)!.btn_buy)).toContain('230103 x18');
+  expect(view().list.array.map(entry => entry!.rmb)).toEqual([6, 18, 30, 68]);
+  expect(await take(view().list.cellAt(1)!.btn_buy)).toContain('230103 x18');
   await jump(player, 60_000);
   expect(plain(view().txt_time)).toBe('活动已结束');
 });

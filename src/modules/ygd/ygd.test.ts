@@ -39,17 +39,17 @@ test('one click claims every mission that is done, and the last claim begins the
   expect(view().txt_count.text).toBe('奖励轮次:2/5');
 });
 
-test('a pack that is used up goes to the end, and a bought one is counted', async () => {
+test('a pack that is used up stays in its place, and a bought one is counted', async () => {
   await open();
   click(view().btnTab.items[1]!);
   await settle();
   click(view()._list2.cellAt(0)!.btn_buy);
   expect(await takeRewards()).toEqual(['230102 x20']);
-  click(view()._list2.cellAt(0)!.btn_buy);
+  click(view()._list2.cellAt(1)!.btn_buy);
   await settle(2000);
   expect(await takeRewards()).toContain('240003 x60');
   const packs = view()._list2.array.map(pack => `${pack!.name} ${pack!.num}`);
-  expect([packs[0], packs[1], packs.at(-1)]).toEqual(['善因礼包 1', '善果礼包 0', '结缘礼包 1']);
+  expect(packs.slice(0, 3)).toEqual(['结缘礼包 1', '善因礼包 1', '善果礼包 0']);
 });
 
 test('a finished mission is told for a moment once no fight hides it, though the window was never open', async () => {

@@ -105,13 +105,13 @@ test('of two thresholds the larger still stands at the end, and can be claimed',
   expect(view().box2.track.stops.map(stop => stop.reward.btn_claim.visible)).toEqual([true]);
 });
 
-test('each kind of gift is had in its own way, and one that is sold out goes to the end', async () => {
+test('each kind of gift is had in its own way, and one that is sold out keeps its place', async () => {
   await open(Page.GIFTS);
   for (const [row, item] of [
     [0, '230118 x1'],
-    [0, '230102 x10'],
-    [1, '240002 x20000'],
-    [2, '240003 x300'],
+    [1, '230102 x10'],
+    [2, '240002 x20000'],
+    [3, '240003 x300'],
   ] as const) {
     await settle();
     click(view()._list4.cellAt(row)!.btn_buy);
@@ -122,7 +122,7 @@ test('each kind of gift is had in its own way, and one that is sold out goes to 
     view()
       ._list4.array.map(gift => `${gift!.type}:${gift!.num}`)
       .join(),
-  ).toBe('4:1,3:1,2:1,2:0,2:0,2:0,1:1');
+  ).toBe('1:1,4:1,3:1,2:1,2:0,2:0,2:0');
 });
 
 test('gifts for a video have a button and a red point only where the host allows videos', async () => {

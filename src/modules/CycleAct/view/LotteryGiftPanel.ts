@@ -15,6 +15,7 @@ export class LotteryGiftPanel extends LotteryGiftPanelUI {
     super();
     this.txt_time3.format = left => `${TimeUtil.getTime0(left)}后结束`;
     this.txt_time3.endText = HtmlUtil.fontColor('活动已结束', '#ff0000');
+    this._list3.hold(({ id }) => id);
     this._list3.onButton(
       row => row.btn_buy,
       pack => buyDailyPack(pack, RechargeType.HOLIDAY_GIFT, id => module.onHolidayPackGet_S(id)),

@@ -22,6 +22,7 @@ export class LegionFightShopPanel extends LegionFightShopPanelUI {
   constructor(private readonly currency: ItemVO) {
     super();
     this._list.cell = LegionFightShopItem;
+    this._list.hold(({ pzVO }) => pzVO.goodID);
     this._list.onButton(
       cell => cell.buyBox,
       ({ pzVO }) => this.#buy(pzVO),

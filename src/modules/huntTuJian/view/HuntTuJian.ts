@@ -9,6 +9,7 @@ export class HuntTuJian extends HuntTuJianUI {
   constructor(module: HuntTuJianModule) {
     super();
     this._list.cell = HuntTuJianItem;
+    this._list.hold(({ id }) => id);
     this._list.onButton(
       row => row.btn_jh,
       ({ id }) => module.raise(id),

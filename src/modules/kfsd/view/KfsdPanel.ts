@@ -23,6 +23,7 @@ export class KfsdPanel extends KfsdPanelUI {
   constructor(private readonly module: KfsdModule) {
     super();
     this._list1.cell = KfsdItem1;
+    this._list1.hold(({ id }) => id);
     this._list2.cell = KfsdItem2;
     this._list1.onButton(
       row => row.btn_buy,

@@ -15,6 +15,7 @@ export class LegionFightGiftPanel extends LegionFightGiftPanelUI {
   constructor(private readonly module: LegionFightModule) {
     super();
     this._list.cell = LegionFightGiftItem;
+    this._list.hold(({ id }) => id);
     this._list.onButton(
       row => row.btn_buy,
       gift => this.#buy(gift),

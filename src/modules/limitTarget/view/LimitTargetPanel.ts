@@ -37,7 +37,7 @@ export class LimitTargetPanel extends LimitTargetUI {
     this._rankRewardList.follow(({ rank }) => rank);
     this._taskList.follow(({ missionId }) => missionId);
     this._daBiaoList.follow(({ vo }) => vo.id, { top: firstRungInSight });
-    this._liBaoList.follow(({ id }) => id);
+    this._liBaoList.hold(({ id }) => id);
     this._taskList.onButton(
       row => row.btn_get,
       () => module.claimMissions(),

@@ -8,6 +8,7 @@ export class OptionalGiftPanel extends OptionalGiftPanelUI {
   constructor(module: OptionalGiftModule) {
     super();
     this.list.cell = OptionalGiftItemRender;
+    this.list.hold(({ id }) => id);
     this.list.onButton(
       row => row.btn_buy,
       pack => module.take(pack),

@@ -47,6 +47,7 @@ export class QingLianPanel extends QingLianPanelUI {
       row => row.btn_go,
       task => module.goToTask(task.missionId),
     );
+    this._list3.hold(({ id }) => id);
     this._list3.onButton(
       row => row.btn_buy,
       pack => buyDailyPack(pack, RechargeType.QING_LIAN, id => module.onZaoHuaPackGet_S(id)),

@@ -9,6 +9,7 @@ export class SlzGiftPanel extends SlzGiftPanelUI {
   constructor(private readonly module: SaiLongZhouModule) {
     super();
     this._list.cell = SlzGiftItem;
+    this._list.hold(({ id }) => id);
     this._list.onButton(
       row => row.btn_buy,
       pack => module.takePack(pack),

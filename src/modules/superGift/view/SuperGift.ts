@@ -12,6 +12,7 @@ export class SuperGift extends SuperGiftUI {
   constructor(take: (pack: DailyPack) => void) {
     super();
     this.list.cell = SuperGiftItem;
+    this.list.hold(({ id }) => id);
     this.list.onButton(row => row.btn_buy, take);
     this.txt_time.format = seconds => `距离刷新时间：${TimeUtil.getTime0(seconds)}`;
   }

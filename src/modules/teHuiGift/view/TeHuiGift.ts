@@ -20,6 +20,7 @@ export class TeHuiGift extends TeHuiGiftUI {
   constructor(private readonly module: TeHuiGiftModule) {
     super();
     this.list.cell = TeHuiItem;
+    this.list.hold(({ awardId }) => awardId);
     this.list.onButton(
       row => row.btn_buy,
       entry => this.#buyOne(entry),
@@ -47,7 +48,6 @@ export class TeHuiGift extends TeHuiGiftUI {
   /** It may come unasked, and then does not cover what the player is looking at. */
   #enter(): void {
     this.parent?.setChildIndex(this, 0);
-    this.list.scrollTo(0);
   }
 
   #buyOne(entry: SpecialOfferGiftVO): void {

@@ -32,6 +32,7 @@ export class YgdPanel extends YgdPanelUI {
     this._list1.follow(({ missionId }) => missionId);
     this._list1.pickHandler = ({ status }) => status === MissionStatus.COMPLETE && module.onGetTaskGift();
     this._list2.cell = YgdItem2;
+    this._list2.hold(({ id }) => id);
     this._list2.onButton(
       row => row.btn_buy,
       pack => module.takePack(pack),

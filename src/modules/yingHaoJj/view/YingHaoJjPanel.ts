@@ -37,6 +37,7 @@ export class YingHaoJjPanel extends YingHaoJjPanelUI {
     this.box2 = this.pages.addChild(new TaskPage(module));
     this._list3.cell = YingHaoJjShouJiItem;
     this._list4.cell = YingHaoJjLiBaoItem;
+    this._list4.hold(({ uid }) => uid);
     this._list4.onButton(
       row => row.btn_buy,
       gift => module.takeGift(gift),
