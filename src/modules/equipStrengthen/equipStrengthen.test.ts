@@ -72,6 +72,17 @@ test('one press raises the lowest slots up to the stage, which is then advanced 
   expect([list.cellAt(2)!.lblActived.visible, totals()[0]]).toEqual([true, '攻击加成+4%']);
 });
 
+test('a tap that was meant to stop the run does not advance the stage', async () => {
+  await open(() => Object.assign(quenchOf(player), { stage: 2, levels: [14, ...Array(11).fill(15)] }));
+  click(view().btnUpgrade);
+  await until(() => view().btnUpstage.visible, 'the end of the run');
+  for (const expected of [0, 1]) {
+    click(view().btnUpstage);
+    await settle(500);
+    expect(player.deeds.total('EquipStrengthenUp_S')).toBe(expected);
+  }
+});
+
 test('after a refusal the next press quenches again', async () => {
   await open(() => quenchOf(player).levels.fill(10));
   let isRefused = true;

@@ -8,13 +8,14 @@ import { ItemGridVO } from '#data/items/ItemGridVO';
 import type { ItemVO } from '#data/items/ItemVO';
 import { GuideID } from '#data/progress/GuideID';
 import { AttrConfig } from '#data/roles/AttrConfig';
-import { timers } from '#engine';
+import { DOUBLE_TAP_MS, timers } from '#engine';
 import type { EquipStrengthen_C, EquipStrengthenUp_C } from '#proto';
 import { TimeLimitPackType } from '#tables/Enumerations';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { ItemGrid } from '#ui/items/ItemGrid';
 import { PropsCostRender } from '#ui/items/PropsCostRender';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
 import type { EquipStrengthenModule } from '../EquipStrengthenModule';
 import { QuenchEffects } from './QuenchEffects';
@@ -59,7 +60,7 @@ export class EquipStrengthenPanel extends EquipStrengthenUI {
     this.effFire.source = 'res/animation/equipFire.json';
     this.effFire.play();
     this.btnUpgrade.clickHandler = () => this.#toggle();
-    this.btnUpstage.clickHandler = () => this.currStageMode && this.enough && module.onEquipStrengthenUp_S();
+    this.btnUpstage.clickHandler = () => this.#advance();
     this.btnGongming.clickHandler = () => module.onOpenGongming();
     this.btnHelp.clickHandler = () => CommonDescPanel.getInstance().showInfo(catalogText(HELP), '淬炼说明');
     RedPointUtil.regUI(RedID.v900021, this.btnUpgrade);
@@ -122,12 +123,22 @@ export class EquipStrengthenPanel extends EquipStrengthenUI {
     this.#showStage(level);
   }
 
+  /** Both buttons stand in one place. A tap that was meant for the one does not count for the other. */
+  get #isSwapped(): boolean {
+    return Arrivals.isNew(this.btnUpstage, DOUBLE_TAP_MS);
+  }
+
   #toggle(): void {
+    if (this.#isSwapped) return;
     // A refusal ends a run without a word: the next press begins another.
     const isRunning = this.levelUping && (this.module.isQuenching || timers.has(this, this.#quench));
     this.levelUping = !isRunning;
     // A repeat that is due belongs to the new run as well.
     if (!timers.has(this, this.#quench)) this.#quench();
+  }
+
+  #advance(): void {
+    if (this.currStageMode && !this.#isSwapped && this.enough) this.module.onEquipStrengthenUp_S();
   }
 
   #quench(): void {
@@ -166,6 +177,7 @@ export class EquipStrengthenPanel extends EquipStrengthenUI {
     this.lblStage.text = `淬炼${stage}阶`;
     this.lblParam.text = `所有装备基础属性+${bonusOf(row)}`;
     this.lblBottom.text = next ? `所有装备淬炼达到${row.quenchLeve}级可进阶` : '';
+    if (advances !== this.btnUpstage.visible) Arrivals.note(this.btnUpstage);
     this.btnUpstage.visible = advances;
     this.btnUpgrade.visible = !advances;
     this.imgSelect.visible = !advances && !!this.currSelect;
