@@ -17,7 +17,7 @@ import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
-import { alerts, openWindow, pressEach, settle, startModules, takeRewards, topWindow } from '../base/headless';
+import { alerts, openWindow, press, pressEach, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import { CangBaoGeModule } from '../cangBaoGe/CangBaoGeModule';
 import { StoneLevelModule } from '../godStone/StoneLevelModule';
 import { HuntGameModule } from '../hunt/HuntGameModule';
@@ -264,7 +264,7 @@ test('a member claims tasks and goals, helps, and bargains', async () => {
   await pressEach(goals.panelView._list1.cellAt(0)!.btn_get);
   expect(await takeRewards()).toContain('240004 x60');
   expect(goals.panelView._list1.array.map(goal => goal!.askNum)).toEqual([5, 8, 12, 1, 3]);
-  await pressEach(goals.panelView.btn_go);
+  await press(goals.panelView.btn_go);
   await pressEach(RechargeModule.getInstance().moduleUI!.list.cellAt(0)!);
   await takeRewards();
   await pressEach(RechargeModule.getInstance().moduleUI!.btnClose);

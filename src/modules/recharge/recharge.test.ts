@@ -71,6 +71,18 @@ test('a product is paid once for a double tap, and only its first purchase is do
   expect([totals, GameData.roleVO.rmb, rechargeOf(player)]).toEqual([[6, 12], 12, { total: 12, today: 12, days: 1 }]);
 });
 
+test('a tap in the moment when the window comes up buys nothing', async () => {
+  await enter();
+  openWindow(FunctionUIConst.UI_RECHARGE_BUYTOKENS);
+  await until(() => view()?.list.array.length, 'the products');
+  const orders = player.deeds.total('RechargeArgs_S');
+  for (const expected of [0, 1]) {
+    click(cell(0));
+    await settle(500);
+    expect(player.deeds.total('RechargeArgs_S') - orders).toBe(expected);
+  }
+});
+
 test('the lower edge of a price belongs to its own product, not to the one below', async () => {
   await open();
   const card = cell(0).imgBg;

@@ -11,14 +11,11 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import type { FrameTab } from '#ui/frames/FrameTab';
 import { fillTabBar } from '#ui/frames/fillTabBar';
 import { followBag } from '#ui/items/followBag';
+import { Arrivals } from '#ui/layers/Arrivals';
 import { heldVouchers, vouchersFor } from '../vouchers';
 import { RechargeRender } from './RechargeRender';
 import type { Product } from './ui/RechargeRenderUI';
 import { RechargeUI } from './ui/RechargeUI';
-
-function buy({ rechargeType, vo: { id, rmb } }: Product): void {
-  if (rmb) DispatchManager.dispatchEventN(ModuleCommand.RECHARGE_ASK, rechargeType, id, rmb);
-}
 
 /** The window in which money becomes diamonds or vouchers. */
 export class RechargeView extends RechargeUI {
@@ -33,9 +30,9 @@ export class RechargeView extends RechargeUI {
     if (GameGlobal.onMiniGame || GameParams.farLand) this.lblTip2.removeSelf();
     this.lblTip2.visible = this.imgTips.visible = false;
     this.list.cell = RechargeRender;
-    this.list.pickHandler = buy;
+    this.list.hold(({ rechargeType, vo }) => `${rechargeType} ${vo.id}`);
+    this.list.pickHandler = product => this.#buy(product);
     this.btnTab.selectHandler = index => this.#select(index);
-    this.on('enter', this.list, this.list.scrollTo, [0, 0]);
     followBag(this, () => this.#showMoney());
   }
 
@@ -60,6 +57,12 @@ export class RechargeView extends RechargeUI {
   #select(index: number): void {
     const tab = this.currDatas[index];
     if (tab) this.selectChange?.(tab);
+  }
+
+  /** The window may come late. A tap that was meant for what it covers must not pay. */
+  #buy({ rechargeType, vo: { id, rmb } }: Product): void {
+    if (!rmb || Arrivals.isNew(this)) return;
+    DispatchManager.dispatchEventN(ModuleCommand.RECHARGE_ASK, rechargeType, id, rmb);
   }
 
   #showMoney(): void {
