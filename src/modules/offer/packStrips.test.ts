@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { click, passTime } from '#engine/headless/headless';
+import { click, passTime, until } from '#engine/headless/headless';
 import { push } from '#local/headless';
 import { TimeLimitPackType, XiaKeGiftPackType } from '#tables/Enumerations';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
@@ -41,6 +41,7 @@ test.each([
   { ...HERO, offer: 'XiaKeGiftTrigger_C', type: XiaKeGiftPackType.GET_PET_XK, pack: 3 },
 ] as const)('$situation: only a purchase and an offer choose anew', async ({ offer, type, pack, ...shop }) => {
   const { player, panel, choose, chosen } = await enter(shop);
+  const { _priceList } = panel;
   await choose(pack, 2);
   await regainLink();
   expect(chosen()).toEqual([pack, 68, 'for sale']);
@@ -50,12 +51,16 @@ test.each([
   await regainLink();
   expect(chosen()).toEqual([pack, 68, 'sold out']);
 
+  const orders = player.deeds.total('RechargeArgs_S');
   for (const before of [0, pack]) {
     await choose(before, 1);
     await push(player, offer, { type, isTip: 1 });
-    await settle();
+    await until(() => _priceList.selectedItem?.rmb === 6, 'the offer');
+    // A tap that was meant for the price before.
+    await pressEach(panel.btnBox);
     expect(chosen()).toEqual([pack, 6, 'for sale']);
   }
+  expect(player.deeds.total('RechargeArgs_S')).toBe(orders);
 });
 
 test.each([

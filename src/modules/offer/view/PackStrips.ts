@@ -1,7 +1,8 @@
 import { TimeUtil } from '#core/text/TimeUtil';
-import { type Button, type DisplayNode, type List, timers } from '#engine';
+import { type Button, type DisplayNode, DOUBLE_TAP_MS, type List, timers } from '#engine';
 import type { PropsVO } from '#proto';
 import type { ItemGridHBox } from '#ui/items/ItemGridHBox';
+import { Arrivals } from '#ui/layers/Arrivals';
 import type { PackPriceItemUI } from './ui/PackPriceItemUI';
 
 /** What can be bought of a pack at once. */
@@ -55,6 +56,8 @@ export class PackStrips<Offered extends Pack<Price>, Price extends PackPrice> {
   #packs: readonly Offered[] = [];
   /** Of the chosen pack, the cheapest first. */
   #prices: readonly Price[] = [];
+  /** The id of the price that the window shows, or has shown last. */
+  #shownId: number | undefined;
   /** When the server was last asked about something that had ended. */
   #askedAt = 0;
 
@@ -80,7 +83,8 @@ export class PackStrips<Offered extends Pack<Price>, Price extends PackPrice> {
 
   /** Chooses the last pack of a kind that has just been offered, and its price anew. */
   show(packs: readonly Offered[], newKind = -1): void {
-    const { _typeList, _priceList } = this.view;
+    const { _typeList, _priceList, btnBox } = this.view;
+    const before = this.#shownId;
     const place = packs.map(({ type }) => type).lastIndexOf(newKind);
     _typeList.array = this.#packs = packs;
     if (place >= 0) {
@@ -91,6 +95,8 @@ export class PackStrips<Offered extends Pack<Price>, Price extends PackPrice> {
     timers.loop(SECOND, this, this.#askAfterEnd);
     this.#showArrows();
     this.#showPack();
+    // The button sells something that the player has not chosen.
+    if (before && before !== this.#shownId) Arrivals.note(btnBox);
   }
 
   get #pack(): Offered | undefined {
@@ -115,6 +121,8 @@ export class PackStrips<Offered extends Pack<Price>, Price extends PackPrice> {
   #showPrice(): void {
     const { _list, ylq, btnBox } = this.view;
     const price = this.#price;
+    if (price?.giftPackId !== this.#shownId) _list.scrollTo(0, 0);
+    this.#shownId = price?.giftPackId;
     _list.dataSource = price?.reward;
     ylq.visible = !!price && this.view.isSoldOut(price);
     btnBox.visible = !!price && !ylq.visible;
@@ -124,7 +132,7 @@ export class PackStrips<Offered extends Pack<Price>, Price extends PackPrice> {
 
   #buy(): void {
     const price = this.#price;
-    if (price) this.seller.buy(price.giftPackId, price.rmb);
+    if (price && !Arrivals.isNew(this.view.btnBox, DOUBLE_TAP_MS)) this.seller.buy(price.giftPackId, price.rmb);
   }
 
   /** The next look at the clock waits for the answer. */
