@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { Box, type Entry, List, later, type Opening, startOver, View } from '#engine';
+import { Box, type Entry, List, later, type Opening, Panel, startOver, View } from '#engine';
 import { click, drag, open, passTime, takeFaults } from '../headless/headless';
 
 class Row extends (View as new () => View & { dataSource: { id: number } }) {
@@ -135,6 +135,31 @@ test('a button in a row acts on the record that the row shows now, and does not 
   expect(list.selectedIndex).toBe(-1);
   click(list.cellAt(52)!);
   expect(done).toEqual(['pressed 51 at 51', 'picked 52']);
+});
+
+test('what scrolls in a row stays where the player has left it, and begins at its start with another entry', () => {
+  class Strip extends Row {
+    readonly panel = this.addChild(Object.assign(new Panel(), { width: 80, height: 40, hScrollBarSkin: '' }));
+    constructor() {
+      super();
+      this.panel.addChild(new Box()).size(400, 40);
+    }
+  }
+  const list = new List<Strip>();
+  Object.assign(list, { width: 100, height: 100, cell: Strip });
+  list.follow(({ id }) => id);
+  const scrolled = () => list.cells.map(({ panel }) => panel.hScrollBar.value);
+  const show = (...ids: number[]) => (list.array = ids.map(id => ({ id })));
+  show(1, 2, 3, 4);
+  open(list);
+  list.cellAt(0)!.panel.hScrollBar.value = 50;
+  show(1, 2, 3, 4);
+  expect(scrolled()).toEqual([50, 0]);
+  list.scrollTo(2);
+  expect(scrolled()).toEqual([0, 0]);
+  list.cellAt(2)!.panel.hScrollBar.value = 50;
+  show(1, 2, 4, 3);
+  expect(scrolled()).toEqual([0, 0]);
 });
 
 test('a list without a size grows with its cells, and scrolls where it has come to its most room', () => {

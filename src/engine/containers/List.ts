@@ -10,6 +10,7 @@ import { clock } from '../time/clock';
 import { later } from '../time/Later';
 import { CellGrid } from './CellGrid';
 import { type EntryKey, type Followed, FollowedEntries, type Opening } from './FollowedEntries';
+import { rewind } from './rewind';
 import type { ScrollBar } from './ScrollBar';
 import { ScrollBox } from './ScrollBox';
 
@@ -67,6 +68,8 @@ export class List<C extends View = View> extends ScrollBox {
   #mustRewind = false;
   /** When another entry has last come to a place in sight of a list that holds its rows. */
   #movedAt = Number.NEGATIVE_INFINITY;
+  /** What each cell has shown last: the key of an entry, or its place. */
+  readonly #entries = new WeakMap<C, EntryKey>();
   /** The cells in sight must get their records again. */
   #stale = false;
   /** Key of the grid that placed the cells in sight. */
@@ -428,8 +431,14 @@ export class List<C extends View = View> extends ScrollBox {
     return cell;
   }
 
-  /** A cell that cannot show its record does not keep the others from showing theirs. */
+  /**
+   * What scrolls in a cell begins at its start with another entry. A cell that cannot show its record does not keep the
+   * others from showing theirs.
+   */
   #render(cell: C, index: number): void {
+    const entry = this.#followed?.keyAt(index) ?? index;
+    if (this.#entries.get(cell) !== entry) rewind(cell);
+    this.#entries.set(cell, entry);
     attempt(() => this.renderCell(cell, index));
   }
 
