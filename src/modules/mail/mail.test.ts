@@ -138,6 +138,27 @@ test('a mail is kept while something is in it that can still be taken', async ()
   expect(view().txt_num.text).toBe('当前邮件：0/50');
 });
 
+test('another tab and another mail begin at their head, and a mail that is read moves nothing', async () => {
+  const goods = Array(30).fill(pills(1));
+  await open(...Array.from({ length: 40 }, (_, index) => ({ type: index % 2, goods })));
+  const { _list } = view();
+  _list.scrollTo(5);
+  const place = _list.scrollBar.value;
+  click(row(6));
+  await until(() => mailboxOf(player).mails[12]!.readStatus, 'the reading');
+  await regainLink();
+  expect(_list.scrollBar.value).toBe(place);
+
+  const { list_goods, btnClose } = reader()!;
+  list_goods.scrollTo(20);
+  click(btnClose);
+  openWindow(FunctionUIConst.UI_EMAIL_DAILY);
+  await until(() => _list.array[0]?.type, 'the other tab');
+  expect(_list.scrollBar.value).toBe(0);
+  click(row(0));
+  expect(list_goods.scrollBar.value).toBe(0);
+});
+
 test('after a lost link the mailbox shows what has happened meanwhile', async () => {
   await open({ goods: [pills(1)] });
   mailboxOf(player).mails[0]!.getStatus = 1;

@@ -13,6 +13,7 @@ export class OptionalPropPanel extends OptionalPropPanelUI {
   constructor(private readonly choose: (giftId: number, chosen: Part<PropsVO>[]) => void) {
     super();
     this.list.cell = OptionalPropItem;
+    this.list.follow(({ tempId }) => `${this.dataSource.tempId} ${tempId}`);
     this.btnUse.clickHandler = () => this.#use();
     this.btnClose.clickHandler = () => this.removeSelf();
     DispatchManager.addEventListener(CHOICE_CHANGED, this.#showChoices, this);

@@ -30,6 +30,7 @@ export class RadomGiftPanel extends RadomGiftPanelUI {
   constructor(private readonly use: (giftId: number, count: number) => void) {
     super();
     this.list.cell = RadomGiftItem;
+    this.list.follow(({ tempId }) => `${this.dataSource.tempId} ${tempId}`);
     this.hs.min = 1;
     this.hs.changeHandler = count => this.#showCount(count);
     this.btnDel.clickHandler = () => this.#step(-1);

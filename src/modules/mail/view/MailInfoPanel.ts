@@ -13,6 +13,7 @@ const GAP = 12;
 export class MailInfoPanel extends MailInfoPanelUI {
   constructor(module: MailModule) {
     super();
+    this.list_goods.follow(({ tempId }) => `${this.dataSource.id} ${tempId}`);
     this.btn_get.clickHandler = () => {
       module.onEmailGet_S([this.dataSource.id]);
       this.removeSelf();
@@ -36,8 +37,8 @@ export class MailInfoPanel extends MailInfoPanelUI {
   /** The letter has the room that the items leave. */
   #showItems(items: ItemVO[]): void {
     const { box_letter, box_goods, list_goods } = this;
-    list_goods.array = items;
     list_goods.repeatY = Math.min(Math.ceil(items.length / list_goods.repeatX), MOST_ROWS);
+    list_goods.array = items;
     box_goods.visible = items.length > 0;
     box_goods.height = list_goods.height + 2 * list_goods.y;
     box_letter.bottom = box_goods.bottom! + (items.length ? box_goods.height + GAP : 0);

@@ -8,6 +8,8 @@ export class MailView extends MailUI {
   constructor(module: MailModule) {
     super();
     this._list.cell = MailItem;
+    this._list.selectEnable = false;
+    this._list.follow(({ id }) => id);
     this._list.pickHandler = mail => module.openMail(mail);
     this.btn_get.clickHandler = () => module.claimAll();
     this.btn_del.clickHandler = () => module.deleteRead();

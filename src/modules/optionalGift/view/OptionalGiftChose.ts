@@ -26,6 +26,7 @@ export class OptionalGiftChose extends OptionalGiftChoseUI {
     this.slotList.cell = this.itemList.cell = OptionalGiftCell;
     this.slotList.selectHandler = () => this.#showSlot();
     this.itemList.selectEnable = false;
+    this.itemList.follow(({ item }) => `${this.slotList.selectedIndex} ${item?.templateId}`);
     this.itemList.pickHandler = ({ item }) => this.#pick(item);
     this.btn_ok.clickHandler = () => this.#submit();
     this.btn_cancel.clickHandler = () => this.raise('CancelSelect');
