@@ -252,7 +252,7 @@ test('without an idle worker nobody is sent, until one is called back, once for 
   await press(land().gl);
   const workers = windows().workers.shown!.panelView;
   // The second half of a double tap hits the treasure that has moved up.
-  for (const wait of [200, 500]) await press(workers._list.cellAt(0)!.btn_back, wait);
+  for (const wait of [400, 500]) await press(workers._list.cellAt(0)!.btn_back, wait);
   expect([workers._list.array.length, workers.txt_free.text, slot(1).upBox.visible]).toEqual([2, '【1】', false]);
   await press(workers._list.cellAt(0)!.btn_back);
   expect(workers._list.array).toHaveLength(1);

@@ -3,10 +3,13 @@ import { Shortfall } from '#data/bag/Shortfall';
 import { DongTianData } from '#data/home/DongTianData';
 import { openById } from '#data/openById';
 import { GuideID } from '#data/progress/GuideID';
+import { DOUBLE_TAP_MS } from '#engine';
+import type { DTTreasureVO } from '#proto';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ClipUtil } from '#ui/controls/ClipUtil';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { followBag } from '#ui/items/followBag';
+import { Arrivals } from '#ui/layers/Arrivals';
 import type { DongTianModule } from '../DongTianModule';
 import { isInvolved, nextHire } from '../landRules';
 import { DongTianGuanLiItem } from './DongTianGuanLiItem';
@@ -24,7 +27,7 @@ export class DongTianGuanLiPanel extends DongTianGuanLiPanelUI {
     this._list.hold(({ userId, index }) => `${userId},${index}`);
     this._list.onButton(
       row => row.btn_back,
-      slot => module.recall(slot),
+      slot => this.#recall(slot),
     );
     this._list.onButton(
       row => row.btn_go,
@@ -57,6 +60,13 @@ export class DongTianGuanLiPanel extends DongTianGuanLiPanelUI {
     this.cost.visible = !isFull && !!cost;
     if (cost) this.cost.showCost(cost.tempId, cost.needNum);
     RedPointUtil.showRedOn(this.btn_hire, canPay);
+  }
+
+  /** After a fast reply, the next treasure has long moved up when the second tap of a slow double one comes. */
+  #recall(slot: DTTreasureVO): void {
+    if (Arrivals.isNew(this._list, DOUBLE_TAP_MS)) return;
+    Arrivals.note(this._list);
+    this.module.recall(slot);
   }
 
   #hire(): void {
