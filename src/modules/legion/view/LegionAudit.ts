@@ -68,7 +68,7 @@ export class LegionAudit extends LegionAuditUI {
   #change(rule: keyof ExamineVO, value: number): void {
     if (!this.#rules) return;
     this.#rules[rule] = value;
-    // He asks for another order: the list begins anew.
+    // He asks for another order: it counts at once, and so does his next tap.
     if (rule === 'sortPower') this.list.array = [];
     this.#showApplicants();
     this.module.onGuildPutInChange_S(this.#rules);
