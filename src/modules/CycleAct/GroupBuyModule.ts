@@ -9,22 +9,15 @@ import { GroupBuyPanel } from './view/GroupBuyPanel';
 
 const { CLAIMABLE, CLAIMED } = RewardState;
 
-function takeFree(main: GroupBuyMain_C): PropsVO[] {
-  if (main.isGetFree === 1) return [];
-  main.isGetFree = 1;
-  return main.free ? [main.free] : [];
-}
-
-function takeReached({ vos }: GroupBuyMain_C, id: number): PropsVO[] {
-  const reached = vos.find(pack => pack.id === id)?.reach.filter(({ statue }) => statue === CLAIMABLE) ?? [];
-  for (const step of reached) step.statue = CLAIMED;
-  return reached.flatMap(({ prop }) => prop ?? []);
-}
+const reachedIn = (main: GroupBuyMain_C | undefined, id: number) =>
+  main?.vos.find(pack => pack.id === id)?.reach.filter(({ statue }) => statue === CLAIMABLE) ?? [];
 
 /** Packs whose buyers all get more, the more of them there are. */
 export class GroupBuyModule extends BaseModule<GroupBuyPanel> {
   /** The packs as the server told them last, with what it has confirmed since. */
   mainMesg: GroupBuyMain_C | undefined;
+  /** What each claim is to bring. The server may have told the new state by the time that it confirms it. */
+  readonly #due = new Map<number, readonly PropsVO[]>();
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.GroupBuyMain_C, this.onGroupBuyMain_C);
@@ -47,7 +40,12 @@ export class GroupBuyModule extends BaseModule<GroupBuyPanel> {
 
   /** Claims what a pack's buyers have reached, or with 0 the free item. */
   onGroupBuyGet_S(id: number): void {
-    this.sendOnce({ id }, Cmd.GroupBuyGet_S, Cmd.GroupBuyGet_C);
+    const items = id > 0 ? reachedIn(this.mainMesg, id).map(({ prop }) => prop) : [this.mainMesg?.free];
+    if (!this.sendOnceEach({ id }, Cmd.GroupBuyGet_S, Cmd.GroupBuyGet_C)) return;
+    this.#due.set(
+      id,
+      items.flatMap(item => item ?? []),
+    );
   }
 
   buy({ id, price }: GroupBuyGiftVO): void {
@@ -62,9 +60,11 @@ export class GroupBuyModule extends BaseModule<GroupBuyPanel> {
   private onGroupBuyGet_C({ id }: GroupBuyGet_C): void {
     const main = this.mainMesg;
     if (!main) return;
-    const gained = id > 0 ? takeReached(main, id) : takeFree(main);
+    if (id > 0) for (const step of reachedIn(main, id)) step.statue = CLAIMED;
+    else main.isGetFree = 1;
     this.onGroupBuyMain_C(main);
-    showRewards(gained);
+    showRewards(this.#due.get(id));
+    this.#due.delete(id);
   }
 
   private onRechargeSuccess({ type, typeId }: RechargeSuccess_C): void {

@@ -65,7 +65,7 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
   }
 
   onHolidayNumRewardGet_S(num: number): void {
-    this.sendOnce({ num }, Cmd.HolidayNumRewardGet_S, Cmd.HolidayNumRewardGet_C);
+    this.sendOnceEach({ num }, Cmd.HolidayNumRewardGet_S, Cmd.HolidayNumRewardGet_C);
   }
 
   #askState(): void {

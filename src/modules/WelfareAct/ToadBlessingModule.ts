@@ -2,7 +2,7 @@ import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
 import { BaseModule } from '#modules/base/BaseModule';
 import { showRewards } from '#modules/common/showRewards';
-import type { BlessGet_C, BlessMain_C, BlessVO, RechargeSuccess_C } from '#proto';
+import type { BlessGet_C, BlessMain_C, BlessVO, PropsVO, RechargeSuccess_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { RechargeType } from '#tables/Enumerations';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -13,6 +13,8 @@ import { ToadBlessing } from './view/ToadBlessing';
 export class ToadBlessingModule extends BaseModule<ToadBlessing> {
   /** The days as the server told them last, with what it has confirmed since. */
   mainMesg: BlessMain_C | undefined;
+  /** What the last claim is to bring. The server may have told the new state by the time that it confirms it. */
+  #due: readonly PropsVO[] = [];
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.BlessMain_C, this.onBlessMain_C);
@@ -48,7 +50,7 @@ export class ToadBlessingModule extends BaseModule<ToadBlessing> {
     const { id, condParm, statue, payMunCsm } = day;
     if (statue === DayState.SIGNED && !this.mainMesg?.isBuy) this.buy(day);
     else if (statue !== DayState.MISSED || MoneyUtil.moneyEnough(MoneyType.diamonds, payMunCsm)) {
-      this.sendOnce({ id, condParm }, Cmd.BlessGet_S, Cmd.BlessGet_C);
+      if (this.sendOnce({ id, condParm }, Cmd.BlessGet_S, Cmd.BlessGet_C)) this.#due = this.#dueOn(day);
     }
   }
 
@@ -59,14 +61,14 @@ export class ToadBlessingModule extends BaseModule<ToadBlessing> {
 
   private onBlessGet_C({ id, condParm, statue }: BlessGet_C): void {
     const day = this.mainMesg?.vos.find(one => one.id === id && one.condParm === condParm);
-    if (!day || day.statue === statue) return;
-    const gained = [
-      ...(day.statue === DayState.SIGNED ? [] : day.propRew1),
-      ...(this.mainMesg!.isBuy ? day.propRew2 : []),
-    ];
-    day.statue = statue;
+    if (day) day.statue = statue;
     this.#showDays();
-    showRewards(gained);
+    showRewards(this.#due);
+    this.#due = [];
+  }
+
+  #dueOn({ statue, propRew1, propRew2 }: BlessVO): PropsVO[] {
+    return [...(statue === DayState.SIGNED ? [] : propRew1), ...(this.mainMesg?.isBuy ? propRew2 : [])];
   }
 
   private onCheckRecharge({ type }: RechargeSuccess_C): void {

@@ -52,7 +52,7 @@ export class CangBaoGeModule extends BaseModule<CangBaoGePanel> {
 
   private onGuildTreasureShopBuy_C(): void {
     const offer = this.moduleUI?.dataSource;
-    if (!offer || offer.isBuy) return;
+    if (!offer) return;
     this.onGuildTreasureShopMain_C(Object.assign(offer, { isBuy: true }));
     this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [offer.items]);
   }

@@ -55,7 +55,7 @@ export class DailyOnlineModule extends BaseModule<DailyOnlinePanel> {
 
   claim(id: number): void {
     if (this.needsVideo) this.dispatch(ModuleCommand.PLAY_AD, ADType.DAILY_ONLINE);
-    else this.sendOnce({ id }, Cmd.DailyOnlineGet_S, Cmd.DailyOnlineGet_C);
+    else this.sendOnceEach({ id }, Cmd.DailyOnlineGet_S, Cmd.DailyOnlineGet_C);
   }
 
   private onDailyOnlineMain_C(due: DailyOnlineMain_C): void {

@@ -36,11 +36,11 @@ export class DailyTaskModule extends BaseModule<DailyTaskPanel> {
   }
 
   claimTask({ missionId }: MissionVO): void {
-    this.sendOnce({ id: missionId, type: ClaimType.TASKS }, Cmd.DailyTasksGet_S, Cmd.DailyTasksGet_C);
+    this.sendOnceEach({ id: missionId, type: ClaimType.TASKS }, Cmd.DailyTasksGet_S, Cmd.DailyTasksGet_C);
   }
 
   claimChests(): void {
-    this.sendOnce({ id: 0, type: ClaimType.CHESTS }, Cmd.DailyTasksGet_S, Cmd.DailyTasksGet_C);
+    this.sendOnceEach({ id: 0, type: ClaimType.CHESTS }, Cmd.DailyTasksGet_S, Cmd.DailyTasksGet_C);
   }
 
   goToTask({ missionId }: MissionVO): void {

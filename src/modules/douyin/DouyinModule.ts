@@ -57,7 +57,6 @@ export class DouyinModule extends BaseModule<NavigateToScenePanel> {
   }
 
   private onDYFollowUpGet_C(): void {
-    if (this.mainMesg?.state === CLAIMED) return;
     this.onDYFollowUpMain_C({ state: CLAIMED });
     showRewards(DouyinConfig.getInstance().rew);
   }

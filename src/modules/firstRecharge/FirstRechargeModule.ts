@@ -72,7 +72,7 @@ export class FirstRechargeModule extends OfferModule<FirstRechargePanel> {
   }
 
   claim(uid: number): void {
-    this.sendOnce({ uid }, Cmd.FirstRechargeGet_S, Cmd.FirstRechargeGet_C);
+    this.sendOnceEach({ uid }, Cmd.FirstRechargeGet_S, Cmd.FirstRechargeGet_C);
   }
 
   /** Plays a stored fight that shows the skill on offer. */

@@ -77,7 +77,7 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
   }
 
   claim(gid: number): void {
-    this.sendOnce({ fid, gid }, Cmd.CopyReward_S, Cmd.CopyReward_C);
+    this.sendOnceEach({ fid, gid }, Cmd.CopyReward_S, Cmd.CopyReward_C);
   }
 
   askRanking(): void {
@@ -91,7 +91,7 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
 
   claimAchievement(): void {
     if (this.achieveMain)
-      this.sendOnce({ fid, gid: this.achieveMain.args }, Cmd.CopyAchieveReward_S, Cmd.CopyAchieveReward_C);
+      this.sendOnceEach({ fid, gid: this.achieveMain.args }, Cmd.CopyAchieveReward_S, Cmd.CopyAchieveReward_C);
   }
 
   private onCopyMain_C(state: CopyMain_C): void {

@@ -44,7 +44,7 @@ export class FuncNoticeModule extends BaseModule<BaseTitleFrame<FuncNoticePanel>
   }
 
   onXianZongGet_S(id: number): void {
-    this.sendOnce({ id }, Cmd.XianZongGet_S, Cmd.XianZongGet_C);
+    this.sendOnceEach({ id }, Cmd.XianZongGet_S, Cmd.XianZongGet_C);
   }
 
   private onXianZongMain_C({ XianZong }: XianZongMain_C): void {

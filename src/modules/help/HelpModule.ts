@@ -43,7 +43,7 @@ export class HelpModule extends BaseModule<HelpView> {
   }
 
   onNewHelpGet_S(listId: number): void {
-    this.sendOnce({ listId }, Cmd.NewHelpGet_S, Cmd.NewHelpGet_C);
+    this.sendOnceEach({ listId }, Cmd.NewHelpGet_S, Cmd.NewHelpGet_C);
   }
 
   private onNewHelpMain_C({ idList }: NewHelpMain_C): void {
@@ -55,7 +55,6 @@ export class HelpModule extends BaseModule<HelpView> {
 
   private onNewHelpGet_C({ listId }: NewHelpGet_C): void {
     const config = HelpConfig.getInstance();
-    if (config.idList.has(listId)) return;
     config.idList.add(listId);
     this.moduleUI?.showUnread();
     showRewards(config.articles.find(article => article.listId === listId)?.rewardId);

@@ -77,11 +77,11 @@ export class KfsdModule extends BaseModule<KfsdPanel> {
   }
 
   onOpenCeremonyTaskGet_S(id: number): void {
-    this.sendOnce({ id }, Cmd.OpenCeremonyTaskGet_S, Cmd.OpenCeremonyTaskGet_C);
+    this.sendOnceEach({ id }, Cmd.OpenCeremonyTaskGet_S, Cmd.OpenCeremonyTaskGet_C);
   }
 
   onOpenCeremonyGet_S(score: number): void {
-    this.sendOnce({ score }, Cmd.OpenCeremonyGet_S, Cmd.OpenCeremonyGet_C);
+    this.sendOnceEach({ score }, Cmd.OpenCeremonyGet_S, Cmd.OpenCeremonyGet_C);
   }
 
   onMallBuy_S(id: number, num = 1): void {

@@ -129,7 +129,7 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
   }
 
   onGuildTrialAchReward_S(id: number): void {
-    this.sendOnce({ id }, Cmd.GuildTrialAchReward_S, Cmd.GuildTrialAchReward_C);
+    this.sendOnceEach({ id }, Cmd.GuildTrialAchReward_S, Cmd.GuildTrialAchReward_C);
   }
 
   openFormation(): void {

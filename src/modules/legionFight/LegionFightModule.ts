@@ -65,7 +65,7 @@ export class LegionFightModule extends LegionFightRequests {
     card.on('leave', this, () => this.isPop && this.moduleUI!.showRoleInfo());
     this.addSocketListener(Cmd.LegionFightScoreGiftGet_C, rankGifts.panelView.onGetBack, rankGifts.panelView);
     this.addSocketListener(Cmd.LegionFightSuccessGet_C, successes.panelView.onGetBack, successes.panelView);
-    this.addSocketListener(Cmd.LegionFightGiftBuy_C, gifts.panelView.onBuyBack, gifts.panelView);
+    this.addSocketListener(Cmd.LegionFightGiftBuy_C, gifts.panelView.onConfirmed, gifts.panelView);
   }
 
   protected override onOpen(): void {

@@ -39,7 +39,7 @@ export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   }
 
   onLegionFightScoreGiftGet_S(type: number): void {
-    this.sendOnce({ type }, Cmd.LegionFightScoreGiftGet_S, Cmd.LegionFightScoreGiftGet_C);
+    this.sendOnceEach({ type }, Cmd.LegionFightScoreGiftGet_S, Cmd.LegionFightScoreGiftGet_C);
   }
 
   onLegionFightSuccess_S(type: number): void {
@@ -47,7 +47,7 @@ export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   }
 
   onLegionFightSuccessGet_S(type: number, id: number): void {
-    this.sendOnce({ type, id }, Cmd.LegionFightSuccessGet_S, Cmd.LegionFightSuccessGet_C);
+    this.sendOnceEach({ type, id }, Cmd.LegionFightSuccessGet_S, Cmd.LegionFightSuccessGet_C);
   }
 
   onLegionFightInfo_S(type: number): void {

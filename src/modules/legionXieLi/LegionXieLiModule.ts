@@ -46,7 +46,7 @@ export class LegionXieLiModule extends BaseModule<BaseTitleFrame<LegionXieLiPane
 
   private onGuildCooperation_C({ askNum }: GuildCooperation_C): void {
     const goal = this.#state?.tasks.find(one => one.askNum === askNum);
-    if (!goal || goal.state === RewardState.CLAIMED) return;
+    if (!goal) return;
     goal.state = RewardState.CLAIMED;
     this.moduleUI!.panelView.showGoals();
     this.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [goal.reward]);

@@ -92,7 +92,7 @@ export class LunDaoSubWindowModule extends BaseModule {
   }
 
   claimRewards(type: number): void {
-    this.sendOnce({ type }, Cmd.LunDaoScoreGiftGet_S, Cmd.LunDaoScoreGiftGet_C);
+    this.sendOnceEach({ type }, Cmd.LunDaoScoreGiftGet_S, Cmd.LunDaoScoreGiftGet_C);
   }
 
   /** With 0 the server chooses. */

@@ -91,7 +91,7 @@ export class MailModule extends BaseModule<MailView> {
   }
 
   private onEmailGet_C({ ids }: EmailGet_C): void {
-    const mails = this.#named(ids).filter(({ getStatus }) => !getStatus);
+    const mails = this.#named(ids);
     for (const mail of mails) mail.getStatus = mail.readStatus = 1;
     this.#showMails();
     const rewards = ItemConfig.getInstance().getItemVOAdd(mails.flatMap(itemsOf));

@@ -48,7 +48,7 @@ export class MaoXianModule extends BaseModule<MaoXianFrame> {
   }
 
   onCopyReward_S(gid: number): void {
-    this.sendOnce({ fid, gid }, Cmd.CopyReward_S, Cmd.CopyReward_C);
+    this.sendOnceEach({ fid, gid }, Cmd.CopyReward_S, Cmd.CopyReward_C);
   }
 
   fight(): void {

@@ -68,7 +68,7 @@ export class MiningSiteModule extends BaseModule<MiningCopy> {
   }
 
   claim(fbId: number): void {
-    this.sendOnce({ fbId }, Cmd.MiningSitePropsGet_S, Cmd.MiningSitePropsGet_C);
+    this.sendOnceEach({ fbId }, Cmd.MiningSitePropsGet_S, Cmd.MiningSitePropsGet_C);
   }
 
   private onMiningSiteMain_C(state: MiningSiteMain_C): void {

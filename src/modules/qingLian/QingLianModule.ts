@@ -68,11 +68,11 @@ export class QingLianModule extends BaseModule<QingLianPanel> {
   }
 
   onZaoHuaNumRewardGet_S(num: number): void {
-    this.sendOnce({ num }, Cmd.ZaoHuaNumRewardGet_S, Cmd.ZaoHuaNumRewardGet_C);
+    this.sendOnceEach({ num }, Cmd.ZaoHuaNumRewardGet_S, Cmd.ZaoHuaNumRewardGet_C);
   }
 
   onZaoHuaTaskGet_S(id: number): void {
-    this.sendOnce({ id }, Cmd.ZaoHuaTaskGet_S, Cmd.ZaoHuaTaskGet_C);
+    this.sendOnceEach({ id }, Cmd.ZaoHuaTaskGet_S, Cmd.ZaoHuaTaskGet_C);
   }
 
   onZaoHuaPackGet_S(id: number): void {

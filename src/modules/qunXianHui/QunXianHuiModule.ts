@@ -109,7 +109,7 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
   }
 
   claim({ id }: RankReward): void {
-    this.sendOnce({ id }, Cmd.QxhRewardGet_S, Cmd.QxhRewardGet_C);
+    this.sendOnceEach({ id }, Cmd.QxhRewardGet_S, Cmd.QxhRewardGet_C);
   }
 
   askForLog(): void {

@@ -102,7 +102,7 @@ export class RealmBattleModule extends BaseModule<RealmBattle> {
   }
 
   claimTask({ id }: ContestTask): void {
-    this.sendOnce({ id }, Cmd.RealmBattleTaskGet_S, Cmd.RealmBattleTaskGet_C);
+    this.sendOnceEach({ id }, Cmd.RealmBattleTaskGet_S, Cmd.RealmBattleTaskGet_C);
   }
 
   payHomage(): void {

@@ -88,7 +88,7 @@ export class RechargeGiftModule extends BaseModule<TabFrame4> {
 
   /** The id 0 stands for the page's free item. */
   onAccRechargeGet_S(type: number, id: number): void {
-    this.sendOnce({ type, id }, Cmd.AccRechargeGet_S, Cmd.AccRechargeGet_C);
+    this.sendOnceEach({ type, id }, Cmd.AccRechargeGet_S, Cmd.AccRechargeGet_C);
   }
 
   goToTopUp(): void {

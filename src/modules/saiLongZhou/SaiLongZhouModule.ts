@@ -74,7 +74,7 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
   }
 
   onDragonBoatRacingTaskGet_S(id: number): void {
-    this.sendOnce({ id }, Cmd.DragonBoatRacingTaskGet_S, Cmd.DragonBoatRacingTaskGet_C);
+    this.sendOnceEach({ id }, Cmd.DragonBoatRacingTaskGet_S, Cmd.DragonBoatRacingTaskGet_C);
   }
 
   onDragonBoatRacingPackMain_S(): void {

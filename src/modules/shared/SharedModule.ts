@@ -103,7 +103,7 @@ export class SharedModule extends BaseModule<TabFrame4> {
   }
 
   onInvitingPlayersGet_S({ type, id }: InviteRow): void {
-    this.sendOnce({ type, id }, Cmd.InvitingPlayersGet_S, Cmd.InvitingPlayersGet_C);
+    this.sendOnceEach({ type, id }, Cmd.InvitingPlayersGet_S, Cmd.InvitingPlayersGet_C);
   }
 
   private onInvitingPlayersMain_C({ mainVO }: InvitingPlayersMain_C): void {

@@ -70,7 +70,7 @@ export class ShenDiaoModule extends BaseModule<ShenDiaoPanel> {
   }
 
   onShendiaoGetNumReward_S(num: number): void {
-    this.sendOnce({ fid: this.#fid, num }, Cmd.ShendiaoGetNumReward_S, Cmd.ShendiaoGetNumReward_C);
+    this.sendOnceEach({ fid: this.#fid, num }, Cmd.ShendiaoGetNumReward_S, Cmd.ShendiaoGetNumReward_C);
   }
 
   private onShendiaoMain_C(wheel: ShendiaoMain_C): void {
@@ -105,7 +105,7 @@ export class ShenDiaoModule extends BaseModule<ShenDiaoPanel> {
   }
 
   private onShendiaoGetNumReward_C({ fid, num }: ShendiaoGetNumReward_C): void {
-    const claimed = this.#wheels.get(fid)?.numList.filter(one => one.num === num && one.state !== CLAIMED) ?? [];
+    const claimed = this.#wheels.get(fid)?.numList.filter(one => one.num === num) ?? [];
     for (const milestone of claimed) milestone.state = CLAIMED;
     showRewards(claimed.flatMap(({ selItem }) => selItem ?? []));
     this.moduleUI!.refresh(true);

@@ -52,6 +52,19 @@ test('an ad that was watched to the end brings its reward; one that was left bri
   expect(requests).toEqual(['AD_Start_S 4', 'AD_Start_S 4', 'AD_END_S 4']);
 });
 
+test('another ad of a kind begins only when the server has counted the first', async () => {
+  const requests = await openAds();
+  GameData.roleVO.monthPrivilege = 1;
+  play(ADType.MI_FA, 'first');
+  await until(() => Connection.getInstance().isWaitingOn(Cmd.AD_END_S), 'its end');
+  passTime(1000);
+  play(ADType.MI_FA, 'early');
+  await until(() => rewards.length, 'the reward');
+  play(ADType.MI_FA, 'second');
+  await until(() => rewards.length > 1, 'the other reward');
+  expect([rewards, requests.length]).toEqual([['first', 'second'], 4]);
+});
+
 test('only an ad that plays can end, and only its own confirmation rewards', async () => {
   globalThis.conch = {};
   onTestFinished(() => void Reflect.deleteProperty(globalThis, 'conch'));

@@ -1,4 +1,5 @@
 import { notice1 } from '#core/globals';
+import { Connection } from '#core/net/Connection';
 import { TimerManager } from '#core/schedule/TimerManager';
 import { GameData } from '#data/GameData';
 import { clock, DOUBLE_TAP_MS, type Handler, LostFiles } from '#engine';
@@ -63,8 +64,9 @@ export class AdModule extends BaseModule {
   }
 
   private onPlayAd(type: number, endHandler?: Handler): void {
-    const isSecondTap = type === this.#type && clock.steady() - this.#askedAt < DOUBLE_TAP_MS;
-    if (isSecondTap) return;
+    const isSecondTap = clock.steady() - this.#askedAt < DOUBLE_TAP_MS;
+    const isUncounted = Connection.getInstance().isWaitingOn(Cmd.AD_END_S);
+    if (type === this.#type && (isSecondTap || isUncounted)) return;
     this.#askedAt = clock.steady();
     this.#type = type;
     this.#endHandler = endHandler;

@@ -67,11 +67,11 @@ export class WuShenModule extends BaseModule<WuShenPanel> {
 
   /** Claims all that are done. */
   claimMissions(chapter: number): void {
-    this.sendOnce({ chapter }, Cmd.WushenMissionReward_S, Cmd.WushenMissionReward_C);
+    this.sendOnceEach({ chapter }, Cmd.WushenMissionReward_S, Cmd.WushenMissionReward_C);
   }
 
   claimChapter(chapter: number): void {
-    this.sendOnce({ chapter }, Cmd.WushenMissionChapterReward_S, Cmd.WushenMissionChapterReward_C);
+    this.sendOnceEach({ chapter }, Cmd.WushenMissionChapterReward_S, Cmd.WushenMissionChapterReward_C);
   }
 
   goToMission(missionId: number): void {

@@ -60,11 +60,11 @@ export class XianTuModule extends BaseModule<XianTuPanel> {
   }
 
   onXianTuRewardGet_S(id: number, type: number): void {
-    this.sendOnce({ id, type }, Cmd.XianTuRewardGet_S, Cmd.XianTuRewardGet_C);
+    this.sendOnceEach({ id, type }, Cmd.XianTuRewardGet_S, Cmd.XianTuRewardGet_C);
   }
 
   onXianTuTaskGet_S(id: number): void {
-    this.sendOnce({ id }, Cmd.XianTuTaskGet_S, Cmd.XianTuTaskGet_C);
+    this.sendOnceEach({ id }, Cmd.XianTuTaskGet_S, Cmd.XianTuTaskGet_C);
   }
 
   onXianTuPackGet_S(type: number): void {
@@ -118,7 +118,7 @@ export class XianTuModule extends BaseModule<XianTuPanel> {
     const packs = this.packMsg;
     const [flag, item] =
       type === Claim.FREE ? (['freeState', packs?.freeGift] as const) : (['state', packs?.reward[0]] as const);
-    if (!packs || packs[flag]) return;
+    if (!packs) return;
     packs[flag] = 1;
     this.moduleUI?.showGifts(packs);
     showRewards(item && [item]);

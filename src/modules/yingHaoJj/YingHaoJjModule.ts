@@ -114,11 +114,11 @@ export class YingHaoJjModule extends BaseModule<YingHaoJjPanel> {
 
   onAssembleGetTaskReward_S(day: number, taskId: number): void {
     this.#dayOfClaim.set(taskId, day);
-    this.sendOnce({ fid, taskId }, Cmd.AssembleGetTaskReward_S, Cmd.AssembleGetTaskReward_C);
+    this.sendOnceEach({ fid, taskId }, Cmd.AssembleGetTaskReward_S, Cmd.AssembleGetTaskReward_C);
   }
 
   onAssembleGetActReward_S(uid: number): void {
-    this.sendOnce({ fid, uid }, Cmd.AssembleGetActReward_S, Cmd.AssembleGetActReward_C);
+    this.sendOnceEach({ fid, uid }, Cmd.AssembleGetActReward_S, Cmd.AssembleGetActReward_C);
   }
 
   onAssembleGetGiftReward_S(gid: number): void {

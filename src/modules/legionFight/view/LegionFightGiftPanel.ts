@@ -22,6 +22,11 @@ export class LegionFightGiftPanel extends LegionFightGiftPanelUI {
     );
   }
 
+  /** What is paid with money counts with its payment. */
+  onConfirmed({ id }: { readonly id: number }): void {
+    if (this.dataSource?.find(one => one.id === id)?.type !== GiftKind.MONEY) this.onBuyBack({ id });
+  }
+
   onBuyBack({ id }: { readonly id: number }): void {
     const gift = this.dataSource?.find(one => one.id === id);
     if (!gift) return;

@@ -33,7 +33,7 @@ export class LegionFightSuccessPanel extends LegionFightSuccessPanelUI {
 
   onGetBack({ type, id }: LegionFightSuccessGet_C): void {
     const goal = this.#goals.get(type)?.find(one => one.id === id);
-    if (!goal || goal.state === RewardState.CLAIMED) return;
+    if (!goal) return;
     goal.state = RewardState.CLAIMED;
     this.#showGoals();
     this.module.dispatch(ModuleCommand.OPEN_CONGRATULATE_GET, [goal.reward]);
