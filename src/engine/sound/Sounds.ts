@@ -1,5 +1,6 @@
 import { Dispatcher } from '../events/Dispatcher';
 import { loader } from '../loading/Loader';
+import { LostFiles } from '../loading/LostFiles';
 import { Voice } from './Voice';
 
 interface Output {
@@ -27,13 +28,17 @@ function wakeByTouch(context: AudioContext): void {
  * Plays effects, and one music at a time, by url.
  *
  * Browsers are silent before the first touch: the music waits for it, effects are left out. What cannot be loaded or
- * read raises "error" with the url. Whatever is not heard to its end counts as complete, unless it was stopped.
+ * read raises "error" with the url; as long as it is the music, it is asked for again. Whatever else is not heard to its
+ * end counts as complete, unless it was stopped.
  */
 export class Sounds extends Dispatcher {
   readonly #openAudio: () => AudioContext | undefined;
   #output: Output | null | undefined;
   readonly #buffers = new Map<string, Promise<AudioBuffer | undefined>>();
   #music: Voice | null = null;
+  readonly #lost = new LostFiles(url => {
+    if (this.music?.url === url) void this.#startMusic(this.music);
+  });
   #musicMuted = false;
   #soundVolume = 1;
   #musicVolume = 1;
@@ -116,12 +121,16 @@ export class Sounds extends Dispatcher {
 
   async #startMusic(voice: Voice): Promise<void> {
     const output = this.#open();
-    if (this.#musicMuted || !output) return;
+    if (this.#musicMuted || !output || this.#lost.rests(voice.url)) return;
     const buffer = await this.#buffer(voice.url, output.context);
     // A decoded music takes some ten megabytes a minute.
     this.#buffers.delete(voice.url);
-    if (!buffer) voice.end();
-    else if (!this.#musicMuted) voice.sound(buffer, output.music);
+    if (!buffer) {
+      this.#lost.add(voice.url);
+      return;
+    }
+    this.#lost.delete(voice.url);
+    if (!this.#musicMuted) voice.sound(buffer, output.music);
   }
 
   #buffer(url: string, context: AudioContext): Promise<AudioBuffer | undefined> {

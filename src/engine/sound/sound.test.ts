@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { until } from '../headless/headless';
+import { passTime, until } from '../headless/headless';
 import { fetchers } from '../loading/index';
 import { Sounds } from './Sounds';
 
@@ -88,6 +88,23 @@ test('one music plays, goes on when it is asked for again and comes back after m
   expect(playing()).toEqual(['fight.wav']);
   sounds.stopMusic();
   expect([playing(), sounds.music]).toEqual([[], null]);
+});
+
+test('the music is asked for until it comes whole, and no longer once another has taken its place', async () => {
+  const { sources, sounds } = fakeAudio();
+  const asked: string[] = [];
+  fetchers.bytes = async (_, { url }) => {
+    const tries = asked.push(url);
+    if (tries < 3) throw new Error('lost');
+    return new TextEncoder().encode(tries < 4 ? 'bad' : url);
+  };
+  sounds.playMusic('cave.wav');
+  await until(() => asked.length);
+  sounds.playMusic('town.wav');
+  await until(() => [passTime(500), sources.length].at(-1));
+  passTime(60_000);
+  expect(asked).toEqual(['cave.wav', 'town.wav', 'town.wav', 'town.wav']);
+  expect(sources.map(({ text }) => text)).toEqual(['town.wav']);
 });
 
 test('without audio everything is silent and over', async () => {
