@@ -1,3 +1,4 @@
+import { SoundPlayer } from '#core/resources/SoundPlayer';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { FrameManager } from '#core/schedule/FrameManager';
 import { browser, stage } from '#engine';
@@ -11,8 +12,10 @@ export class StageVisibility {
   /** A mini-game tells of itself from the start on. */
   followMiniGame(): void {
     if (!GameGlobal.onMiniGame) return;
-    GameGlobal.swan?.onHide?.(() => this.onStageVisible(false));
-    GameGlobal.swan?.onShow?.(options => this.#returned(options));
+    const { swan } = GameGlobal;
+    swan?.onHide?.(() => this.onStageVisible(false));
+    swan?.onShow?.(options => this.#returned(options));
+    swan?.onAudioInterruptionEnd?.(() => SoundPlayer.resumeMusic());
   }
 
   followPage(): void {
@@ -43,6 +46,7 @@ export class StageVisibility {
 
   #returned(options?: object): void {
     this.onStageVisible(true);
+    SoundPlayer.resumeMusic();
     Object.assign(globalThis, { miniLaunchOptions: options });
     console.log(`${JSON.stringify(options)}重新进入游戏`);
     DispatchManager.dispatchEventN(ModuleCommand.LAUNCH_OPTIONS_CHANGE, options);

@@ -110,6 +110,8 @@ export interface MiniPlatform {
   restartMiniProgramSync?(): void;
   onHide?(listener: () => void): void;
   onShow?(listener: (options?: LaunchOptions) => void): void;
+  /** A call or an alarm is over, which has silenced the game. */
+  onAudioInterruptionEnd?(listener: () => void): void;
   onMemoryWarning?(listener: (warning: { level?: number }) => void): void;
   /** Makes a file on the device known as a font. Gives its family. */
   loadFont?(path: string): string | null;

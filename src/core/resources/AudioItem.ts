@@ -1,5 +1,5 @@
 import { TimerManager } from '#core/schedule/TimerManager';
-import { addressOf, attempt } from '#engine';
+import { addressOf, attempt, LostFiles } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 import type { MiniAudio } from '#launch/MiniPlatform';
 
@@ -32,6 +32,9 @@ export class AudioItem {
   complete: (() => void) | null = null;
   innerComplete: (() => void) | null = null;
   #inPool = false;
+  readonly #lost = new LostFiles(url => {
+    if (url === this.url && !this.isStopped) this.play();
+  });
 
   play(): void {
     if (this.#inPool) {
@@ -77,6 +80,15 @@ export class AudioItem {
   #makeAudio(): MiniAudio | null {
     const audio = GameGlobal.swan?.createInnerAudioContext?.() ?? null;
     audio?.onEnded(() => this.onPlayEnd());
+    audio?.onError(() => this.#onError());
     return audio;
+  }
+
+  /** An effect would come too late. What plays for the whole run begins anew, with a sound that loads its file again. */
+  #onError(): void {
+    if (!this.forceUse) return;
+    this.audio?.destroy();
+    this.audio = null;
+    this.#lost.add(this.url);
   }
 }

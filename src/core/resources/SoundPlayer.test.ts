@@ -12,6 +12,7 @@ class FakeAudio {
   destroyed = false;
   volume = 1;
   end = () => {};
+  fail = () => {};
   #src = '';
 
   get src(): string {
@@ -28,10 +29,14 @@ class FakeAudio {
     this.playing = false;
   }
   destroy(): void {
+    this.playing = false;
     this.destroyed = true;
   }
   onEnded(listener: () => void): void {
     this.end = listener;
+  }
+  onError(listener: () => void): void {
+    this.fail = listener;
   }
 }
 
@@ -93,6 +98,23 @@ test('on a mini-game, too, everything is as loud as it is set, the music that pl
   expect(audios.map(({ volume }) => volume)).toEqual([0.5, 0.3]);
   SoundPlayer.playMusic('cave');
   expect(audios[0]!.volume).toBe(0.5);
+});
+
+test('the music of a mini-game is asked for until it comes or is stopped', () => {
+  onMiniGame();
+  SoundPlayer.playMusic('town');
+  SoundPlayer.setVolumes(0.5, 1);
+  for (const pause of [1000, 2000]) {
+    audios.at(-1)!.fail();
+    passTime(pause - 100);
+    expect(playing()).toEqual([]);
+    passTime(200);
+    expect([playing(), audios.at(-1)!.volume]).toEqual([['res/soundMobile/town.wav'], 0.5]);
+  }
+  audios.at(-1)!.fail();
+  SoundPlayer.stopMusic();
+  passTime(10_000);
+  expect(playing()).toEqual([]);
 });
 
 test('in a browser the engine plays, and the last music comes back with the switch', () => {

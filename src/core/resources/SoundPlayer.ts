@@ -62,6 +62,12 @@ export class SoundPlayer {
     else sounds.stopMusic();
   }
 
+  /** Phones silence a mini-game that is hidden, and during calls. Its music does not go on by itself. */
+  static resumeMusic(): void {
+    const item = SoundPlayer._tMusic;
+    if (item && !item.isStopped) item.play();
+  }
+
   static get musicMuted(): boolean {
     return GameGlobal.onMiniGame ? SoundPlayer._musicMuted : sounds.musicMuted;
   }
@@ -90,8 +96,9 @@ export class SoundPlayer {
   static setVolumes(music: number, sound: number): void {
     sounds.musicVolume = music;
     sounds.soundVolume = sound;
-    const audio = SoundPlayer._tMusic?.audio;
-    if (audio) audio.volume = music;
+    const item = SoundPlayer._tMusic;
+    if (item) item.volume = music;
+    if (item?.audio) item.audio.volume = music;
   }
 
   static recoverSound(item: AudioItem | null | undefined): void {
