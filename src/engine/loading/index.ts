@@ -1,6 +1,7 @@
 export { addressOf, isFile, plainUrl } from './content';
 export type { Fetchers, FetchRequest } from './fetchers';
 export { fetchers } from './fetchers';
+export { keepAsking } from './keepAsking';
 export { Loader, type LoadOptions, loader } from './Loader';
 export { LostFiles, pauseAfter } from './LostFiles';
 export { isOpaque } from './opacity';

@@ -1,4 +1,4 @@
-import { type FontSource, httpRequest } from '#engine';
+import { type FontSource, httpRequest, keepAsking } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 
 const SHEET_MS = 10_000;
@@ -8,7 +8,10 @@ function loadFont(url: string): Promise<unknown> {
   return new Promise((resolve, fail) =>
     swan.downloadFile!({
       url,
-      success: ({ statusCode, tempFilePath }) => resolve(statusCode === 200 && swan.loadFont!(tempFilePath!)),
+      success: ({ statusCode, tempFilePath }) =>
+        statusCode === 200
+          ? resolve(swan.loadFont!(tempFilePath!))
+          : fail(new Error(`The server answers ${statusCode}`)),
       fail,
     }),
   );
@@ -19,7 +22,7 @@ export function miniFonts(folder: string): FontSource {
   const { swan } = GameGlobal;
   const takesFonts = Boolean(swan?.loadFont && swan.downloadFile);
   return {
-    readSheet: path => (takesFonts ? httpRequest({ url: folder + path, timeout: SHEET_MS }).catch(() => '') : ''),
-    load: path => loadFont(folder + path),
+    readSheet: path => (takesFonts ? keepAsking(() => httpRequest({ url: folder + path, timeout: SHEET_MS })) : ''),
+    load: path => keepAsking(() => loadFont(folder + path)),
   };
 }
