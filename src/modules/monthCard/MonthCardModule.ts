@@ -69,7 +69,8 @@ export class MonthCardModule extends OfferModule<MonthCard2> {
 
   /** Claims the day's reward if it is due, else buys or renews the card. Only the first purchase shows its price. */
   onBuy({ type, id, rmb, vo }: PrivilegeCardRow): void {
-    if (vo?.state === RewardState.CLAIMABLE) this.sendOnce({ type }, Cmd.PrivilegeCardGet_S, Cmd.PrivilegeCardGet_C);
+    if (vo?.state === RewardState.CLAIMABLE)
+      this.sendOnceEach({ type }, Cmd.PrivilegeCardGet_S, Cmd.PrivilegeCardGet_C);
     else this.buy(id, rmb, !!vo?.state);
   }
 
