@@ -35,8 +35,9 @@ export class DailyTaskModule extends BaseModule<DailyTaskPanel> {
     this.keepFresh(this.onDailyTasksMain_S);
   }
 
+  /** Takes all tasks that are done, so another one must wait. */
   claimTask({ missionId }: MissionVO): void {
-    this.sendOnceEach({ id: missionId, type: ClaimType.TASKS }, Cmd.DailyTasksGet_S, Cmd.DailyTasksGet_C);
+    this.sendOnce({ id: missionId, type: ClaimType.TASKS }, Cmd.DailyTasksGet_S, Cmd.DailyTasksGet_C);
   }
 
   claimChests(): void {

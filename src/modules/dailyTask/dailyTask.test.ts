@@ -58,8 +58,11 @@ test('a task brings points, the points open a chest, and the red point goes with
 
 test('one claim takes all tasks and one all chests, also when the window closes first; the next day begins anew', async () => {
   await open('dailyTaskDone');
-  click(row(1).btn_get);
+  const claims: string[] = [];
+  player.server.link.onRequest = name => void (name === 'DailyTasksGet_S' && claims.push(name));
+  for (const index of [1, 0]) click(row(index).btn_get);
   await takeRewards();
+  expect(claims).toHaveLength(1);
   expect(view()._list.cells.some(({ btn_get }) => btn_get.displayed)).toBe(false);
   expect(openChests()).toEqual(['20', '40', '70', '100']);
 

@@ -109,16 +109,17 @@ export class YingHaoJjModule extends BaseModule<YingHaoJjPanel> {
   }
 
   onAssembleRankingGet_S(type: number): void {
-    this.sendOnce({ fid, type }, Cmd.AssembleRankingGet_S, Cmd.AssembleRankingGet_C);
+    this.sendOnceEach({ fid, type }, Cmd.AssembleRankingGet_S, Cmd.AssembleRankingGet_C);
   }
 
   onAssembleGetTaskReward_S(day: number, taskId: number): void {
-    this.#dayOfClaim.set(taskId, day);
-    this.sendOnceEach({ fid, taskId }, Cmd.AssembleGetTaskReward_S, Cmd.AssembleGetTaskReward_C);
+    const isSent = this.sendOnceEach({ fid, taskId }, Cmd.AssembleGetTaskReward_S, Cmd.AssembleGetTaskReward_C);
+    if (isSent) this.#dayOfClaim.set(taskId, day);
   }
 
+  /** The server may take all thresholds that are reached, so another one must wait. */
   onAssembleGetActReward_S(uid: number): void {
-    this.sendOnceEach({ fid, uid }, Cmd.AssembleGetActReward_S, Cmd.AssembleGetActReward_C);
+    this.sendOnce({ fid, uid }, Cmd.AssembleGetActReward_S, Cmd.AssembleGetActReward_C);
   }
 
   onAssembleGetGiftReward_S(gid: number): void {
