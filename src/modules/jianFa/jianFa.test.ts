@@ -35,6 +35,8 @@ test('a practice strikes, blocks the next until its drops have landed, and repea
   expect([drops(), view().txt_sld.text, UIFightScene.getInst().canPlaySkill]).toEqual([3, '12/60', false]);
   await press(view().btn_lw, 600);
   expect([drops(), view().txt_sld.text]).toEqual([0, '15/60']);
+  const spark = view().childNamed('res/animation/xiuWeiPointEff.json')!;
+  expect(spark.y - view().jdBox.y).toBe(view().jdBox.height / 2);
 
   const { x, y } = view().btn_lw.toStage({ x: 20, y: 20 });
   point('pointerdown', x, y);

@@ -50,8 +50,8 @@ export class PracticeShow {
   }
 
   get #endOfBar(): { x: number; y: number } {
-    const { jdbg, jd } = this.view;
-    return { x: jdbg.x + jd.width, y: jdbg.y + jdbg.height / 2 };
+    const { jdBox, jd } = this.view;
+    return { x: jdBox.x + jd.width, y: jdBox.y + jdBox.height / 2 };
   }
 
   #showGain(exp: number): void {

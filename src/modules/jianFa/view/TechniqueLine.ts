@@ -34,14 +34,15 @@ export class TechniqueLine {
   }
 
   #showBar({ exp1, exp2 }: GongFaAttrVO, animated: boolean): void {
-    const { jd, jdBox, jdbg, txt_sld } = this.view;
+    const { jd, jdBox, txt_sld } = this.view;
     const share = exp2 > 0 ? NumberUtil.format0_1(exp1 / exp2) : 0;
-    const width = jdbg.width * share;
+    const width = jdBox.width * share;
     txt_sld.text = [exp1, exp2].map(ConvertUtil.tranWanAndYi).join('/');
     Tween.clear(jd);
     if (animated) Tween.to(jd, { width }, FILL_MS, { ease: eases.Circ.easeOut });
     else jd.width = width;
-    const middle = { x: jdBox.width / 2, y: jdBox.height / 2, index: 1, gap: 90 };
+    // Above the fill, and below the text.
+    const middle = { x: jdBox.width / 2, y: jdBox.height / 2, index: 2, gap: 90 };
     if (animated && share === 1) UIEffectManager.addUIEff(FULL_EFFECT, jdBox, 0, middle);
     else UIEffectManager.stopUIEff(FULL_EFFECT, jdBox);
   }

@@ -67,7 +67,7 @@ export class JianFaUI extends layout(
   box(
     'jdBox',
     { x: 30, y: 728, width: 538, height: 24 },
-    image('jdbg', { ...bar, skin: 'jianFa/img_jdBg.png', width: 538 }),
+    image('', { ...bar, skin: 'jianFa/img_jdBg.png', width: 538 }),
     image('jd', { skin: 'jianFa/img_jd.png', width: 0, height: 24 }),
     fontImage('txt_sld', { ...barDigits, centerX: 0, centerY: 0 }),
   ),
