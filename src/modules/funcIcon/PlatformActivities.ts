@@ -20,8 +20,11 @@ export class PlatformActivities {
 
   constructor(private readonly module: FuncIconModule) {}
 
+  /** What a new list leaves out has ended, maybe while the player was away. */
   take(list: readonly PlatformActivityInfoVO[]): void {
+    const ended = this.#running.filter(({ funcId }) => !list.some(one => one.funcId === funcId));
     this.#list = list;
+    for (const { funcId } of ended) this.module.updateFunc(false, funcId);
     this.open();
     for (const { funcId, time } of this.#running) {
       const seconds = time - TimeUtil.getServerTime();

@@ -131,15 +131,19 @@ test('parents and followers are told with what opens; only what is open closes',
   expect(opened).toEqual([[F.FUNCTION_ACTIVITY, F.FUNCTION_HELP, F.FUNCTION_MONTH_CARD, F.FUNCTION_PRIVILEGE_CARD]]);
 });
 
-test('an activity of the platform outlasts a new entrance, unless the server has ended it', async () => {
+test.each([
+  ['it is closed', Cmd.FunctionRemove_C, { id: F.FUNCTION_DYNAMIC_ICON }],
+  ['a new list leaves it out', Cmd.PlatformActivityInfo_C, { list: [] }],
+])('an activity of the platform outlasts a new entrance, until %s', async (_, cmd, message) => {
   await showBar();
   const functions = FuncOpenManager.getInstance();
-  const tell = (cmd: number, message: object) => Connection.getInstance().dispatchEvent(cmd, message);
   const id = F.FUNCTION_DYNAMIC_ICON;
+  const tell = (told: number, what: object) => Connection.getInstance().dispatchEvent(told, what);
   tell(Cmd.PlatformActivityInfo_C, { list: [{ funcId: id, time: TimeUtil.getServerTime() + 3600 }] });
   functions.initFuncOpen([]);
   expect(functions.checkFuncOpen(id)).toBe(true);
-  tell(Cmd.FunctionRemove_C, { id });
+  tell(cmd, message);
+  expect(functions.checkFuncOpen(id)).toBe(false);
   functions.initFuncOpen([]);
   expect(functions.checkFuncOpen(id)).toBe(false);
 });
