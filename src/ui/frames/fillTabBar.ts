@@ -1,7 +1,7 @@
 import type { DisplayNode } from '#engine';
 import type { TabPlus } from '#ui/controls/TabPlus';
 import type { FrameTab } from './FrameTab';
-import { registerTabs } from './registerTabs';
+import { followRedPoint, registerTabs } from './registerTabs';
 
 interface TabWindow {
   readonly btnTab: TabPlus;
@@ -20,6 +20,8 @@ export function fillTabBar(window: TabWindow, tabs: readonly FrameTab[], place: 
   const isShown = !!boxUI?.numChildren && !!tabs[place] && tabs[place] === currDatas[bar.selectedIndex];
   window.currDatas = tabs;
   bar.intSelectIndex = -1;
+  // The bar lets go of the buttons that it has no tab for.
+  for (const button of bar.items.slice(tabs.length)) followRedPoint(button);
   bar.labelSkin = pictures;
   if (!pictures) bar.labels = tabs.map(tab => tab.label ?? '');
   registerTabs(tabs, bar.items);

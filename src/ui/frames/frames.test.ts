@@ -109,6 +109,10 @@ test('a button bears the red point of the tab for which it stands now', () => {
   all[0]!.isOpen = true;
   frame.refreshTab(all);
   expect(shown()).toEqual([[1], [2], [4]]);
+  const last = frame.btnTab.items[2];
+  all[0]!.isOpen = false;
+  frame.refreshTab(all);
+  expect([shown(), ofButton(last).size]).toEqual([[[2], [4]], 0]);
 });
 
 test.each([

@@ -6,7 +6,8 @@ import type { FrameTab } from './FrameTab';
 /** The red point of each button. A bar uses its buttons again for other tabs. */
 const redIds = new WeakMap<DisplayNode, number>();
 
-function followRedPoint(button: DisplayNode, redId = 0): void {
+/** Has a button bear the red point of its present tab, or none. */
+export function followRedPoint(button: DisplayNode, redId = 0): void {
   const former = redIds.get(button);
   if (former && former !== redId) {
     RedPointUtil.removeRegUI(former, button);
