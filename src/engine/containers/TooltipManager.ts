@@ -102,8 +102,6 @@ export class TooltipManager extends Box {
   /** Closes whatever is open. */
   closeAll(): void {
     this.#closeFrom(0);
-    this.#request = null;
-    this.#control = null;
     this.tipState = 0;
   }
 
@@ -137,6 +135,7 @@ export class TooltipManager extends Box {
     this.tipState = state;
     if (typeof request === 'string') this.showToolTip(request, TextTip);
     else request.run(this);
+    this.#request = this.#control = null;
   }
 
   /** Without arguments it closes whatever is open, else only what was opened by that request or for that control. */
