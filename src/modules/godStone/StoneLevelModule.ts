@@ -116,7 +116,7 @@ export class StoneLevelModule extends BaseModule<TabFrame2<GodStoneLevelPanel>> 
   /** An end may be told twice: unasked, and as the answer to the window's own countdown. */
   private onStoneEnd_C({ level }: StoneEnd_C): void {
     this.#askState();
-    if (level === this.#announced) return;
+    if (level === this.#announced && level === GameData.roleVO.stoneLevel) return;
     this.#announced = level;
     GameData.roleVO.stoneLevel = level;
     this.dispatch(ModuleCommand.STONE_LEVEL_CHANGE);
