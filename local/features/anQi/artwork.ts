@@ -39,7 +39,7 @@ export const artwork: Artwork = {
     { name: 'anQi/btn_cz.png', kind: 'emblem', shape: 'cycle', material: 'frost', text: '重置' },
     { name: 'anQi/img_grid.png', kind: 'plainSlot', width: 136, height: 122 },
     { name: 'anQi/img_jnd.png', kind: 'plainSlot' },
-    { name: 'anQi/img_hw.png', kind: 'portraitFrame' },
+    { name: 'anQi/img_hw.png', kind: 'dark', width: 104, height: 104 },
     { name: 'anQi/img_tz.png', kind: 'pedestal', width: 196, height: 76 },
     { name: 'anQi/img_wjf.png', kind: 'icon', shape: 'talisman', material: 'cinnabar' },
     { name: 'anQi/img_ysz.png', kind: 'ribbon', text: '已上阵' },
