@@ -3,6 +3,8 @@ import type { TextInput } from './TextInput';
 /** A key that was pressed while a field had the focus. A page's own key event is one. */
 export interface KeyInfo {
   readonly key: string;
+  /** Whoever answers to the key keeps the page from doing what it would with it, such as moving the caret. */
+  preventDefault?(): void;
 }
 
 /** Where typing comes from. It is told which field has the focus and calls that field's `typed` and `pressed`. */

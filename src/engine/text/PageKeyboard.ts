@@ -75,11 +75,7 @@ export class PageKeyboard implements Keyboard {
       element.addEventListener(heard, event => {
         event.stopPropagation();
         const key = event as KeyboardEvent;
-        if (key.keyCode === TAKEN_BY_INPUT_METHOD) return;
-        const before = field.text;
-        field.pressed(type, key);
-        // The page would move the caret in what the game has just written.
-        if (field.text !== before) key.preventDefault();
+        if (key.keyCode !== TAKEN_BY_INPUT_METHOD) field.pressed(type, key);
       });
     }
   }

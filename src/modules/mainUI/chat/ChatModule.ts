@@ -3,6 +3,7 @@ import { DebugLog } from '#core/DebugLog';
 import { catalogText, log, notice1 } from '#core/globals';
 import { Connection } from '#core/net/Connection';
 import { SeparateFrame } from '#core/schedule/SeparateFrame';
+import { ConvertUtil } from '#core/text/ConvertUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
 import { GameParams } from '#launch/GameParams';
@@ -37,6 +38,7 @@ export class ChatModule extends BaseModule<ChatView> {
   /** Lines that the window has not got yet. */
   readonly #waiting: Chat_C[] = [];
   readonly #alert = new SingleAlert();
+  /** Whose words the guild's tab holds. */
   #guildId = 0;
 
   /** Who shows the notices of a channel. All others float. */
@@ -110,6 +112,13 @@ export class ChatModule extends BaseModule<ChatView> {
   }
 
   #showLine(line: Chat_C): void {
+    const { message, user } = line;
+    if (user?.senderId) {
+      line.message = ConvertUtil.replaceSpace(message);
+      user.senderName = ConvertUtil.trim(user.senderName);
+    }
+    // Who founds a guild is not told that he has joined it.
+    this.#guildId ||= GameData.roleVO.corpsId;
     const isSummed = line.channelType === ChatType.WORLD || line.channelType === ChatType.LEGION;
     if (isSummed) this.dispatch(ModuleCommand.ADD_CHAT_INFO, summaryOf(line));
     if (this.moduleUI && !this.#waiting.length) this.moduleUI.setChannelData(line);

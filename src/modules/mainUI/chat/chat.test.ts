@@ -3,6 +3,7 @@ import { DebugLog } from '#core/DebugLog';
 import { useNotice } from '#core/globals';
 import { hear } from '#core/headless';
 import { Connection } from '#core/net/Connection';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { GameData } from '#data/GameData';
 import type { HtmlText } from '#engine';
@@ -75,11 +76,26 @@ test('the player speaks in both tabs, and his words come back as text on the rig
   click(view().btn_close);
   await open();
   expect([view().txt_title.text, ...said()]).toEqual(['世界', '*b*你好*', '世界的话']);
-  const recalled = ['ArrowUp', 'ArrowUp', 'ArrowUp', 'ArrowDown'].map(key => {
-    view().chatInput.pressed('keyDown', { key });
+  const preventDefault = vi.fn();
+  const recalled = ['ArrowUp', 'ArrowUp', 'ArrowUp', 'ArrowDown', 'a'].map(key => {
+    view().chatInput.pressed('keyDown', { key, preventDefault });
     return view().chatInput.text;
   });
-  expect(recalled).toEqual(['来了', '<b>你好&', '<b>你好&', '来了']);
+  expect(recalled).toEqual(['来了', '<b>你好&', '<b>你好&', '来了', '来了']);
+  expect(preventDefault).toHaveBeenCalledTimes(4);
+});
+
+test('the words of a guild that the player has founded stay with it, without what nobody draws', async () => {
+  await enter();
+  await open();
+  click(view().tab.items[1]!);
+  GameData.roleVO.corpsId = 7;
+  await push(player, 'Chat_C', { ...lineOf(people[0]!, '守\n住□'), channelType: ChatType.LEGION });
+  await settle();
+  expect(said()).toEqual(['守 住 ']);
+  GameData.roleVO.corpsId = 0;
+  DispatchManager.dispatchEvent(ModuleCommand.CORPS_ID_CHANGE);
+  expect(said()).toEqual([]);
 });
 
 test('blanks, words for a guild that he has not, words without a link, and commands are not sent', async () => {

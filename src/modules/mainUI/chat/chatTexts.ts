@@ -1,4 +1,3 @@
-import { ConvertUtil } from '#core/text/ConvertUtil';
 import { HtmlUtil } from '#core/text/HtmlUtil';
 import { cutText, isWellFormed } from '#engine';
 import type { Chat_C } from '#proto';
@@ -38,9 +37,8 @@ const shorten = (text: string) => (text.length > SUMMARY_LENGTH ? `${cutText(tex
 const plain = (text: string) => text.split('#').map(HtmlUtil.escape).join('&#35;');
 
 /** The game's own lines may hold any markup. In a player's line all is text but its links. */
-export function markupOf({ message: raw, user }: Chat_C): string {
-  if (!user?.senderId) return raw;
-  const message = ConvertUtil.replaceSpace(raw);
+export function markupOf({ message, user }: Chat_C): string {
+  if (!user?.senderId) return message;
   return message.length > LONGEST ? plain(cutText(message, LONGEST)) : rewrite(message, String, HtmlUtil.escape);
 }
 

@@ -104,9 +104,12 @@ export class ChatView extends ChatViewUI {
     this.list.checkMoviePlay(this.panel.visibleRect);
   }
 
-  #keyDown({ key }: KeyInfo): void {
+  #keyDown(event: KeyInfo): void {
+    const { key } = event;
     const text = key === 'ArrowUp' ? this.#history.older() : key === 'ArrowDown' ? this.#history.newer() : undefined;
-    if (text) this.chatInput.text = text;
+    if (!text) return;
+    this.chatInput.text = text;
+    event.preventDefault?.();
   }
 
   #keyUp({ key }: KeyInfo): void {
