@@ -3,6 +3,7 @@ import { HtmlUtil } from '#core/text/HtmlUtil';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
 import { LegionConfig } from '#data/guild/LegionConfig';
+import type { DisplayNode } from '#engine';
 import type {
   GuildAction_C,
   GuildAssist_C,
@@ -265,14 +266,14 @@ export class LegionModule extends LegionRequests {
 
   /** The reply and the role's new guild both tell of one admission: it gets one alert. */
   #welcome({ name }: GuildRandom_C): void {
-    const { subPanel, dialog } = LayerManager;
-    const list = this.#windows?.list;
-    const place = list ? subPanel.uiList.indexOf(list) : -1;
-    const above = [...subPanel.uiList.slice(place + 1), ...dialog.uiList];
+    const { subPanel, dialog, prompt } = LayerManager;
+    const [windows, list] = [subPanel.uiList, this.#windows?.list];
+    const place = list ? windows.indexOf(list) : -1;
     this.onCloseWin(UI.UI_LEGION_LIST);
-    // The guild's own windows have gone with the list.
-    const isFromList = place >= 0 && !above.some(window => window.onStage);
-    const options = { twoButtons: false, yesHandler: () => this.#enter(isFromList) };
+    // The guild's own windows have gone with the list. If others lay above it, the player was busy with these.
+    const isBusy = [...windows.slice(place + 1), ...dialog.uiList, ...prompt.children].some(window => window.onStage);
+    const wayHere = isBusy ? [] : windows.slice(0, Math.max(place, 0));
+    const options = { twoButtons: false, yesHandler: () => this.#enter(wayHere) };
     this.#joinAlert.show(`恭喜加入：${HtmlUtil.escape(name)}`, options);
   }
 
@@ -287,9 +288,10 @@ export class LegionModule extends LegionRequests {
     if (this.#windows?.hall.onStage) this.onCorpsMemberList_S();
   }
 
-  /** Unless he was looking for a guild, the alert may have found him in the middle of a hunt, or before its rewards. */
-  #enter(isFromList: boolean): void {
-    this.#open(UI.UI_LEGION_MAIN, isFromList);
+  /** Only what has led him to the list makes way: the alert may have waited through a hunt, or for its rewards. */
+  #enter(wayHere: readonly DisplayNode[]): void {
+    for (const window of wayHere) window.removeSelf();
+    this.#open(UI.UI_LEGION_MAIN, false);
     goodNews(catalogText(GuildText.WELCOME));
   }
 }

@@ -20,6 +20,7 @@ import type { TabFrame2 } from '#ui/frames/TabFrame2';
 import { alerts, openWindow, press, pressEach, settle, startModules, takeRewards, topWindow } from '../base/headless';
 import { CangBaoGeModule } from '../cangBaoGe/CangBaoGeModule';
 import { StoneLevelModule } from '../godStone/StoneLevelModule';
+import { HelpModule } from '../help/HelpModule';
 import { HuntGameModule } from '../hunt/HuntGameModule';
 import { HuntModule } from '../hunt/HuntModule';
 import { LegionXieLiModule } from '../legionXieLi/LegionXieLiModule';
@@ -87,6 +88,21 @@ test('a player applies, withdraws, is admitted, leaves, and is admitted elsewher
   txtSearch.text = '107';
   await pressEach(btnSearch, windows().details.btnApply);
   expect([alerts().length, GameData.roleVO.corpsName]).toEqual([1, '桃花坞']);
+});
+
+test.each([
+  ['what has led to the list makes way', [UI.UI_HELP, UI.UI_LEGION_MAIN], false],
+  ['what lies above the list stays', [UI.UI_LEGION_MAIN, UI.UI_HELP], true],
+])('who confirms his admission finds the guild: %s', async (_, ids, stays) => {
+  const { player } = await playWith(ids[0]!, 'legionNone');
+  DispatchManager.dispatchEvent(ModuleCommand.OPEN_WINDOW_BY_ID, ids[1]!);
+  await settle();
+  expect([windows().list.onStage, HelpModule.getInstance().isPop]).toEqual([true, true]);
+  guildsOf(player).all[0]!.members.push(newMember(player.role));
+  await push(player, 'Idle_C');
+  await confirm();
+  await settle();
+  expect([scene().onStage, HelpModule.getInstance().isPop]).toEqual([true, stays]);
 });
 
 test('who is admitted while he hunts goes on hunting, and finds the guild behind the hunt', async () => {
