@@ -141,11 +141,11 @@ export abstract class Attack<Attacker extends Avatar = Avatar> {
 
   /** Whoever has been struck beside the targets, and has not borne it. */
   #fellOthers(): void {
-    const { attackerId, actions, attackAction } = this.order.hurt;
-    const known = [attackerId, ...actions.map(({ targetId }) => targetId)];
+    const { actions, attackAction } = this.order.hurt;
+    const known = [this.attacker.mParam, ...actions.map(({ targetId }) => targetId)];
     const others = [
-      ...actions.flatMap(({ showVos }) => showVos.map(({ type, targetId, hp }) => ({ type, targetId, hp }))),
       ...attackAction.map(({ type, targetId, hpVO: hp }) => ({ type, targetId, hp })),
+      ...actions.flatMap(({ showVos }) => showVos.map(({ type, targetId, hp }) => ({ type, targetId, hp }))),
     ];
     for (const { type, targetId, hp } of others) {
       const other = type !== PASSIVE && type !== REVIVE && !known.includes(targetId) && this.field.actorOf(targetId);
