@@ -36,7 +36,7 @@ export class ZhuanSuGiftModule extends OfferModule<ZhuanSuGiftPanel> {
     this.addSocketListener(Cmd.XiaKeGiftTrigger_C, this.onXiaKeGiftTrigger_C);
     this.addSocketListener(Cmd.XiaKeGiftList_C, this.onXiaKeGiftList_C);
     this.addMessageListener(ModuleCommand.CHECK_ZHUAN_SU_GIFT, this.#trigger);
-    this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, () => this.#waits && this.#showOffer());
+    this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, this.#afterFight);
     this.addMessageListener(ModuleCommand.SESSION_END, this.#forget);
     this.addMessageListener(ModuleCommand.FUNC_OPEN_INIT_EVENT, this.#showIcon);
     this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.#showIcon);
@@ -92,6 +92,11 @@ export class ZhuanSuGiftModule extends OfferModule<ZhuanSuGiftPanel> {
     this.#type = type;
     if (isFightShown()) this.#waits = true;
     else this.#showOffer();
+  }
+
+  /** The player may be watching it again. */
+  #afterFight(): void {
+    if (this.#waits && !isFightShown()) this.#showOffer();
   }
 
   #showOffer(): void {

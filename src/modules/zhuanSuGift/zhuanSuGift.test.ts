@@ -1,11 +1,14 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { DispatchManager } from '#core/schedule/DispatchManager';
 import { rosterOf } from '#local/features/pets/roster';
 import { playGame } from '#local/headless';
 import { XiaKeGiftPackType } from '#tables/Enumerations';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
+import { ModuleCommand } from '#tables/ModuleCommand';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { openWindow, plain, settle, takeRewards } from '../base/headless';
+import { TurnbaseFightModule } from '../fight/TurnbaseFightModule';
 import { enterWithHeroes, press } from '../pet/headless';
 import { PetCallModule } from '../pet/PetCallModule';
 import { PetModule } from '../pet/PetModule';
@@ -55,6 +58,19 @@ test('the gift of a recruit waits for the popup to close, and none comes where p
   expect(player.deeds.total('XiaKeGiftTrigger_S')).toBe(0);
   await press(PetCallModule.getInstance().success!);
   expect([panel().onStage, panel()._typeList.selectedItem?.XiaKeId]).toEqual([true, 103]);
+});
+
+test('a gift that is offered during a fight waits for its end, also while the player watches it again', async () => {
+  await enterWithHeroes([], { gifts: true });
+  const fight = vi.spyOn(TurnbaseFightModule.getInstance(), 'isPop', 'get').mockReturnValue(true);
+  offerHeroGift(XiaKeGiftPackType.GET_PET_XK, 103);
+  await settle();
+  for (const isOver of [false, true]) {
+    if (isOver) fight.mockRestore();
+    DispatchManager.dispatchEvent(ModuleCommand.FIGHT_RESULT_CLOSED);
+    await settle();
+    expect(!!gifts().moduleUI?.onStage).toBe(isOver);
+  }
 });
 
 test('a pack that is bought out goes; one that has ended is asked about only now and then', async () => {
