@@ -35,7 +35,9 @@ export class TokenPurchase {
   /** `draw` runs after a yes that the player can afford. */
   offer(missing: MissingTokens, draw: () => void): void {
     const { tempId, goods } = missing;
-    Shortfall.offer(tempId, { gift: this.rules.gift, buy: goods && (() => this.#ask(missing, goods, draw)) });
+    // Whether there is a gift may be known only when the player has closed the window.
+    const buy = goods && (() => missing.window.onStage && this.#ask(missing, goods, draw));
+    Shortfall.offer(tempId, { gift: this.rules.gift, buy });
   }
 
   #ask({ tempId, count, window }: MissingTokens, goods: MallGoods, draw: () => void): void {

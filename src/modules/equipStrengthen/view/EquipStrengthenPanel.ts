@@ -85,7 +85,8 @@ export class EquipStrengthenPanel extends EquipStrengthenUI {
   get enough(): boolean {
     const short = this.#costs.find(cell => cell.visible && !cell.enough);
     if (!short) return true;
-    if (short !== this.#costs[0] || !Shortfall.offerGift(TimeLimitPackType.EQUIP_STRENGTHEN)) short.openGetWay();
+    const gift = short === this.#costs[0] ? TimeLimitPackType.EQUIP_STRENGTHEN : undefined;
+    Shortfall.offer(short.dataSource!.tempId, { gift });
     return false;
   }
 
