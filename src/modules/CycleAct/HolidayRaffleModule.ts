@@ -84,7 +84,7 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
 
   private onHolidayRaffleMain_C(msg: HolidayRaffleMain_C): void {
     this.msg = msg;
-    this.#redraw();
+    if (!this.moduleUI!.desk.lock.isRunning) this.#redraw();
   }
 
   /** But for the points, the page keeps still until the frame has stopped. */

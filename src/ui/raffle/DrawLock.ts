@@ -13,6 +13,11 @@ export class DrawLock {
     return this.#phase !== 'free';
   }
 
+  /** A draw is being played. */
+  get isRunning(): boolean {
+    return this.#phase === 'running';
+  }
+
   /** The request has gone out. */
   wait(): void {
     timers.once(REPLY_LIMIT, this, this.stopWaiting);
