@@ -64,7 +64,8 @@ export class MiningCopy extends MiningCopyUI {
   showStage(stage: MiningStageRow | undefined): void {
     const { id = 0, chapter = 0, nume, checkpoint } = stage ?? {};
     const guards = SceneConfig.getInstance().getLevelMonsters(FunctionConst.FUNCTION_MINING_SITE, id) ?? [];
-    for (const control of [this.btnChou, this.btnFight, this.machine, this.htmlAtt]) control.visible = !!stage;
+    this.stageBox.visible = !!stage;
+    this.txtDone.visible = !stage;
     this.monsters.forEach((monster, place) => {
       const stand = FORMATIONS[guards.length - 1]?.[place];
       monster.visible = !!stand;
@@ -114,7 +115,7 @@ export class MiningCopy extends MiningCopyUI {
     const { mainMesg, costItem } = MiningConfig.getInstance();
     const isFree = !!mainMesg && mainMesg.free > 0;
     this.btnChou.label = isFree ? '抽取属性' : '抽 取';
-    this.cost.visible = this.btnChou.visible && !isFree;
+    this.cost.visible = !isFree;
     this.cost.showCost(costItem.tempId, costItem.num);
   }
 
