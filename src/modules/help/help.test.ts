@@ -48,3 +48,13 @@ test.each([
 ])('an article holds %s', (_, itemMsg, places) => {
   expect(articleElements(itemMsg).map(({ x, y }) => `${x},${y}`)).toEqual(places);
 });
+
+test('it points down also when a picture makes the page longer afterwards', async () => {
+  HelpModule.getInstance().show();
+  await settle();
+  const { page, imgMore } = view();
+  const seen = [imgMore.visible];
+  page.children.at(-1)!.height = 2 * page.height;
+  await settle();
+  expect([...seen, imgMore.visible]).toEqual([false, true]);
+});
