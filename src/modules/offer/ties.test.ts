@@ -5,6 +5,7 @@ import { FuncOpenManager } from '#data/progress/FuncOpenManager';
 import { SettingManager } from '#data/SettingManager';
 import { setWallClock, until } from '#engine/headless/headless';
 import { DAY, MINUTE } from '#local/Clock';
+import { DIG_HINT } from '#local/features/guide/guides';
 import { playGame, push } from '#local/headless';
 import { ADType } from '#tables/Enumerations';
 import { FunctionConst as F } from '#tables/FunctionConst';
@@ -14,6 +15,7 @@ import { alerts, openWindow, pressEach, settle, takeRewards } from '../base/head
 import { WindowRoutes } from '../base/WindowRoutes';
 import type { ClothBody } from '../cloth/view/ClothBody';
 import { FirstRechargeModule } from '../firstRecharge/FirstRechargeModule';
+import { GuideManager } from '../guide/GuideManager';
 import { LimitTargetModule } from '../limitTarget/LimitTargetModule';
 import { MonthCardModule } from '../monthCard/MonthCardModule';
 import { OpenServerActivityModule } from '../openServerActivity/OpenServerActivityModule';
@@ -101,11 +103,11 @@ test('a barred disguise leads to its tier of the first recharge, whose badge lea
   expect([isOpen(UI.UI_RECHARGE_FIRST), wardrobe.onStage]).toEqual([false, true]);
 });
 
-test('the missions and the ladder of each running target lead to a window', async () => {
+test('the missions and the ladder of each running target lead to a window, or to the stone', async () => {
   await playGame();
   const targets = LimitTargetModule.getInstance();
   for (const [type, tab, button, windowId] of [
-    [1, 2, 'btn_go', UI.UI_STONE_LEVEL],
+    [1, 2, 'btn_go', undefined],
     [1, 3, 'btn_pay', UI.UI_TIAN_DAO],
     [2, 3, 'btn_pay', UI.UI_MAO_XIAN],
     [3, 3, 'btn_pay', UI.UI_PET],
@@ -116,8 +118,10 @@ test('the missions and the ladder of each running target lead to a window', asyn
     await settle(100);
     await pressEach(targets.panel!.subTab.items[tab]!);
     await tap(button);
-    expect([type, isOpen(windowId), targets.isPop, targets.panel!.onStage]).toEqual([type, true, false, false]);
-    WindowRoutes.getInstance().openerOf(windowId)!.close();
+    expect([type, targets.isPop, targets.panel!.onStage]).toEqual([type, false, false]);
+    if (windowId) expect(isOpen(windowId)).toBe(true);
+    else expect(GuideManager.getInstance().currGuideVO?.id).toBe(DIG_HINT);
+    if (windowId) WindowRoutes.getInstance().openerOf(windowId)!.close();
   }
 });
 
