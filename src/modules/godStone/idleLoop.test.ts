@@ -30,14 +30,13 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneEvent } from '#tables/SceneEvent';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { Alert } from '#ui/messages/Alert';
-import { Monster } from '#world/actors/Monster';
 import { define } from '#world/magic/headless';
 import { SceneController } from '#world/scene/SceneController';
 import { DropItem } from '#world/things/DropItem';
 import { changeDigSetting, DigSetting } from './digSettings';
 import { GodStoneModule } from './GodStoneModule';
 import { offeredPiece, playUntil } from './headless';
-import { actorOf, allActors, heroes, mainMap } from './hunt/mainScene';
+import { actorOf, heroes, mainMap, monsters } from './hunt/mainScene';
 
 const SLOW = { timeout: 120_000 };
 const LATE_MS = 600_000;
@@ -55,7 +54,6 @@ const NO_MODE = 1;
 
 const raise = DispatchManager.dispatchEventN;
 const screen = () => MainUIModule.getInstance().moduleUI!;
-const monsters = () => allActors().filter(actor => actor instanceof Monster);
 const drops = () => mainMap()!.elementLayer.allLiveThing.filter(thing => thing instanceof DropItem);
 const piecesInBag = () => BagData.getInstance().getAllBagEquip([BagData.ROLE_EQUIP]);
 const question = () =>

@@ -14,23 +14,22 @@ import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { SceneEvent } from '#tables/SceneEvent';
 import type { Avatar } from '#world/actors/Avatar';
+import type { LeadRole } from '#world/actors/LeadRole';
 import { TileUtil } from '#world/paths/TileUtil';
 import { Facing } from '#world/scene/GameScene';
 import { SceneController } from '#world/scene/SceneController';
 import type { GodStoneModule } from '../GodStoneModule';
-import { driveHeroes, passTurn, restHeroes } from './driveHeroes';
+import { driveHeroes, restHeroes } from './driveHeroes';
 import { driveMonsters } from './driveMonsters';
-import { keepGoing } from './keepGoing';
 import { actorOf, mainMap } from './mainScene';
 import { spawnPack } from './spawn';
+import { watchHunt } from './watchHunt';
 
 const BEHAVIOUR_MS = 200;
 const SEARCH_MS = 10;
 const AFTER_BOSS_MS = 100;
 /** A boss's death blow that still holds the camera after this was cut off by something, and is ended. */
 const LONGEST_STRIKE_MS = 8000;
-/** In seconds. A hero who can't strike, or is not even there, must not keep the others from it. */
-const LONGEST_TURN = 4;
 /** From so many cells off, a hang point counts as reached. */
 const NEAR = 3;
 /** How long the role takes from one point to the next while nobody sees it. */
@@ -52,7 +51,7 @@ export class HangUp {
   #scope = new RunScope();
   #chapter: HangRow | undefined;
   /** The points that the role has reached last, and at which it has dug last by itself. */
-  #reached: MapPoint | undefined;
+  reached: MapPoint | undefined;
   #digPoint: MapPoint | undefined;
 
   constructor(private readonly module: GodStoneModule) {}
@@ -77,12 +76,7 @@ export class HangUp {
     }
     if (!this.#scope.has('behaviour')) {
       this.#scope.pulse({ gap: BEHAVIOUR_MS }, () => this.#drive(), 'behaviour');
-      keepGoing(this.#scope, {
-        what: "A hero's turn",
-        seconds: LONGEST_TURN,
-        state: () => this.#turn,
-        remedy: passTurn,
-      });
+      watchHunt(this.#scope, this);
     }
     // It is the change that has the role looked after every second.
     role.isFight = false;
@@ -108,13 +102,18 @@ export class HangUp {
 
   /** A fight has begun or ended, or the page is hidden or shown. */
   onStartOrStopMainScene(): void {
-    const { leadRole: role, roleVO, tagpoint } = GameData;
+    const { leadRole: role, roleVO } = GameData;
     if (this.testFight || !role || !roleVO.isEnterScene || isUnseen() === this.isSimulated) return;
-    this.module.stopAll();
-    this.#controller.stopHangClearMonsterDrops();
-    if (!isUnseen() && tagpoint) role.forceMove(Facing.RIGHT, tagpoint.x, tagpoint.y);
-    this.start();
-    if (!isUnseen()) this.module.decisions.dropBagPieces();
+    this.#clearAndStart(role);
+  }
+
+  /** The hunt stands still. Whatever holds the role ends, and all hang points may be used again, the last one too. */
+  beginAnew(): void {
+    const role = GameData.leadRole!;
+    role.disposeAllSKillMagic();
+    role.animUnLock = true;
+    this.reached = this.#controller.hangPointConf = undefined;
+    this.#clearAndStart(role);
   }
 
   /** At each hang point that the role reaches there is one pack, if the point has any, and one automatic dig. */
@@ -150,10 +149,13 @@ export class HangUp {
     else this.#scope.after(LONGEST_STRIKE_MS, () => GameData.leadRole?.disposeAllMagic(), 'strike');
   }
 
-  /** Which hero is to strike, if there are several and there is somebody to strike. */
-  get #turn(): number | undefined {
-    const isFighting = this.monsterList.size > 0 || !!GlobalFlags.currBossId;
-    return isFighting && GameData.battlePetIds.length > 1 ? GameData.atkIndex : undefined;
+  #clearAndStart(role: LeadRole): void {
+    const { tagpoint } = GameData;
+    this.module.stopAll();
+    this.#controller.stopHangClearMonsterDrops();
+    if (!isUnseen() && tagpoint) role.forceMove(Facing.RIGHT, tagpoint.x, tagpoint.y);
+    this.start();
+    if (!isUnseen()) this.module.decisions.dropBagPieces();
   }
 
   #takeChapter(): void {
@@ -171,8 +173,8 @@ export class HangUp {
   }
 
   #spawnAt(point: MapPoint & { readonly direction?: number }): void {
-    if (point === this.#reached) return;
-    this.#reached = point;
+    if (point === this.reached) return;
+    this.reached = point;
     if ((point.direction ?? 0) <= 0 || !this.#chapter) return;
     const hp = this.testFight ? 1 : Number(this.#chapter.monsterHp) || 1;
     for (const id of spawnPack(GodStoneConfig.getInstance().getMonters(), point, hp)) this.monsterList.add(id);

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { hear } from '#core/headless';
 import { LimitVO, PointVO } from '#core/net/records/index';
 import { GameData } from '#data/GameData';
@@ -9,8 +9,9 @@ import { parseXml } from '#engine';
 import { loseSession, playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import type { World } from '#local/server';
-import { settle } from '#modules/base/headless';
+import { openWindow, settle } from '#modules/base/headless';
 import { SceneActionType } from '#tables/Enumerations';
+import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { madeUpMonster } from '#tools/StagedScene';
 import { BodyAnimator } from '#ui/bodies/BodyAnimator';
@@ -33,7 +34,7 @@ interface Hunt {
 const MINUTE = 60_000;
 /** More than two packs. */
 const KILLS = 7;
-const [WOLF, STONE, SHIELD, SHIELD_EFFECT] = [1002, 118, 101, 170_101];
+const [WOLF, FROST, STONE, SHIELD, SHIELD_EFFECT] = [1002, 111, 118, 101, 170_101];
 /** The role enters with a shield. */
 const SHIELDED_MS = 7000;
 /** Above all that is dug, so that nothing stops the digging. */
@@ -54,6 +55,20 @@ const defineOwn = (attributes: string, action: string) => define(GameData.roleVO
 function give({ player }: Hunt, id: number, ms: number): Promise<void> {
   const buff = { id, expireTime: `${ms}`, num: 1, exts: [] };
   return push(player, 'AddBattleBuff_C', { targetId: GameData.roleUUID!, buff });
+}
+
+const watchForStandstills = () => vi.spyOn(GodStoneModule.getInstance().hangUp, 'beginAnew');
+
+/** As an attack does that never ends. */
+function lockRole(): void {
+  GodStoneModule.getInstance().stopAll();
+  GameData.leadRole!.animUnLock = false;
+  GodStoneModule.getInstance().starHangUp();
+}
+
+function kills(): Promise<void> {
+  const deaths = hear(ModuleCommand.ROLE_DEAD_EVENT);
+  return playUntil(() => deaths.length >= KILLS, `${KILLS} monsters to fall`, 3 * MINUTE);
 }
 
 /** The role enters a land with other hang points, on the first of them. */
@@ -135,9 +150,10 @@ test.each<[string, (hunt: Hunt) => unknown]>([
   ],
 ])('the hunt goes on after %s', async (_, arrange) => {
   const hunt = await playGame({ situations: ['newRole', 'guidesBehind'] });
+  const anew = watchForStandstills();
   await arrange(hunt);
-  const deaths = hear(ModuleCommand.ROLE_DEAD_EVENT);
-  await playUntil(() => deaths.length >= KILLS, `${KILLS} monsters to fall`, 2 * MINUTE);
+  await kills();
+  expect(anew).not.toHaveBeenCalled();
 });
 
 test.each<[string, (hero: Avatar, hunt: Hunt) => unknown]>([
@@ -155,4 +171,35 @@ test.each<[string, (hero: Avatar, hunt: Hunt) => unknown]>([
   await change(first!, hunt);
   const strikesOf = (hero: Avatar) => uses.filter(([actor]) => actor === hero).length;
   await playUntil(() => others.every(hero => strikesOf(hero) > 2), 'the strikes of the others', 2 * MINUTE);
+});
+
+describe('a hunt that stands still', () => {
+  test.each<[string, () => unknown]>([
+    ['the role is locked', lockRole],
+    [
+      'no pack comes up any more',
+      () => Object.assign(SceneController.getInstance(), { hangPointConf: [], hangPointArr: [] }),
+    ],
+  ])('begins anew when %s', async (_, arrange) => {
+    await playGame({ situations: ['newRole', 'guidesBehind'] });
+    const anew = watchForStandstills();
+    arrange();
+    await kills();
+    expect(anew).toHaveBeenCalled();
+  });
+
+  test('may do so while the role is frozen or behind a window', async () => {
+    const hunt = await playGame({ situations: ['newRole', 'guidesBehind'] });
+    const anew = watchForStandstills();
+    await give(hunt, FROST, 15_000);
+    await settle(14_000);
+    openWindow(FunctionUIConst.UI_EMAIL);
+    await settle(4000);
+    lockRole();
+    await settle(20_000);
+    expect(anew).not.toHaveBeenCalled();
+    LayerManager.removeAllWindowLayerHandler();
+    await settle(20_000);
+    expect(anew).toHaveBeenCalledOnce();
+  });
 });

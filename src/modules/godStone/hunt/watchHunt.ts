@@ -1,0 +1,51 @@
+import { Connection } from '#core/net/Connection';
+import type { RunScope } from '#core/schedule/RunScope';
+import { GameData } from '#data/GameData';
+import type { LiveThingVO } from '#data/roles/LiveThingVO';
+import { GodStoneConfig } from '#data/scene/GodStoneConfig';
+import type { MapPoint } from '#data/scene/points';
+import { StatusType } from '#data/skills/StatusType';
+import { GlobalFlags } from '#tables/GlobalFlags';
+import { passTurn } from './driveHeroes';
+import type { HangUp } from './HangUp';
+import { keepGoing } from './keepGoing';
+import { monsters } from './mainScene';
+
+/** In seconds. An action ends after 8, and a monster may stand a few ways off. */
+const LONGEST = { turn: 4, rest: 10, lull: 60 };
+
+const HELD = [...StatusType.noMoveTypes, ...StatusType.noSkillTypes];
+
+/** Who is frozen or dead may stand still, and everybody may behind a large window or without a link. */
+function mayRest({ UUID, hp }: LiveThingVO): boolean {
+  const isHeld = hp <= 0 || StatusType.isAddStatusType(UUID, HELD) > 0;
+  return isHeld || GlobalFlags.hasBigPanel || !Connection.getInstance().connected;
+}
+
+/** Which hero is to strike, if there are several and there is somebody to strike. */
+const turn = () => (GameData.battlePetIds.length > 1 && monsters().length ? GameData.atkIndex : undefined);
+
+/** Where the role is and when it has struck last. An attack may take its time. */
+function deeds(): string | undefined {
+  const { leadRole: role, roleVO } = GameData;
+  return mayRest(roleVO) || role?.attackPlayEndHandler ? undefined : [role?.pixx, role?.pixy, roleVO.gcdEndTime].join();
+}
+
+/** The monsters and what is left of them. The next pack may be far off, and some chapters have none. */
+function prey(reached: MapPoint | undefined): string | undefined {
+  const config = GodStoneConfig.getInstance();
+  const { chapter, roleVO, tagpoint } = GameData;
+  const points = config.getHangPoints(chapter)?.filter(point => point.direction > 0) ?? [];
+  const left = monsters().map(({ mParam, liveVO }) => `${mParam}:${liveVO?.remainBlood}`);
+  const isOnItsWay = !left.length && points.some(point => point === tagpoint && point !== reached);
+  if (mayRest(roleVO) || isOnItsWay || !points.length || !config.getMonters().length) return undefined;
+  return left.join();
+}
+
+/** Whatever it is that stops the hunt, it does not stop for good. */
+export function watchHunt(scope: RunScope, hunt: HangUp): void {
+  const remedy = () => hunt.beginAnew();
+  keepGoing(scope, { what: "A hero's turn", seconds: LONGEST.turn, state: turn, remedy: passTurn });
+  keepGoing(scope, { what: 'The role', seconds: LONGEST.rest, state: deeds, remedy });
+  keepGoing(scope, { what: 'The hunt', seconds: LONGEST.lull, state: () => prey(hunt.reached), remedy });
+}
