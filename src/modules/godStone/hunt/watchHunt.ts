@@ -1,7 +1,6 @@
 import { Connection } from '#core/net/Connection';
 import type { RunScope } from '#core/schedule/RunScope';
 import { GameData } from '#data/GameData';
-import type { LiveThingVO } from '#data/roles/LiveThingVO';
 import { GodStoneConfig } from '#data/scene/GodStoneConfig';
 import type { MapPoint } from '#data/scene/points';
 import { StatusType } from '#data/skills/StatusType';
@@ -16,10 +15,11 @@ const LONGEST = { turn: 4, rest: 10, lull: 60 };
 
 const HELD = [...StatusType.noMoveTypes, ...StatusType.noSkillTypes];
 
-/** Who is frozen or dead may stand still, and everybody may behind a large window or without a link. */
-function mayRest({ UUID, hp }: LiveThingVO): boolean {
-  const isHeld = hp <= 0 || StatusType.isAddStatusType(UUID, HELD) > 0;
-  return isHeld || GlobalFlags.hasBigPanel || !Connection.getInstance().connected;
+/** The role may stand still when it is frozen, dead or not hunting, behind a large window, and without a link. */
+function mayRest(): boolean {
+  const { leadRole, roleVO } = GameData;
+  const isHeld = roleVO.hp <= 0 || StatusType.isAddStatusType(roleVO.UUID, HELD) > 0;
+  return isHeld || !leadRole?.isFight || GlobalFlags.hasBigPanel || !Connection.getInstance().connected;
 }
 
 /** Which hero is to strike, if there are several and there is somebody to strike. */
@@ -28,17 +28,17 @@ const turn = () => (GameData.battlePetIds.length > 1 && monsters().length ? Game
 /** Where the role is and when it has struck last. An attack may take its time. */
 function deeds(): string | undefined {
   const { leadRole: role, roleVO } = GameData;
-  return mayRest(roleVO) || role?.attackPlayEndHandler ? undefined : [role?.pixx, role?.pixy, roleVO.gcdEndTime].join();
+  return mayRest() || role?.attackPlayEndHandler ? undefined : [role?.pixx, role?.pixy, roleVO.gcdEndTime].join();
 }
 
 /** The monsters and what is left of them. The next pack may be far off, and some chapters have none. */
 function prey(reached: MapPoint | undefined): string | undefined {
   const config = GodStoneConfig.getInstance();
-  const { chapter, roleVO, tagpoint } = GameData;
+  const { chapter, tagpoint } = GameData;
   const points = config.getHangPoints(chapter)?.filter(point => point.direction > 0) ?? [];
   const left = monsters().map(({ mParam, liveVO }) => `${mParam}:${liveVO?.remainBlood}`);
   const isOnItsWay = !left.length && points.some(point => point === tagpoint && point !== reached);
-  if (mayRest(roleVO) || isOnItsWay || !points.length || !config.getMonters().length) return undefined;
+  if (mayRest() || isOnItsWay || !points.length || !config.getMonters().length) return undefined;
   return left.join();
 }
 
