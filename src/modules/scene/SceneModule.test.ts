@@ -72,8 +72,9 @@ test('another land has its own small picture under the tiles, also after a new l
   DispatchManager.dispatchEvent(ModuleCommand.START_CHANGE_MAP, mapId);
   await until(() => others().length, 'the passer-by');
   const { x } = passerBy();
-  await settle(4 * SECOND);
-  expect([passerBy().x === x, standIn()]).toEqual([false, expect.stringContaining(`/${mapId}.`)]);
+  await until(() => passerBy().x !== x, 'the stroll');
+  await settle();
+  expect(standIn()).toContain(`/${mapId}.`);
 
   DispatchManager.dispatchEvent(ModuleCommand.LOGIN_SUCCESS);
   await settle();
