@@ -20,7 +20,11 @@ export class ZdfsItem extends ZdfsItemUI {
     const { missionId, num, maxNum } = entry.mission;
     const done = isDone(entry.mission);
     const name = TaskConfig.getInstance().getTaskKuVOById(missionId)?.name ?? '';
-    const progress = HtmlUtil.font(`${num}/${maxNum}`, done ? ClientConst.GREEN : ClientConst.RED, 22);
+    const progress = HtmlUtil.font(
+      `${Math.min(num, maxNum)}/${maxNum}`,
+      done ? ClientConst.GREEN : ClientConst.RED,
+      22,
+    );
     this.txt_info.text = `${name}&nbsp;${progress}`;
     this.img_state.skin = done ? 'zdfs/img_ywc.png' : 'zdfs/img_wcrw.png';
   }
