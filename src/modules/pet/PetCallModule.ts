@@ -19,8 +19,8 @@ import { PetCallSuccess } from './view/PetCallSuccess';
 /** From this quality on the player is asked before a card is dealt away. */
 const RARE = 5;
 
-/** For tokens, and for a video. */
-const REFRESHES = [Cmd.PetCallRefresh_S, Cmd.AD_END_S];
+/** For tokens, and for a video. With a card that takes no time. */
+const REFRESHES = [Cmd.PetCallRefresh_S, Cmd.AD_Start_S, Cmd.AD_END_S];
 
 const canPay = (cost: ItemVO) => ItemConfig.getNumByTempId(ClientConst.refreshPetProp) >= cost.needNum;
 

@@ -99,6 +99,14 @@ test('new cards are not dealt away before the player has seen them', async () =>
   expect([tableOf(player).petList, letters()]).toEqual([cards, before]);
 });
 
+test('while a free refresh is under way, no other one begins', async () => {
+  await open('petLifeCard');
+  click(page().btnMianfei);
+  click(shownAlert()!.okButton);
+  click(page().btnRefresh);
+  expect(shownAlert()).toBeUndefined();
+});
+
 test('a lost link leaves the chosen target, the life card brings it when both counts run out, and none empties the cell', async () => {
   await open('petLifeCard');
   await press(page().itemGodPet);
