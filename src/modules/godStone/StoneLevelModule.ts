@@ -19,7 +19,10 @@ const AS_VIDEO = 1;
 
 /** Raises the stone, whose level decides what digging brings. That takes coins and time, and the time can be shortened. */
 export class StoneLevelModule extends BaseModule<TabFrame2<GodStoneLevelPanel>> {
-  /** The level that was last announced. A new entrance has told the role's level already, but not that it is new. */
+  /**
+   * The level that was last announced. A new entrance has told the role's level already, but not that it is new. A role
+   * on another server may be below it.
+   */
   #announced = 0;
 
   protected override initListeners(): void {
