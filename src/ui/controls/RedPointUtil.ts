@@ -14,6 +14,9 @@ const entryOf = (id: number, status: number, job: number): RedPointEntry =>
 
 /** Red points for every window: which are lit, and the dots that show it. */
 export class RedPointUtil {
+  /** The red point that each control follows by `moveRegUI`. */
+  static readonly #moved = new WeakMap<DisplayNode, number>();
+
   /** The control shows a dot while the red point is lit. With `replace` it is the only one that does. */
   static regUI(redId: number, control: DisplayNode, replace = false): void {
     DispatchManager.dispatchEventN(RedPointEvent.registerUI, redId, control, replace);
@@ -23,12 +26,15 @@ export class RedPointUtil {
     DispatchManager.dispatchEventN(RedPointEvent.removeRegUI, redId, control);
   }
 
-  /** For a list's cell, which shows now this record and now that. 0 is no red point. Returns the new id. */
-  static moveRegUI(from: number, to: number, control: DisplayNode): number {
-    if (from) RedPointUtil.removeRegUI(from, control);
-    RedPointUtil.removeRedFromUI(control);
-    if (to) RedPointUtil.regUI(to, control, true);
-    return to;
+  /** For a control that is used again, such as a list's cell or a tab's button: it leaves its last red point. 0 is none. */
+  static moveRegUI(redId: number, control: DisplayNode, replace = false): void {
+    const last = RedPointUtil.#moved.get(control);
+    if (last && last !== redId) {
+      RedPointUtil.removeRegUI(last, control);
+      RedPointUtil.removeRedFromUI(control);
+    }
+    RedPointUtil.#moved.set(control, redId);
+    if (redId) RedPointUtil.regUI(redId, control, replace);
   }
 
   static addRedIcon(id: number, job = 0): void {

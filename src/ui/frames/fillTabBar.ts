@@ -1,7 +1,8 @@
 import type { DisplayNode } from '#engine';
+import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import type { TabPlus } from '#ui/controls/TabPlus';
 import type { FrameTab } from './FrameTab';
-import { followRedPoint, registerTabs } from './registerTabs';
+import { registerTabs } from './registerTabs';
 
 interface TabWindow {
   readonly btnTab: TabPlus;
@@ -21,7 +22,7 @@ export function fillTabBar(window: TabWindow, tabs: readonly FrameTab[], place: 
   window.currDatas = tabs;
   bar.intSelectIndex = -1;
   // The bar lets go of the buttons that it has no tab for.
-  for (const button of bar.items.slice(tabs.length)) followRedPoint(button);
+  for (const button of bar.items.slice(tabs.length)) RedPointUtil.moveRegUI(0, button);
   bar.labelSkin = pictures;
   if (!pictures) bar.labels = tabs.map(tab => tab.label ?? '');
   registerTabs(tabs, bar.items);

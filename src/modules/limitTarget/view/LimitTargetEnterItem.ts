@@ -8,11 +8,9 @@ const RED_BASE = 3200;
 
 /** An event in the list: when it begins or ends, and where the player stands in it. */
 export class LimitTargetEnterItem extends LimitTargetEnterItemUI {
-  #redId = 0;
-
   protected override onData(): void {
     const { type, day, openDay, ranking, rewards } = this.dataSource.vo;
-    this.#redId = RedPointUtil.moveRegUI(this.#redId, RED_BASE + type, this);
+    RedPointUtil.moveRegUI(RED_BASE + type, this, true);
     this.imgEnter.skin = `res/ui/limitTarget/enter${type}.png`;
     this.item.showItem(rewards[0]);
     if (day < openDay) {

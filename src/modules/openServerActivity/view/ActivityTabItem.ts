@@ -3,12 +3,10 @@ import { ActivityTabUI } from './ui/ActivityTabUI';
 
 /** The tab of an activity. */
 export class ActivityTabItem extends ActivityTabUI {
-  #redId = 0;
-
   protected override onData(): void {
     const { activity, redId } = this.dataSource;
     const { actType, label } = activity;
     this.imgLabel.skin = `res/icon/activity/btnLabel/${actType}${label ? `_${label}` : ''}.png`;
-    this.#redId = RedPointUtil.moveRegUI(this.#redId, redId, this);
+    RedPointUtil.moveRegUI(redId, this, true);
   }
 }

@@ -6,8 +6,6 @@ import { RechargeGiftItemUI } from './ui/RechargeGiftItemUI';
 
 /** The way to a paid feature, with its red point and the time until it begins anew. */
 export class RechargeGiftItem extends RechargeGiftItemUI {
-  #redId = 0;
-
   constructor() {
     super();
     this.lblTime.format = seconds => `${TimeUtil.getTime0(seconds)}后重置`;
@@ -17,6 +15,6 @@ export class RechargeGiftItem extends RechargeGiftItemUI {
     const { jump, uid } = this.dataSource;
     this.imgBg.skin = `res/ui/rechargeGift/${uid}.png`;
     this.lblTime.countTo(FuncOpenManager.getInstance().getFuncIconTime(jump) / 1000);
-    this.#redId = RedPointUtil.moveRegUI(this.#redId, RechargeGiftConfig.funId_redId[jump] ?? 0, this);
+    RedPointUtil.moveRegUI(RechargeGiftConfig.funId_redId[jump] ?? 0, this, true);
   }
 }
