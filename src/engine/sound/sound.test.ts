@@ -101,7 +101,7 @@ test('the music is asked for until it comes whole, and no longer once another ha
   sounds.playMusic('cave.wav');
   await until(() => asked.length);
   sounds.playMusic('town.wav');
-  await until(() => [passTime(500), sources.length].at(-1));
+  await until(() => sources.length);
   passTime(60_000);
   expect(asked).toEqual(['cave.wav', 'town.wav', 'town.wav', 'town.wav']);
   expect(sources.map(({ text }) => text)).toEqual(['town.wav']);
