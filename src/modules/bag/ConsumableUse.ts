@@ -14,7 +14,7 @@ import { PkStatus } from '#tables/Enumerations';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { Alert } from '#ui/messages/Alert';
+import { SingleAlert } from '#ui/messages/SingleAlert';
 import type { BagModule } from './BagModule';
 import { ItemUseCount } from './view/ItemUseCount';
 
@@ -109,8 +109,8 @@ const RULES: Readonly<Record<number, Rule | undefined>> = {
 
 /** Uses consumables from the bag, each type in its own way. */
 export class ConsumableUse {
-  /** The questions that stand open. There is one of a kind. */
-  readonly #asked = new Set<number>();
+  readonly #changeQuestion = new SingleAlert();
+  readonly #realmQuestion = new SingleAlert();
 
   constructor(private readonly module: BagModule) {}
 
@@ -129,26 +129,20 @@ export class ConsumableUse {
     const question = clothes
       ? catalogText(8054004, target, color, clothes.tempId, clothes.name)
       : catalogText(8054005, target);
-    this.#ask(8054004, question, () => {
+    const yesHandler = () => {
       const lines = BagData.getInstance().getRoleTypeEquipDic(roleType)?.values() ?? [];
       const taken = [...lines].flatMap(pieces => [...pieces.values()]).filter(({ sex }) => sex >= 0).length;
       if (BagData.surplusNum <= 0 || BagData.surplusNum < taken) notice1(catalogText(8110510));
       else this.#useUp(item);
-    });
+    };
+    this.#changeQuestion.show(question, { yesHandler, twoButtons: false });
     return false;
   }
 
   leadToRealm(): false {
-    this.#ask(8063316, catalogText(8063316), () => openById(FunctionUIConst.UI_MERGE), '前 往');
+    const yesHandler = () => openById(FunctionUIConst.UI_MERGE);
+    this.#realmQuestion.show(catalogText(8063316), { yesHandler, twoButtons: false, okLabel: '前 往' });
     return false;
-  }
-
-  #ask(kind: number, question: string, yes: () => void, okLabel?: string): void {
-    if (this.#asked.has(kind)) return;
-    this.#asked.add(kind);
-    const alert = Alert.show(question, { yesHandler: yes, twoButtons: false, okLabel });
-    // It may also go with all windows.
-    alert.once('leave', this, () => this.#asked.delete(kind));
   }
 
   /** Of these one may take only so many in all. The server counts them, or their window does. */
