@@ -14,6 +14,18 @@ const GOALS = {
   days: ['playedDay', '累计登录{0}天', { link: `2_${UI.UI_SEVEN_DAY_LOGIN}` }],
 } as const;
 
+interface NamedTask {
+  readonly id: number;
+  readonly name: string;
+  /** Where it is done. Without one that is at the stone. */
+  readonly window?: number;
+}
+
+/** The row of the table "taskKu" for a task. */
+export function taskRow({ id, name, window }: NamedTask) {
+  return { id, type: 2, name, text: name, ...(window ? { link: `2_${window}` } : { guide: DIG_HINT }) };
+}
+
 /** A task of a `TaskList`, with its row of the table "taskKu". */
 export function goal(id: number, kind: keyof typeof GOALS, need: number, reward: string, atFirst?: TaskState) {
   const [counts, words, way] = GOALS[kind];

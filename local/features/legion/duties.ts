@@ -2,9 +2,9 @@ import type { Deed } from '#local/Deeds';
 import type { Answers } from '#local/Feature';
 import { listOf } from '#local/goods';
 import type { Player } from '#local/Player';
+import { taskRow } from '#local/samples/goals';
 import { missionVO, TaskList, type TaskState } from '#local/TaskList';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
-import { DIG_HINT } from '../guide/guides';
 import { matesOf, membership, ownGuild } from './guilds';
 
 /** What a claimed task adds to the activity, the member's contribution and the guild's experience. */
@@ -22,9 +22,7 @@ const TASKS: readonly { id: number; name: string; counts: Deed; need: number; wi
   { id: 280005, name: '赢得3场战斗', counts: 'won', need: 3, window: UI.UI_MAO_XIAN },
 ];
 
-export const taskKu = TASKS.map(({ id, name, window }) => {
-  return { id, type: 2, name, text: name, ...(window ? { link: `2_${window}` } : { guide: DIG_HINT }) };
-});
+export const taskKu = TASKS.map(taskRow);
 
 const tasks = new TaskList(
   'guildTasks',

@@ -1,10 +1,10 @@
 import type { Deed } from '#local/Deeds';
 import { PackList } from '#local/PackList';
 import type { Player } from '#local/Player';
+import { taskRow } from '#local/samples/goals';
 import { TaskList, type TaskState } from '#local/TaskList';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { insightsOf } from '../fund';
-import { DIG_HINT } from '../guide/guides';
 import { mountsOf } from '../horse/horse';
 import { techniquesOf } from '../jianFa/jianFa';
 import { stepsOf } from '../jianFa/techniqueRows';
@@ -53,13 +53,7 @@ const GIFTS = [0, 6, 30, 68];
 const missionId = (type: number, place: number) => 310_000 + 10 * type + place;
 
 export const taskKu = PLANS.flatMap(({ type }) =>
-  MISSIONS.map(({ name, window }, place) => ({
-    id: missionId(type, place),
-    type: 2,
-    name,
-    text: name,
-    ...(window ? { link: `2_${window}` } : { guide: DIG_HINT }),
-  })),
+  MISSIONS.map((mission, place) => taskRow({ ...mission, id: missionId(type, place) })),
 );
 
 export const EVENTS = PLANS.map(plan => {

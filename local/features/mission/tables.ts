@@ -1,5 +1,5 @@
+import { taskRow } from '#local/samples/goals';
 import { GuideTriggerType as Trigger } from '#modules/guide/GuideTriggerType';
-import { DIG_HINT } from '../guide/guides';
 import { type Guide, guideTables } from '../guide/steps';
 import { chain } from './chain';
 
@@ -22,9 +22,7 @@ const guides = chain.flatMap(({ id, name, talk = [], way, handIn = [['task', '']
 /** The chain as the client reads it. */
 export const tables = {
   task: chain.map(({ id }, index) => ({ id, nextId: chain[index + 1]?.id ?? 0 })),
-  taskKu: chain.map(({ id, name, window }) => {
-    return { id, type: 2, name, text: name, ...(window ? { link: `2_${window}` } : { guide: DIG_HINT }) };
-  }),
+  taskKu: chain.map(taskRow),
   plotTalk: pages.map(text => ({ id: talkId(text), ...MASTER, text })),
   ...guideTables(guides),
 };

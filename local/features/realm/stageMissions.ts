@@ -1,4 +1,5 @@
 import type { Player } from '#local/Player';
+import { taskRow } from '#local/samples/goals';
 import { type Task, TaskList } from '#local/TaskList';
 import { ClientConst } from '#tables/ClientConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
@@ -56,6 +57,4 @@ const none = new TaskList<StageTask>('topStage', []);
 
 export const stageMissionsOf = ({ role }: Player) => lists[role.stage - 1] ?? none;
 
-export const taskKu = tasks
-  .flat()
-  .map(({ id, name, window }) => ({ id, type: 2, name, text: name, link: `2_${window}` }));
+export const taskKu = tasks.flat().map(taskRow);
