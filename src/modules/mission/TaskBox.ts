@@ -1,3 +1,4 @@
+import { progressText } from '#core/text/wording';
 import { ItemConfig } from '#data/items/ItemConfig';
 import { ItemGridVO } from '#data/items/ItemGridVO';
 import { TaskConfig } from '#data/progress/TaskConfig';
@@ -62,7 +63,7 @@ export class TaskBox {
     }
     const { txt_taskInfo, txt_taskJd } = this.view;
     txt_taskInfo.text = task.name ?? '';
-    txt_taskJd.text = `(${Math.min(num, maxNum)}/${maxNum})`;
+    txt_taskJd.text = `(${progressText(num, maxNum)})`;
     txt_taskJd.color = num < maxNum ? ClientConst.RED : ClientConst.GREEN;
   }
 

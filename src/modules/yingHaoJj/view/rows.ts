@@ -1,4 +1,5 @@
 import { catalogText } from '#core/globals';
+import { progressText } from '#core/text/wording';
 import { ItemConfig } from '#data/items/ItemConfig';
 import type { AssembleGiftVO } from '#proto';
 import { ClientConst } from '#tables/ClientConst';
@@ -17,7 +18,7 @@ export class YingHaoJjShouJiItem extends YingHaoJjShouJiItemUI {
     this.icon.skin = `yingHaoJj/img_icon${type}.png`;
     this.txt_name.text = catalogText(textId);
     this.txt_desc.text = text.replace(/\{([01])\}/g, (_, index) => values[index] ?? '');
-    this.txt_jd.text = `${Math.min(num, maxNum)}/${maxNum}`;
+    this.txt_jd.text = progressText(num, maxNum);
     this.txt_jd.color = num >= maxNum ? '#2d3f48' : ClientConst.GREEN;
   }
 }

@@ -1,4 +1,5 @@
 import { HtmlUtil } from '#core/text/HtmlUtil';
+import { progressText } from '#core/text/wording';
 import { TaskConfig } from '#data/progress/TaskConfig';
 import { ClientConst } from '#tables/ClientConst';
 import { isDone, type LadderEntry } from '../ladder';
@@ -20,11 +21,7 @@ export class ZdfsItem extends ZdfsItemUI {
     const { missionId, num, maxNum } = entry.mission;
     const done = isDone(entry.mission);
     const name = TaskConfig.getInstance().getTaskKuVOById(missionId)?.name ?? '';
-    const progress = HtmlUtil.font(
-      `${Math.min(num, maxNum)}/${maxNum}`,
-      done ? ClientConst.GREEN : ClientConst.RED,
-      22,
-    );
+    const progress = HtmlUtil.font(progressText(num, maxNum), done ? ClientConst.GREEN : ClientConst.RED, 22);
     this.txt_info.text = `${name}&nbsp;${progress}`;
     this.img_state.skin = done ? 'zdfs/img_ywc.png' : 'zdfs/img_wcrw.png';
   }
