@@ -41,11 +41,8 @@ export class GroupBuyModule extends BaseModule<GroupBuyPanel> {
   /** Claims what a pack's buyers have reached, or with 0 the free item. */
   onGroupBuyGet_S(id: number): void {
     const items = id > 0 ? reachedIn(this.mainMesg, id).map(({ prop }) => prop) : [this.mainMesg?.free];
-    if (!this.sendOnceEach({ id }, Cmd.GroupBuyGet_S, Cmd.GroupBuyGet_C)) return;
-    this.#due.set(
-      id,
-      items.flatMap(item => item ?? []),
-    );
+    const due = items.filter(item => !!item);
+    if (this.sendOnceEach({ id }, Cmd.GroupBuyGet_S, Cmd.GroupBuyGet_C)) this.#due.set(id, due);
   }
 
   buy({ id, price }: GroupBuyGiftVO): void {

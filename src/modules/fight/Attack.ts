@@ -145,7 +145,7 @@ export abstract class Attack<Attacker extends Avatar = Avatar> {
     const known = [this.attacker.mParam, ...actions.map(({ targetId }) => targetId)];
     const others = [
       ...attackAction.map(({ type, targetId, hpVO: hp }) => ({ type, targetId, hp })),
-      ...actions.flatMap(({ showVos }) => showVos.map(({ type, targetId, hp }) => ({ type, targetId, hp }))),
+      ...actions.flatMap(({ showVos }) => showVos),
     ];
     for (const { type, targetId, hp } of others) {
       const other = type !== PASSIVE && type !== REVIVE && !known.includes(targetId) && this.field.actorOf(targetId);
