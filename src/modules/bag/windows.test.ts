@@ -330,8 +330,10 @@ test('the player casts once for a double tap, looks into the bag, and uses some 
   expect([gained[0], num1.text]).toEqual([[[expect.objectContaining({ tempId: 40002, num: 1 })]], '94/5']);
 
   await takeRewards();
+  const { height } = window.moduleUI!;
   click(window.moduleUI!.btnTab.items[0]!);
   await until(() => BagModule.getInstance().isPop, 'the other tab');
+  expect(window.moduleUI!.height, 'the tabs stay where they are').toBe(height);
   const { gridVOList, itemList } = BagModule.getInstance().moduleUI!;
   expect(itemList.cells.length).toBeGreaterThan(20);
 
