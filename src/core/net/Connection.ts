@@ -15,7 +15,7 @@ import { CommandMap } from './CommandMap';
 import type { MessageType } from './codec';
 import { withoutSecrets } from './hostHooks';
 import type { FieldsOf, MessageOf, Received, SocketHandler, SocketKey } from './messageTypes';
-import { OpenRequests, REPLY_LIMIT } from './OpenRequests';
+import { isForNobody, OpenRequests, type Popup, REPLY_LIMIT, type Request } from './OpenRequests';
 import type { ProtocolLibrary } from './ProtocolLibrary';
 import { MsgBuf } from './records/MsgBuf';
 import { SocketDispatcher } from './SocketDispatcher';
@@ -54,6 +54,17 @@ function encode(type: MessageType, message: object): Uint8Array {
   } catch (fault) {
     throw new Error((fault as Error).message + catalogText(3198), { cause: fault });
   }
+}
+
+function renew(this: Popup, message: object, cmd: number): void {
+  if (this.onStage) Connection.getInstance().askFor(message, cmd, this);
+  else DispatchManager.removeEventListener(ModuleCommand.CONTENTS_OLD, renew, this);
+}
+
+/** Has a popup ask its last question again when the answer may be old, after the page from which it was opened. */
+function keepFresh(popup: Popup, message: object, cmd: number): void {
+  DispatchManager.removeEventListener(ModuleCommand.CONTENTS_OLD, renew, popup);
+  DispatchManager.addEventListener(ModuleCommand.CONTENTS_OLD, renew, popup, [message, cmd]);
 }
 
 /** The connection in use. Each reconnect puts a new one in its place. */
@@ -100,7 +111,7 @@ export class Connection {
   readonly #socket = new Socket();
   readonly #requests = new OpenRequests();
   /** The requests that the present message answers. */
-  #answered: readonly number[] = [];
+  #answered: readonly Request[] = [];
   /** By a message that waits: the replies that came behind it and did not wait. */
   readonly #overtakers = new WeakMap<Delivered, number[]>();
   #suspension: { readonly awaited: number; readonly end: number } | undefined;
@@ -143,16 +154,22 @@ export class Connection {
     this.#sendGuarded(message, cmd);
   }
 
-  /** For what may go out twice, above all questions for contents: if no link brings the answer, `askAgain` repeats it. */
-  askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
-    if (this.connected && !this.isLoggingIn) this.#requests.add(cmd, message);
-    else this.#requests.defer(cmd, message);
+  /**
+   * For what may go out twice, above all questions for contents: if no link brings the answer, `askAgain` repeats it. The
+   * popup that shows the answer goes on asking while it is open. What it only renews is dropped once it has closed.
+   */
+  askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key, popup?: Popup): void {
+    const showing = { popup, isRenewal: popup?.onStage };
+    if (popup) keepFresh(popup, message, cmd);
+    if (this.connected && !this.isLoggingIn) this.#requests.add(cmd, message, showing);
+    else this.#requests.defer(cmd, message, showing);
     if (!this.isLoggingIn) this.#sendGuarded(message, cmd);
   }
 
   /** The role is back over a new link: asks again what has no answer. */
   askAgain(): void {
-    for (const { message, cmd } of this.#requests.takeQuestions()) this.askFor(message, cmd);
+    const questions = this.#requests.takeQuestions().filter(question => !isForNobody([question]));
+    for (const { message, cmd, popup } of questions) this.askFor(message, cmd, popup);
   }
 
   /** Whoever has asked for contents is gone. What the player has done goes out all the same. */
@@ -210,7 +227,7 @@ export class Connection {
 
   /** For handlers: whether the message that they hear answers a request. Otherwise the server has sent it unasked. */
   isAnswerTo(cmd: number): boolean {
-    return this.#answered.includes(cmd);
+    return this.#answered.some(request => request.cmd === cmd);
   }
 
   /** For handlers: whether a request has named the message that they hear among its replies. */
@@ -309,7 +326,7 @@ export class Connection {
   #handOn(message: Delivered, dispatcher: SocketDispatcher): void {
     this.#answered = this.#requests.settle(message.__token);
     for (const cmd of this.#overtakers.get(message) ?? []) this.#requests.settle(cmd);
-    dispatcher.dispatchEvent(message.__token, message);
+    if (!isForNobody(this.#answered)) dispatcher.dispatchEvent(message.__token, message);
     globalThis.cmdLog?.(message.__token, message.clazz, message, TimeUtil.getHMMM());
   }
 

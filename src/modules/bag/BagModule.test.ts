@@ -148,7 +148,7 @@ describe('what the server tells', () => {
     tellAll([grid({ id: 1, tempId: PILL })]);
     module.show();
     passTime();
-    expect(ask).toHaveBeenCalledExactlyOnceWith({}, Cmd.BackpackList_S);
+    expect(ask).toHaveBeenCalledExactlyOnceWith({}, Cmd.BackpackList_S, undefined);
     const shown = () => module.moduleUI!.itemList.cells.map(cell => cell.dataSource!.num);
     const counts = [shown()];
     tellAll([grid({ id: 1, tempId: PILL, num: 3 }), grid({ id: 2, gridId: 2, tempId: PILL })]);
@@ -182,7 +182,7 @@ describe('using an item', () => {
     sent = [];
     opened = hear(OPEN_WINDOW_BY_ID);
     for (const way of ['sendMessage', 'askFor'] as const) {
-      vi.spyOn(Connection.getInstance(), way).mockImplementation((message, cmd) => {
+      vi.spyOn(Connection.getInstance(), way).mockImplementation((message: object, cmd: number) => {
         sent.push([names[cmd], message]);
       });
     }

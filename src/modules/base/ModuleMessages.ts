@@ -1,5 +1,6 @@
 import { Connection } from '#core/net/Connection';
 import type { FieldsOf, SocketHandler, SocketKey } from '#core/net/messageTypes';
+import type { Popup } from '#core/net/OpenRequests';
 import { DispatchManager, type EventListener, type EventPayload } from '#core/schedule/DispatchManager';
 import type { Listener } from '#engine';
 import { ModuleCommand } from '#tables/ModuleCommand';
@@ -25,9 +26,12 @@ export abstract class ModuleMessages {
     Connection.getInstance().sendMessage(message, cmd);
   }
 
-  /** For all questions, and for what else may go out twice: if the link is lost before the answer, they are sent again. */
-  askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key): void {
-    Connection.getInstance().askFor(message, cmd);
+  /**
+   * For all questions, and for what else may go out twice: if the link is lost before the answer, they are sent again. If
+   * a popup shows the answer, name it: while it is open, it asks again whenever that may be old.
+   */
+  askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key, popup?: Popup): void {
+    Connection.getInstance().askFor(message, cmd, popup);
   }
 
   /** For whatever pays, draws or claims: until one of the replies comes, the same command is not sent again. */

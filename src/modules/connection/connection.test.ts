@@ -188,7 +188,7 @@ test.each([
   expect(await loseLink(3)).toEqual(['Reload_S']);
 });
 
-test('questions for contents that find no link go out with the next one, each once', async () => {
+test('questions for contents that find no link go out with the next one, each once, but for those of closed popups', async () => {
   const game = await enterGame();
   const lost = Connection.getInstance();
   // What is lost is old as well.
@@ -201,6 +201,9 @@ test('questions for contents that find no link go out with the next one, each on
   expect(opening).not.toBe(lost);
   opening.askFor({}, Cmd.BackpackList_S);
   opening.askFor({ id: 1 }, Cmd.PropsTips_S);
+  const popup = { onStage: true };
+  opening.askFor({ id: 2 }, Cmd.PropsTips_S, popup);
+  popup.onStage = false;
   await until(() => game.requests.includes(ITEMS), 'the last question');
   await until(() => !Connection.getInstance().isWaitingOn(Cmd.BackpackList_S), 'the answers');
   expect(game.taken()).toEqual(['Reload_S', 'PropsTips_S', ITEMS]);

@@ -17,6 +17,10 @@ export class SideWindow<Window extends DisplayNode> {
     return this.#window?.parent ? this.#window : undefined;
   }
 
+  get onStage(): boolean {
+    return !!this.#window?.onStage;
+  }
+
   /** One that is open stays where it is. */
   open(): Window {
     return bringUp((this.#window ??= this.make()));
