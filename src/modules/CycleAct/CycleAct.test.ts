@@ -162,7 +162,7 @@ describe('the raffle', () => {
     const player = await open(ActType.RAFFLE);
     click(view().btn_dh);
     await settle();
-    const shop = module().shopFrame!.panelView;
+    const shop = module().shopFrame.made!.panelView;
     click(shop.list.cellAt(0)!.btn);
     expect(await takeRewards()).toEqual(['240002 x5000']);
     expect(shop.list.cellAt(0)!.imgSellAll.visible).toBe(true);
@@ -179,7 +179,7 @@ describe('the raffle', () => {
 
     // A new day begins, and he closes the shop before its answer.
     DispatchManager.dispatchEvent(ModuleCommand.CONTENTS_OLD);
-    click(module().shopFrame!.btnClose);
+    click(module().shopFrame.made!.btnClose);
     await settle();
     expect(shop.onStage).toBe(false);
   });

@@ -10,7 +10,7 @@ import type {
 import { Cmd } from '#tables/Cmd';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
-import { bringUp } from '#ui/layers/bringUp';
+import { SideWindow } from '#ui/layers/SideWindow';
 import { noteDraw } from '#ui/raffle/raffleRules';
 import { LotteryExchangePanel } from './view/LotteryExchangePanel';
 import { LotteryPanel } from './view/LotteryPanel';
@@ -21,10 +21,10 @@ const DONE = 1;
 export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
   /** The raffle as the server told it last, with what it has confirmed since. */
   msg: HolidayRaffleMain_C | undefined;
-  shopFrame: TabFrame2<LotteryExchangePanel> | undefined;
+  readonly shopFrame = new SideWindow(
+    () => new TabFrame2({ titleSkin: 'lottery/title2.png', panelView: new LotteryExchangePanel() }),
+  );
   #shop: HolidayExchange_C | undefined;
-  /** The player has asked for the shop. */
-  #opensShop = false;
 
   protected override initListeners(): void {
     this.addSocketListener(Cmd.HolidayRaffle_C, this.onHolidayRaffle_C);
@@ -49,11 +49,11 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
     // Tickets are bought where the window of their source offers them, and come in packs that are paid for meanwhile.
     this.addSocketListener(Cmd.MallBuy_C, this.onHolidayRaffleMain_S);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onHolidayRaffleMain_S);
-    this.keepFresh(this.#askState);
+    this.keepFresh(this.onHolidayRaffleMain_S);
   }
 
   protected override onClose(): void {
-    this.shopFrame?.removeSelf();
+    this.shopFrame.close();
   }
 
   onHolidayRaffleMain_S(): void {
@@ -68,14 +68,8 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
     this.sendOnceEach({ num }, Cmd.HolidayNumRewardGet_S, Cmd.HolidayNumRewardGet_C);
   }
 
-  #askState(): void {
-    this.onHolidayRaffleMain_S();
-    if (this.shopFrame?.onStage) this.askFor({}, Cmd.HolidayExchange_S);
-  }
-
   private onHolidayExchange_S(): void {
-    this.#opensShop = true;
-    this.askFor({}, Cmd.HolidayExchange_S);
+    this.askFor({}, Cmd.HolidayExchange_S, this.shopFrame);
   }
 
   private onHolidayGetExchange_S(goodID: number, num: number): void {
@@ -107,10 +101,7 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
 
   private onHolidayExchange_C(shop: HolidayExchange_C): void {
     this.#shop = shop;
-    this.shopFrame ??= new TabFrame2({ titleSkin: 'lottery/title2.png', panelView: new LotteryExchangePanel() });
-    if (this.#opensShop) bringUp(this.shopFrame);
-    this.#opensShop = false;
-    this.shopFrame.panelView.showInfo(shop);
+    this.shopFrame.open().panelView.showInfo(shop);
   }
 
   private onHolidayGetExchange_C({ goodID, status, score, count, num }: HolidayGetExchange_C): void {
@@ -119,7 +110,7 @@ export class HolidayRaffleModule extends BaseModule<LotteryPanel> {
     if (status !== DONE || !this.#shop) return;
     const bought = this.#shop.exchangeList.filter(goods => goods.goodID === goodID);
     for (const goods of bought) goods.count = count;
-    this.shopFrame!.panelView.showInfo(this.#shop);
+    this.shopFrame.made!.panelView.showInfo(this.#shop);
     const reward = bought.at(-1)?.reward;
     showRewards(reward && [{ templateId: reward.templateId, count: reward.count * num }]);
   }

@@ -46,10 +46,6 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   #isToOpen = false;
   /** The player is on his way to a land. One that only comes again leaves his windows open. */
   #isGoing = false;
-  /** The workers were asked for while their window was open, so the reply only fills it. */
-  #renewsWorkers = false;
-  /** The same for the bowl. */
-  #renewsBowl = false;
   /** The reply to a claim does not tell which tier of the bowl it was. */
   #claimedTier: JuBaoPenVO | undefined;
 
@@ -117,12 +113,11 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   }
 
   askLog(): void {
-    this.askFor({}, Cmd.DongtianLog_S);
+    this.askFor({}, Cmd.DongtianLog_S, this.windows.log);
   }
 
   askWorkers(): void {
-    this.#renewsWorkers = !!this.windows.workers.shown;
-    this.askFor({}, Cmd.DongtianWufa_S);
+    this.askFor({}, Cmd.DongtianWufa_S, this.windows.workers);
   }
 
   hire(): void {
@@ -132,7 +127,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   explore(): void {
     this.windows.workers.close();
     this.windows.bowl.close();
-    this.askFor({}, Cmd.DongtianExplore_S);
+    this.askFor({}, Cmd.DongtianExplore_S, this.windows.exploration);
   }
 
   exploreAnew(): void {
@@ -187,8 +182,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
 
   askBowl(): void {
     if (!FuncOpenManager.getInstance().checkAndShowTips(FunctionConst.FUNCTION_DONG_TIAN_JBP)) return;
-    this.#renewsBowl = !!this.windows.bowl.shown;
-    this.askFor({}, Cmd.JuBaoPenMain_S);
+    this.askFor({}, Cmd.JuBaoPenMain_S, this.windows.bowl);
   }
 
   claimBowl(tier: JuBaoPenVO): void {
@@ -226,9 +220,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   }
 
   private onDongtianWufa_C({ list }: DongtianWufa_C): void {
-    const { workers } = this.windows;
-    if (this.#isTooLate(Cmd.DongtianWufa_S, this.#renewsWorkers ? !!workers.shown : this.isPop)) return;
-    workers.open().panelView.dataSource = list;
+    if (!this.#isTooLate(Cmd.DongtianWufa_S)) this.windows.workers.open().panelView.dataSource = list;
   }
 
   private onDongtianExplore_C(lands: DongtianExplore_C): void {
@@ -275,8 +267,7 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   }
 
   private onJuBaoPenMain_C({ juBaoPen }: JuBaoPenMain_C): void {
-    const { bowl } = this.windows;
-    if (!this.#renewsBowl || bowl.shown) bowl.open().panelView.dataSource = juBaoPen;
+    this.windows.bowl.open().panelView.dataSource = juBaoPen;
   }
 
   private onJuBaoPenGet_C(): void {
@@ -308,8 +299,6 @@ export class DongTianModule extends BaseModule<DongTianWindow> {
   #askAgain(): void {
     this.#isGoing = false;
     this.#askLand(this.#data._nowMsg?.userId ?? OWN_LAND);
-    this.#renewWorkers();
-    if (this.windows.bowl.shown) this.askBowl();
   }
 
   /** What was asked for does not come up when the player has closed the window from which it was: the land, or its own. */

@@ -67,7 +67,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   protected override onOpen(): void {
     this.addMessageListener(ModuleCommand.BAG_ITEM_CHANGE_EVENT, this.refreshDraw);
     this.addMessageListener(ModuleCommand.UPDATE_RESOURCE, this.refreshDraw);
-    this.keepFresh(this.#askState);
+    this.keepFresh(this.onArcaneMain_S);
   }
 
   protected override onClose(): void {
@@ -123,7 +123,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   }
 
   onArcaneDrawMain_S(): void {
-    this.askFor({}, Cmd.ArcaneDrawMain_S);
+    this.askFor({}, Cmd.ArcaneDrawMain_S, this.moduleUI!.tuiYanPanel);
   }
 
   /** With `autoBuy` the server buys the missing tokens. */
@@ -132,7 +132,7 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
   }
 
   onArcaneHandbook_S(): void {
-    this.askFor({}, Cmd.ArcaneHandbook_S);
+    this.askFor({}, Cmd.ArcaneHandbook_S, this.moduleUI!.tuJianPanel);
   }
 
   onArcaneHandbookAct_S(id: number, type: number): void {
@@ -248,12 +248,6 @@ export class MiFaModule extends BaseModule<MiFaPanel> {
 
   private refreshDraw(): void {
     this.#panel?.tuiYanPanel?.refresh();
-  }
-
-  #askState(): void {
-    this.onArcaneMain_S();
-    // A new day brings free draws.
-    if (this.#panel?.tuiYanPanel?.onStage) this.onArcaneDrawMain_S();
   }
 
   /** The text of the skill follows the art's growth. */

@@ -111,8 +111,6 @@ export class RealmBattleModule extends BaseModule<RealmBattle> {
 
   private onRealmBattleMain_S(): void {
     this.askFor({}, Cmd.RealmBattleMain_S);
-    // They are the day's.
-    if (this.moduleUI!.tasks.onStage) this.askFor({}, Cmd.RealmBattleTask_S);
   }
 
   private onRealmBattleMain_C(state: RealmBattleMain_C): void {

@@ -54,7 +54,7 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
     this.addSocketListener(Cmd.DragonBoatRacingTaskMain_C, this.onDragonBoatRacingTaskMain_C);
     this.addSocketListener(Cmd.DragonBoatRacingPackMain_C, this.onDragonBoatRacingPackMain_C);
     this.addMessageListener(ModuleCommand.RECHARGE_SUCCESS, this.onRechargeSuccess);
-    this.keepFresh(this.#askState);
+    this.keepFresh(this.onDragonBoatRacingMain_S);
   }
 
   onDragonBoatRacingMain_S(): void {
@@ -70,7 +70,7 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
   }
 
   onDragonBoatRacingTaskMain_S(): void {
-    this.askFor({}, Cmd.DragonBoatRacingTaskMain_S);
+    this.askFor({}, Cmd.DragonBoatRacingTaskMain_S, this.moduleUI!.taskPanel);
   }
 
   onDragonBoatRacingTaskGet_S(id: number): void {
@@ -78,7 +78,7 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
   }
 
   onDragonBoatRacingPackMain_S(): void {
-    this.askFor({}, Cmd.DragonBoatRacingPackMain_S);
+    this.askFor({}, Cmd.DragonBoatRacingPackMain_S, this.moduleUI!.giftPanel);
   }
 
   takePack({ id, type, rmb, canBuy }: DragonBoatRacingPackVO): void {
@@ -93,14 +93,6 @@ export class SaiLongZhouModule extends BaseModule<SlzPanel> {
     if (!tasks.getTaskKuVOById(missionId)) return;
     this.dispatch(ModuleCommand.CLOSE_WINDOW_BY_ID, FunctionUIConst.UI_SLZ);
     tasks.clickTaskHandle(missionId);
-  }
-
-  /** The dialogs over the window are asked about too, while they are open. */
-  #askState(): void {
-    const { taskPanel, giftPanel } = this.moduleUI!;
-    this.onDragonBoatRacingMain_S();
-    taskPanel.shown?.showInfo();
-    giftPanel.shown?.showInfo();
   }
 
   private onDragonBoatRacingPop_C({ reward }: DragonBoatRacingPop_C): void {

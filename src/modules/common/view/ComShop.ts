@@ -11,7 +11,7 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { ComShopItem } from '#ui/items/ComShopItem';
 import { ComShopUI } from './ui/ComShopUI';
 
-const { BAG_ITEM_CHANGE_EVENT, CONTENTS_OLD, UPDATE_RESOURCE } = ModuleCommand;
+const { BAG_ITEM_CHANGE_EVENT, UPDATE_RESOURCE } = ModuleCommand;
 
 /** A shop whose goods are all paid in one currency. */
 export class ComShop extends ComShopUI {
@@ -41,7 +41,6 @@ export class ComShop extends ComShopUI {
     const connection = Connection.getInstance();
     connection.addSocketListener(Cmd.MallBuy_C, this.#bought, this);
     connection.addSocketListener(Cmd.MallLabel_C, this.#opened, this);
-    DispatchManager.addEventListener(CONTENTS_OLD, this.#ask, this);
     this.#ask();
     for (const change of [BAG_ITEM_CHANGE_EVENT, UPDATE_RESOURCE]) {
       DispatchManager.addEventListener(change, this.#showMoney, this);
@@ -52,14 +51,13 @@ export class ComShop extends ComShopUI {
     const connection = Connection.getInstance();
     connection.removeSocketListener(Cmd.MallBuy_C, this.#bought, this);
     connection.removeSocketListener(Cmd.MallLabel_C, this.#opened, this);
-    DispatchManager.removeEventListener(CONTENTS_OLD, this.#ask, this);
     for (const change of [BAG_ITEM_CHANGE_EVENT, UPDATE_RESOURCE]) {
       DispatchManager.removeEventListener(change, this.#showMoney, this);
     }
   }
 
   #ask(): void {
-    Connection.getInstance().askFor({ label: this.#page, type: this.#tag }, Cmd.MallLabel_S);
+    Connection.getInstance().askFor({ label: this.#page, type: this.#tag }, Cmd.MallLabel_S, this);
   }
 
   #opened({ label, goods: records }: MallLabel_C): void {

@@ -1,5 +1,4 @@
 import { Connection } from '#core/net/Connection';
-import { DispatchManager } from '#core/schedule/DispatchManager';
 import { MallConfig } from '#data/bag/MallConfig';
 import { MoneyType } from '#data/bag/MoneyType';
 import { MoneyUtil } from '#data/bag/MoneyUtil';
@@ -9,7 +8,6 @@ import { GuideID } from '#data/progress/GuideID';
 import { registerWhile } from '#modules/guide/registerWhile';
 import type { MallBuy_C, MallLabel_C } from '#proto';
 import { Cmd } from '#tables/Cmd';
-import { ModuleCommand } from '#tables/ModuleCommand';
 import { ComShopItem } from '#ui/items/ComShopItem';
 import { followBag } from '#ui/items/followBag';
 import { HuntMiBaoBtn } from './HuntMiBaoBtn';
@@ -46,24 +44,18 @@ export class HuntMiBao extends HuntMiBaoUI {
   #listen(): void {
     Connection.getInstance().addSocketListener(Cmd.MallLabel_C, this.#onMallLabel_C, this);
     Connection.getInstance().addSocketListener(Cmd.MallBuy_C, this.#onMallBuy_C, this);
-    DispatchManager.addEventListener(ModuleCommand.CONTENTS_OLD, this.#askAgain, this);
   }
 
   #stopListening(): void {
     Connection.getInstance().removeSocketListener(Cmd.MallLabel_C, this.#onMallLabel_C, this);
     Connection.getInstance().removeSocketListener(Cmd.MallBuy_C, this.#onMallBuy_C, this);
-    DispatchManager.removeEventListener(ModuleCommand.CONTENTS_OLD, this.#askAgain, this);
-  }
-
-  #askAgain(): void {
-    this.#select(this.#page);
   }
 
   #select(index: number): void {
     const page = this.btn_list.array[index];
     if (page && !page.isLocked) {
       this.#page = index;
-      Connection.getInstance().askFor({ label: PAGE, type: page.pzVO.tagID }, Cmd.MallLabel_S);
+      Connection.getInstance().askFor({ label: PAGE, type: page.pzVO.tagID }, Cmd.MallLabel_S, this);
     }
     this.btn_list.intSelectIndex = this.#page;
   }

@@ -127,10 +127,10 @@ export class RealmBattle extends RealmBattleUI {
     ] as const;
     for (const [control, frame, request] of lists) {
       control.on('click', this, () => bringUp(frame));
-      frame.on('enter', this, () => module.askFor({}, request));
+      frame.on('enter', this, () => module.askFor({}, request, frame));
     }
     this.btnRank2.on('click', this, () => this.addChild(this.supreme));
-    this.supreme.on('enter', this, () => module.askFor({}, Cmd.RealmBattleSupreme_S));
+    this.supreme.on('enter', this, () => module.askFor({}, Cmd.RealmBattleSupreme_S, this.supreme));
     this.btnReward.on('click', this, () => bringUp(this.rewards));
     this.btnTip2.on('click', this, () => bringUp(this.rules));
     this.btnBack.on('click', this, this.removeSelf);
