@@ -59,7 +59,6 @@ export class LunDaoSubWindowModule extends BaseModule {
     this.addSocketListener(Cmd.LunDaoGuessGet_C, this.onLunDaoGuessGet_C);
     this.addSocketListener(Cmd.LunDaoVote_C, this.onLunDaoVote_C);
     this.addMessageListener(ModuleCommand.ADD_CHAT_INFO, this.onChatLine);
-    this.addMessageListener(ModuleCommand.CONTENTS_OLD, this.#askAgain);
   }
 
   protected override onInit(): void {
@@ -72,23 +71,13 @@ export class LunDaoSubWindowModule extends BaseModule {
     else this.startLoadModule(this.UIResUrls, this.openWindow, [id, params]);
   }
 
-  /** Each window on show asks for its own. */
-  #askAgain(): void {
-    if (this.previous?.onStage) this.#askForPrevious();
-    if (this.shopFrame?.onStage) this.#askForGoods();
-    if (this.logFrame?.onStage) this.#askForFights();
-    for (const window of [this.rankFrame, this.rewardFrame, this.guessFrame?.panelView]) {
-      if (window?.onStage) window.askAgain();
-    }
-  }
-
   /** Group 0 is the player's own. */
   askForRanking(type: number, group = 0): void {
-    this.askFor({ type, group }, Cmd.LunDaoRank_S);
+    this.askFor({ type, group }, Cmd.LunDaoRank_S, this.rankFrame);
   }
 
   askForRewards(type: number): void {
-    this.askFor({ type }, Cmd.LunDaoScoreGift_S);
+    this.askFor({ type }, Cmd.LunDaoScoreGift_S, this.rewardFrame);
   }
 
   claimRewards(type: number): void {
@@ -97,7 +86,7 @@ export class LunDaoSubWindowModule extends BaseModule {
 
   /** With 0 the server chooses. */
   askForContestants(day = 0, group = 0): void {
-    this.askFor({ day, group }, Cmd.LunDaoGuess_S);
+    this.askFor({ day, group }, Cmd.LunDaoGuess_S, this.guessFrame);
   }
 
   collectCoins(): void {
@@ -111,7 +100,7 @@ export class LunDaoSubWindowModule extends BaseModule {
 
   #openPrevious(): void {
     bringUp((this.previous ??= new LunDaoPrevious())).chatBar.show(this.newestChat);
-    this.#askForPrevious();
+    this.askFor({}, Cmd.LunDaoPrevious_S, this.previous);
   }
 
   #openShop(): void {
@@ -122,7 +111,7 @@ export class LunDaoSubWindowModule extends BaseModule {
       panelView: new LegionFightShopPanel(currency),
     });
     bringUp(this.shopFrame);
-    this.#askForGoods();
+    this.askFor({ label: MallConfig.LUNDAO, type: 0 }, Cmd.MallLabel_S, this.shopFrame);
   }
 
   #openLog(): void {
@@ -132,7 +121,7 @@ export class LunDaoSubWindowModule extends BaseModule {
       panelView: new LunDaoLog(),
     });
     bringUp(this.logFrame);
-    this.#askForFights();
+    this.askFor({}, Cmd.LunDaoInfo_S, this.logFrame);
   }
 
   #openGuessing(): void {
@@ -142,18 +131,6 @@ export class LunDaoSubWindowModule extends BaseModule {
       panelView: new LunDaoGuessing(this),
     });
     bringUp(this.guessFrame).panelView.open();
-  }
-
-  #askForPrevious(): void {
-    this.askFor({}, Cmd.LunDaoPrevious_S);
-  }
-
-  #askForGoods(): void {
-    this.askFor({ label: MallConfig.LUNDAO, type: 0 }, Cmd.MallLabel_S);
-  }
-
-  #askForFights(): void {
-    this.askFor({}, Cmd.LunDaoInfo_S);
   }
 
   private onChatLine(line: string): void {

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { GameData } from '#data/GameData';
 import type { ComboBox } from '#engine';
-import { click, drag, passTime } from '#engine/headless/headless';
+import { click, drag, passTime, until } from '#engine/headless/headless';
 import { DAY } from '#local/Clock';
-import { entrantsOf } from '#local/features/lunDao/tournament';
+import { entrantsOf, tournamentOf } from '#local/features/lunDao/tournament';
 import { playGame, push } from '#local/headless';
 import type { Player } from '#local/Player';
 import type { World } from '#local/server';
@@ -168,6 +168,20 @@ test('a lost link leaves the stage and the group chosen, and a stake reaches the
   expect([reward.cmbGroup.selectedIndex, reward.list.scrollBar.value]).toEqual([0, value]);
   await choose(reward.cmbGroup, 1);
   expect([value > 0, reward.list.scrollBar.value]).toEqual([true, 0]);
+});
+
+test.each([
+  ['goes on to', undefined, 3],
+  ['stays with what the player has chosen, and unlocks', 0, 1],
+])('on a new day the guessing page %s the stage that begins', async (_, chosen, shown) => {
+  await open('lunDaoBracket');
+  await press(view().btn_cai);
+  const { stageTabs } = windows().guessFrame!.panelView;
+  if (chosen !== undefined) await press(stageTabs.tabs[chosen]!);
+  tournamentOf(player).day = 3;
+  player.clock.advance(DAY);
+  await until(() => !stageTabs.tabs[2]!.lock.visible, 'the new stage');
+  expect(stageTabs.selected!.index).toBe(shown);
 });
 
 test('the guessing page lives on after a refusal, shows what was chosen last, and bears to have no stage', async () => {

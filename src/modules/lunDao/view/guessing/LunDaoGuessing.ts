@@ -22,8 +22,9 @@ const pairsOf = (all: readonly LunDaoGuessVO[]) =>
 export class LunDaoGuessing extends LunDaoGuessingUI {
   readonly vote: TabFrame2<LunDaoGuessVote>;
 
-  /** Until the server has said which stage is played, no tab is the chosen one. */
-  #isOpening = false;
+  /** The stage that was asked for last. With 0 the server chooses the one that is played. */
+  #asked = 0;
+  #played = 0;
   #shown = { day: 0, group: 0 };
 
   constructor(private readonly module: LunDaoSubWindowModule) {
@@ -56,21 +57,17 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
   }
 
   open(): void {
-    this.#isOpening = true;
+    this.#asked = 0;
     this.module.askForContestants();
-  }
-
-  /** For the stage that the player has turned to, even if the reply that would have shown it was lost. */
-  askAgain(): void {
-    if (this.#isOpening || !this.#shown.day) this.open();
-    else this.#ask(true);
   }
 
   /** Tells whether it shows the reply, which the player may have turned from. Day 0 stands for no stage at all. */
   showInfo(reply: LunDaoGuess_C): boolean {
     const { day, group, groupNum, time } = reply;
     this.onUpateGetCoinTime(time);
-    if (this.#isOpening || !day) this.#showStages(day);
+    if (!day) this.#asked = 0;
+    if (!this.#asked) this.#played = day;
+    this.#showStages(this.#asked ? (this.stageTabs.selected?.index ?? 0) : day);
     if (day !== (this.stageTabs.selected?.index ?? 0)) return false;
     this.#shown = { day, group };
     this.cmbGroup.visible = day > 0 && day !== FINAL_STAGE;
@@ -95,14 +92,13 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
     this.#showCoinCell();
   }
 
-  #showStages(day: number): void {
+  #showStages(chosen: number): void {
     const config = LunDaoConfig.getInstance();
-    this.#isOpening = false;
     const played = config.getTabData();
     const stages = played.length ? played : config.getKnownStages();
     // Without the tournament's dates, all that is known is which stage is being played.
-    this.stageTabs.show(stages, stage => stage.index > day && (!config.msg || config.isLocked(stage)));
-    this.stageTabs.select(day);
+    this.stageTabs.show(stages, stage => stage.index > this.#played && (!config.msg || config.isLocked(stage)));
+    this.stageTabs.select(chosen);
   }
 
   #showContestants({ day, list: contestants, coin }: LunDaoGuess_C): void {
@@ -121,13 +117,16 @@ export class LunDaoGuessing extends LunDaoGuessingUI {
   }
 
   /** The reply may be lost. Until it comes, the list names the group that is shown, so that the other can be chosen again. */
-  #ask(isLost = false): void {
+  #ask(): void {
     const stage = this.stageTabs.selected!;
     const { day, group } = this.#shown;
     const chosen = Math.max(this.cmbGroup.selectedIndex + 1, 1);
     const wanted = stage.index === day || chosen <= groupsIn(stage) ? chosen : 1;
     this.cmbGroup.intSelectIndex = group - 1;
-    if (isLost || stage.index !== day || wanted !== group) this.module.askForContestants(stage.index, wanted);
+    const isShown = stage.index === day && wanted === group;
+    if (isShown && (!this.#asked || this.#asked === day)) return;
+    this.#asked = stage.index;
+    this.module.askForContestants(stage.index, wanted);
   }
 
   #offerBet(contestant: LunDaoGuessVO): void {

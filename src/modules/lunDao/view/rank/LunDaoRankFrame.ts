@@ -12,7 +12,6 @@ export class LunDaoRankFrame extends TypeTabFrame {
   override _param = FunctionUIConst.UI_LUN_DAO_RANK;
   rank: LunDaoRank | undefined;
   rank2: LunDaoRank2 | undefined;
-  #group = 0;
 
   constructor(private readonly module: LunDaoSubWindowModule) {
     super('lunDao/img_title2.png', [1, 2, 3, 4]);
@@ -21,7 +20,6 @@ export class LunDaoRankFrame extends TypeTabFrame {
 
   showRanking(ranking: LunDaoRank_C): void {
     if (ranking.type !== this.type || !this.onStage) return;
-    this.#group = ranking.group;
     const choose = (grade: string) => this.module.askForRanking(this.type, numbersOf(grade)[0]);
     const view =
       ranking.type === Ranking.BRACKET
@@ -30,12 +28,7 @@ export class LunDaoRankFrame extends TypeTabFrame {
     this.boxUI.addChild(view).dataSource = ranking;
   }
 
-  askAgain(): void {
-    this.module.askForRanking(this.type, this.#group);
-  }
-
   protected override onChosen(): void {
-    this.#group = 0;
-    this.askAgain();
+    this.module.askForRanking(this.type);
   }
 }

@@ -13,12 +13,8 @@ export class LunDaoRewardFrame extends TypeTabFrame {
     this.reward.btnGet.on('click', this, () => module.claimRewards(this.type));
   }
 
-  askAgain(): void {
-    this.module.askForRewards(this.type);
-  }
-
   protected override onChosen(): void {
     this.boxUI.addChild(this.reward);
-    this.askAgain();
+    this.module.askForRewards(this.type);
   }
 }
