@@ -115,13 +115,14 @@ test('each body shows its own things, and the active one lends them to the role'
   expect([entranceOf(player).fightPet, player.role.simpleVO.fsId]).toEqual([undefined, 1]);
 });
 
-test('what the player has opened over the bodies stays there when they are told anew', async () => {
+test('bodies that are told anew show it, below what the player has opened over them', async () => {
   await open('zdfsChosen');
   click(page().btnAttr);
   await settle();
   click(page().lblMoreAttr);
+  player.role.fsId = 1;
   await regainLink();
-  expect(windows().at(-1)).toBe(MaoXianAttrPanel.getInstance());
+  expect([windows().at(-1), page().ysz.visible]).toEqual([MaoXianAttrPanel.getInstance(), false]);
 });
 
 test('what another body would be worth leaves the power of the role alone', async () => {

@@ -73,7 +73,8 @@ export class ZdfsMainPanel extends layoutOf(Dialog)({
   /** Open ones stay where they are, below what the player has opened since. */
   #showBodies(): void {
     this.shenManagerModule ??= ZdfsShenModule.getInstance();
-    if (!this.shenManagerModule.isPop) this.shenManagerModule.show();
+    if (this.shenManagerModule.isPop) this.onPutBack();
+    else this.shenManagerModule.show();
   }
 
   #makeLadder(): ZdfsTaskPanel {
