@@ -46,11 +46,11 @@ export class DouFaModule extends BaseModule<BaseTitleFrame<DouFaPanel>> {
   }
 
   onDoufaChallengeList_S(): void {
-    this.askFor({}, Cmd.DoufaChallengeList_S);
+    this.askFor({}, Cmd.DoufaChallengeList_S, this.panel.rivals);
   }
 
   onDoufaLogList_S(): void {
-    this.askFor({}, Cmd.DoufaLogList_S);
+    this.askFor({}, Cmd.DoufaLogList_S, this.panel.log);
   }
 
   onDoufaRefreshList_S(): void {

@@ -54,7 +54,7 @@ export class EquipStrengthenModule extends BaseModule<TabFrame2<EquipStrengthenP
       panelView: new GongMingPanel(this),
     });
     LayerManager.subPanel.addChild(this.#gongming);
-    this.askFor({}, Cmd.EquipStrengthenEchoMain_S);
+    this.askFor({}, Cmd.EquipStrengthenEchoMain_S, this.#gongming);
   }
 
   onEquipStrengthenMain_S(): void {

@@ -6,10 +6,12 @@ import { FunctionUIConst } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
+import { SideWindow } from '#ui/layers/SideWindow';
 import { BaseModule } from '../base/BaseModule';
 import { RankType } from '../common/RankingRecord';
 import { showRewards } from '../common/showRewards';
 import { GuideView } from '../guide/view/GuideView';
+import { QunXianHuiModule } from '../qunXianHui/QunXianHuiModule';
 import { reportCopy } from '../report/reportCopy';
 import { floorName } from './floorName';
 import { FiveSecretAchieveReward } from './view/FiveSecretAchieveReward';
@@ -29,7 +31,9 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
   /** The page of the achievements that is shown. */
   achieveMain: CopyRanking_C | undefined;
   #rewards: TabFrame2<FiveSecretReward> | undefined;
-  #achievements: TabFrame2<FiveSecretAchieveReward> | undefined;
+  readonly #achievements = new SideWindow(
+    () => new TabFrame2({ titleSkin: 'fiveSecretRealm/img_title1.png', panelView: new FiveSecretAchieveReward(this) }),
+  );
   /** A fight is won, and its result is still shown. */
   #hasWon = false;
 
@@ -81,12 +85,12 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
   }
 
   askRanking(): void {
-    this.askFor({ fid, type: RANKING, args: 0 }, Cmd.CopyRanking_S);
+    this.askFor({ fid, type: RANKING, args: 0 }, Cmd.CopyRanking_S, QunXianHuiModule.getInstance().rankFrame);
   }
 
   /** Without a floor the server chooses one. */
   askAchievement(floorId = 0): void {
-    this.askFor({ fid, type: ACHIEVEMENT, args: floorId }, Cmd.CopyRanking_S);
+    this.askFor({ fid, type: ACHIEVEMENT, args: floorId }, Cmd.CopyRanking_S, this.#achievements);
   }
 
   claimAchievement(): void {
@@ -122,7 +126,7 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
     const page = this.achieveMain;
     if (reply.fid !== fid || page?.args !== reply.gid) return;
     page.isGet = true;
-    this.#achievements!.panelView.dataSource = page;
+    this.#achievements.made!.panelView.dataSource = page;
   }
 
   private onTurnbaseMultiFight_C({ rewards, isWin }: TurnbaseMultiFight_C): void {
@@ -154,10 +158,6 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
   #showAchievement(page: CopyRanking_C): void {
     for (const line of page.voList) Object.assign(line, { type: BY_POWER });
     this.achieveMain = page;
-    this.#achievements ??= new TabFrame2({
-      titleSkin: 'fiveSecretRealm/img_title1.png',
-      panelView: new FiveSecretAchieveReward(this),
-    });
-    LayerManager.subPanel.addChild(this.#achievements).panelView.dataSource = page;
+    this.#achievements.open().panelView.dataSource = page;
   }
 }

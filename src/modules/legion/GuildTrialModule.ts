@@ -21,6 +21,7 @@ import { RedID } from '#tables/RedID';
 import { TabFrame } from '#ui/frames/TabFrame';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
+import { SideWindow } from '#ui/layers/SideWindow';
 import { RewardState } from '#ui/rewards/RewardState';
 import { BaseModule } from '../base/BaseModule';
 import type { TabLabelVO } from '../base/TabLabelVO';
@@ -42,9 +43,18 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
   rewardListMesg: GuildTrialRewardList_C | undefined;
   challengePage: LegionChallenge | undefined;
   rewardPage: ExerciseRewards | undefined;
-  achieveFrame: TabFrame2<AchievementRewards> | undefined;
-  rankFrame: TabFrame2<PersonRankView> | undefined;
-  formation: BuZhenDetail | undefined;
+  readonly achievements = new SideWindow(
+    () =>
+      new TabFrame2({
+        titleSkin: 'legionExercise/title2.png',
+        windowId: UI.UI_LEGION_TRIAL_REWARD,
+        panelView: new AchievementRewards(this),
+      }),
+  );
+  readonly ranking = new SideWindow(
+    () => new TabFrame2({ titleSkin: 'common/img_personRank.png', panelView: new PersonRankView() }),
+  );
+  readonly formation = new SideWindow(() => new BuZhenDetail());
   readonly fight = new TrialFight();
 
   /** The opening that waits for the server. */
@@ -86,7 +96,7 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
 
   protected override onClose(): void {
     this.fight.end();
-    for (const popup of [this.achieveFrame, this.rankFrame, this.formation]) popup?.removeSelf();
+    for (const popup of [this.achievements, this.ranking, this.formation]) popup.close();
   }
 
   protected override onChangeUI({ uiId }: TabLabelVO): void {
@@ -132,9 +142,17 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
     this.sendOnceEach({ id }, Cmd.GuildTrialAchReward_S, Cmd.GuildTrialAchReward_C);
   }
 
+  openAchievements(): void {
+    this.askFor({}, Cmd.GuildTrialAchieve_S, this.achievements);
+  }
+
+  openRanking(): void {
+    this.askFor({}, Cmd.GuildTrialRanking_S, this.ranking);
+  }
+
   openFormation(): void {
-    LayerManager.subPanel.addChild((this.formation ??= new BuZhenDetail()));
-    this.askFor({}, Cmd.GuildTrialBZInfo_S);
+    this.formation.open();
+    this.askFor({}, Cmd.GuildTrialBZInfo_S, this.formation);
   }
 
   private onGuildTrialMain_C(reply: GuildTrialMain_C): void {
@@ -151,18 +169,14 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
   }
 
   private onGuildTrialBZInfo_C({ list }: GuildTrialBZInfo_C): void {
-    if (this.formation) this.formation.list.array = list;
+    const window = this.formation.made;
+    if (window) window.list.array = list;
   }
 
   private onGuildTrialAchieve_C({ dmg, voList }: GuildTrialAchieve_C): void {
     this.#damage = Number(dmg);
     for (const { id, state } of voList) this.#states.set(id, state);
-    this.achieveFrame ??= new TabFrame2({
-      titleSkin: 'legionExercise/title2.png',
-      windowId: UI.UI_LEGION_TRIAL_REWARD,
-      panelView: new AchievementRewards(this),
-    });
-    LayerManager.subPanel.addChild(this.achieveFrame);
+    this.achievements.open();
     this.#showAchievements();
   }
 
@@ -184,15 +198,15 @@ export class GuildTrialModule extends BaseModule<TabFrame> {
   }
 
   private onGuildTrialRanking_C({ rankList, myRanking, dmg }: GuildTrialRanking_C): void {
-    this.rankFrame ??= new TabFrame2({ titleSkin: 'common/img_personRank.png', panelView: new PersonRankView() });
-    const { panelView } = LayerManager.subPanel.addChild(this.rankFrame);
+    const { panelView } = this.ranking.open();
     panelView.lblContent.text = '积分';
     panelView.setDataSource(rankList, myRanking, Number(dmg), RankType.GUILD_TRIAL);
   }
 
   #showAchievements(): void {
-    if (!this.achieveFrame) return;
-    this.achieveFrame.panelView.list.array = LegionConfig.getInstance().trialAchieveList.map(row => ({
+    const page = this.achievements.made?.panelView;
+    if (!page) return;
+    page.list.array = LegionConfig.getInstance().trialAchieveList.map(row => ({
       ...row,
       value: Math.min(this.#damage, row.damage),
       state: this.#states.get(row.id) ?? RewardState.LOCKED,

@@ -49,7 +49,7 @@ export class LegionModule extends LegionRequests {
   readonly #joinAlert = new SingleAlert();
 
   /** They are there once the module has been opened. */
-  get windows(): LegionWindows {
+  override get windows(): LegionWindows {
     return this.#windows!;
   }
 

@@ -3,6 +3,7 @@ import { LegionConfig } from '#data/guild/LegionConfig';
 import type { GuildCreate_S } from '#proto';
 import { Cmd } from '#tables/Cmd';
 import { BaseModule } from '../base/BaseModule';
+import type { LegionWindows } from './LegionWindows';
 import type { LegionMainView } from './view/LegionMainView';
 
 /** The `type` of an application and of its reply. Any higher one admits at once. */
@@ -13,6 +14,7 @@ export const TaskClaim = { BOX: 0, TASK: 1, VIDEO: 2 } as const;
 
 /** What the guild's windows ask of the server. */
 export abstract class LegionRequests extends BaseModule<LegionMainView> {
+  abstract readonly windows: LegionWindows;
   /** The details of the own guild were asked for. Its hall asks for the same, to show its members. */
   protected wantsOwnDetails = false;
 
@@ -26,7 +28,7 @@ export abstract class LegionRequests extends BaseModule<LegionMainView> {
 
   onGuildQuery_S(id: number): void {
     this.wantsOwnDetails ||= id === GameData.roleVO.corpsId;
-    this.askFor({ id }, Cmd.GuildQuery_S);
+    this.askFor({ id }, Cmd.GuildQuery_S, this.windows.details);
   }
 
   onCorpsMemberList_S(): void {
@@ -75,11 +77,11 @@ export abstract class LegionRequests extends BaseModule<LegionMainView> {
   }
 
   onGuildAction_S(): void {
-    this.askFor({}, Cmd.GuildAction_S);
+    this.askFor({}, Cmd.GuildAction_S, this.windows.log);
   }
 
   onGuildTaskMain_S(): void {
-    this.askFor({}, Cmd.GuildTaskMain_S);
+    this.askFor({}, Cmd.GuildTaskMain_S, this.windows.tasks);
   }
 
   onGuildTaskGet_S(id: number, claim: number): void {

@@ -84,7 +84,7 @@ export class LegionWindows {
   }
 
   openDetails(guild: GuildQuery_C): void {
-    putOnTop(this.details).dataSource = guild;
+    bringUp(this.details).dataSource = guild;
   }
 
   openHall(): void {
@@ -113,7 +113,7 @@ export class LegionWindows {
   }
 
   openLog(entries: readonly GuildActionVO[]): void {
-    putOnTop(this.log).dataSource = entries;
+    bringUp(this.log).dataSource = entries;
   }
 
   editName(kind: NameKind): void {
@@ -128,12 +128,12 @@ export class LegionWindows {
   openFlagSelect(): void {
     if (GameData.roleVO.corpsId && !checkPosition(LegionConfig.LEADER)) return;
     putOnTop(this.flags);
-    this.module.askFor({}, Cmd.GuildFlag_S);
+    this.module.askFor({}, Cmd.GuildFlag_S, this.flags);
   }
 
   openRanking(): void {
     putOnTop(this.ranking);
-    this.module.askFor({}, Cmd.GuildRanking_S);
+    this.module.askFor({}, Cmd.GuildRanking_S, this.ranking);
   }
 
   openTasks(): void {
@@ -143,7 +143,7 @@ export class LegionWindows {
 
   openHelp(): void {
     putOnTop(this.help);
-    this.module.askFor({}, Cmd.GuildAssistMain_S);
+    this.module.askFor({}, Cmd.GuildAssistMain_S, this.help);
   }
 
   #takeFlag(flag: number): void {

@@ -31,12 +31,12 @@ test('a member joins the formation, drives the boss off and claims the rewards',
   ]);
 
   await pressEach(page.btnReward);
-  const { list } = trial.achieveFrame!.panelView;
+  const { list } = trial.achievements.made!.panelView;
   await pressEach(list.cellAt(1)!.btn_get);
   expect(await takeRewards()).toEqual(['240008 x200']);
   expect(list.array.map(row => row!.state)).toEqual([1, 2, 1, 0, 0]);
 
-  await pressEach(trial.achieveFrame!.btnClose, trial.moduleUI!.btnTab.items[1]!);
+  await pressEach(trial.achievements.made!.btnClose, trial.moduleUI!.btnTab.items[1]!);
   await pressEach(trial.rewardPage!.btnGet);
   expect(await takeRewards()).toContain('240008 x250');
   expect(trial.rewardPage!.imgKong.visible).toBe(true);

@@ -37,7 +37,7 @@ export class LegionFightModule extends LegionFightRequests {
   #held: { winPop?: LegionFightWinPop_C; end?: LegionFightEnd_C } = {};
 
   /** They are there once the war has been opened. */
-  get windows(): LegionFightWindows {
+  override get windows(): LegionFightWindows {
     return this.#windows!;
   }
 
@@ -162,7 +162,6 @@ export class LegionFightModule extends LegionFightRequests {
   }
 
   #askAgain(): void {
-    if (this.windows.gifts.onStage) this.onLegionFightGift_S();
     if (!this.moduleUI!.fightBox.visible) this.backToOverview();
   }
 

@@ -3,11 +3,14 @@ import { Cmd } from '#tables/Cmd';
 import { FunctionConst } from '#tables/FunctionConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { BaseModule } from '../base/BaseModule';
+import type { LegionFightWindows } from './LegionFightWindows';
 import type { LegionFightMain } from './view/LegionFightMain';
 import { ROUNDS } from './warRules';
 
 /** What the windows of the war ask of the server. A `type` is a `Side`. */
 export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
+  abstract readonly windows: LegionFightWindows;
+
   onLegionFightMain_S(): void {
     this.askFor({}, Cmd.LegionFightMain_S);
   }
@@ -27,15 +30,15 @@ export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   }
 
   onLegionFightLookAttr_S(): void {
-    this.askFor({}, Cmd.LegionFightLookAttr_S);
+    this.askFor({}, Cmd.LegionFightLookAttr_S, this.windows.attributes);
   }
 
   onLegionFightRank_S(type: number): void {
-    this.askFor({ type }, Cmd.LegionFightRank_S);
+    this.askFor({ type }, Cmd.LegionFightRank_S, this.windows.ranking);
   }
 
   onLegionFightScoreGift_S(type: number): void {
-    this.askFor({ type }, Cmd.LegionFightScoreGift_S);
+    this.askFor({ type }, Cmd.LegionFightScoreGift_S, this.windows.rankGifts);
   }
 
   onLegionFightScoreGiftGet_S(type: number): void {
@@ -43,7 +46,7 @@ export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   }
 
   onLegionFightSuccess_S(type: number): void {
-    this.askFor({ type }, Cmd.LegionFightSuccess_S);
+    this.askFor({ type }, Cmd.LegionFightSuccess_S, this.windows.successes);
   }
 
   onLegionFightSuccessGet_S(type: number, id: number): void {
@@ -51,11 +54,11 @@ export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   }
 
   onLegionFightInfo_S(type: number): void {
-    this.askFor({ type }, Cmd.LegionFightInfo_S);
+    this.askFor({ type }, Cmd.LegionFightInfo_S, this.windows.records);
   }
 
   onLegionFightGift_S(): void {
-    this.askFor({}, Cmd.LegionFightGift_S);
+    this.askFor({}, Cmd.LegionFightGift_S, this.windows.gifts);
   }
 
   onLegionFightGiftBuy_S(id: number): void {
@@ -63,6 +66,6 @@ export abstract class LegionFightRequests extends BaseModule<LegionFightMain> {
   }
 
   onMallLabel_S(): void {
-    this.askFor({ label: MallConfig.LEGION_FIGHT, type: 0 }, Cmd.MallLabel_S);
+    this.askFor({ label: MallConfig.LEGION_FIGHT, type: 0 }, Cmd.MallLabel_S, this.windows.shop);
   }
 }

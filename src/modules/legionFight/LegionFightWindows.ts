@@ -3,6 +3,7 @@ import { LegionFightAlert } from '#modules/common/view/LegionFightAlert';
 import { LegionFightShopPanel } from '#modules/common/view/LegionFightShopPanel';
 import type { LegionFightEnd_C, LegionFightGift_C, LegionFightLookAttr_C, MallLabel_C } from '#proto';
 import { BaseTitleFrame } from '#ui/frames/BaseTitleFrame';
+import { bringUp } from '#ui/layers/bringUp';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { LegionFightConfig } from './LegionFightConfig';
 import type { LegionFightModule } from './LegionFightModule';
@@ -63,7 +64,7 @@ export class LegionFightWindows {
   }
 
   showPersonAttr({ attr }: LegionFightLookAttr_C): void {
-    LayerManager.subPanel.addChild(this.attributes).dataSource = attr;
+    bringUp(this.attributes).dataSource = attr;
   }
 
   showJingGongEnd(end: LegionFightEnd_C): void {
@@ -71,10 +72,10 @@ export class LegionFightWindows {
   }
 
   showLbInfo({ list }: LegionFightGift_C): void {
-    LayerManager.subPanel.addChild(this.gifts).panelView.dataSource = list;
+    bringUp(this.gifts).panelView.dataSource = list;
   }
 
   showShopInfo(reply: MallLabel_C): void {
-    if (reply.label === MallConfig.LEGION_FIGHT) LayerManager.subPanel.addChild(this.shop).panelView.showInfo(reply);
+    if (reply.label === MallConfig.LEGION_FIGHT) bringUp(this.shop).panelView.showInfo(reply);
   }
 }

@@ -113,12 +113,12 @@ export class QunXianHuiModule extends BaseModule<QunXianHui> {
   }
 
   askForLog(): void {
-    this.askFor({}, Cmd.QxhLogList_S);
+    this.askFor({}, Cmd.QxhLogList_S, this.moduleUI!.log);
   }
 
   onOpenRank(): void {
     bringUp(this.rankFrame);
-    this.askFor({}, Cmd.QxhRankList_S);
+    this.askFor({}, Cmd.QxhRankList_S, this.rankFrame);
   }
 
   get #tickets(): number {

@@ -97,7 +97,7 @@ export class XiangMoTaModule extends BaseModule<XiangMoTaFrame> {
   }
 
   onKillDemonTowerRanking_S(): void {
-    this.askFor({}, Cmd.KillDemonTowerRanking_S);
+    this.askFor({}, Cmd.KillDemonTowerRanking_S, this.#view.ranking);
   }
 
   private onKillDemonTowerMain_C(state: KillDemonTowerMain_C): void {

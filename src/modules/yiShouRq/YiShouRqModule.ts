@@ -42,7 +42,7 @@ export class YiShouRqModule extends BaseModule<YiShouRqFrame> {
   }
 
   onMonsterInvasionRanking_S(): void {
-    this.askFor({}, Cmd.MonsterInvasionRanking_S);
+    this.askFor({}, Cmd.MonsterInvasionRanking_S, this.moduleUI!.panelView.ranking);
   }
 
   private onMonsterInvasionMain_C(state: MonsterInvasionMain_C): void {

@@ -43,7 +43,7 @@ export class PrivilegePopup extends PrivilegePopupUI {
   /** Comes up, and asks how the card stands. */
   popUp(): void {
     LayerManager.subPanel.addChild(this);
-    Connection.getInstance().askFor({ type: this.type }, Cmd.PrivilegeCardMain_S);
+    Connection.getInstance().askFor({ type: this.type }, Cmd.PrivilegeCardMain_S, this);
   }
 
   /** Takes its own card out of those that the server has sent. */

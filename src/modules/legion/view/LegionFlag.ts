@@ -22,10 +22,8 @@ export class LegionFlag extends LegionFlagUI {
       isInUse: row.id === mainMesg?.guild?.flag,
     }));
     this.list.array = flags;
-    this.list.intSelectIndex = Math.max(
-      0,
-      flags.findIndex(({ isInUse }) => isInUse),
-    );
+    const inUse = flags.findIndex(({ isInUse }) => isInUse);
+    if (this.list.selectedIndex < 0) this.list.intSelectIndex = Math.max(0, inUse);
     this.#showSelected();
   }
 

@@ -11,6 +11,7 @@ import { SharedTextures } from '#ui/animation/SharedTextures';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { TabFrame2 } from '#ui/frames/TabFrame2';
 import { LayerManager } from '#ui/layers/LayerManager';
+import { SideWindow } from '#ui/layers/SideWindow';
 import type { XiangMoTaModule } from '../XiangMoTaModule';
 import { XiangMoTaPanelUI } from './ui/XiangMoTaPanelUI';
 import { XiangMoTaAttrGrid } from './XiangMoTaAttrGrid';
@@ -20,11 +21,11 @@ import { XiangMoTaSet } from './XiangMoTaSet';
 
 /** The stage that the player stands before, its rewards, and the bonuses that he holds. */
 export class XiangMoTaPanel extends XiangMoTaPanelUI {
+  readonly ranking = new SideWindow(() => new PersonRankFrame());
   readonly #tower = XiangMoTaData.getInstance();
   #setFrame: TabFrame2<XiangMoTaSet> | undefined;
   #chooseFrame: XiangMoTaChooseFrame | undefined;
   #giftFrame: XiangMoTaGiftRankFrame | undefined;
-  #rankFrame: PersonRankFrame | undefined;
 
   constructor(private readonly module: XiangMoTaModule) {
     super();
@@ -82,7 +83,7 @@ export class XiangMoTaPanel extends XiangMoTaPanelUI {
   }
 
   showRank(ranking: KillDemonTowerRanking_C): void {
-    LayerManager.subPanel.addChild((this.#rankFrame ??= new PersonRankFrame())).showInfo(ranking);
+    this.ranking.open().showInfo(ranking);
   }
 
   refreshPreferences(): void {

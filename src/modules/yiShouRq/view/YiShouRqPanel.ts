@@ -12,6 +12,7 @@ import { ClientConst } from '#tables/ClientConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { LayerManager } from '#ui/layers/LayerManager';
+import { SideWindow } from '#ui/layers/SideWindow';
 import { CommonDescPanel } from '#ui/messages/CommonDescPanel';
 import { YiShouRqConfig } from '../YiShouRqConfig';
 import type { YiShouRqModule } from '../YiShouRqModule';
@@ -24,9 +25,9 @@ const ASK_AGAIN_MS = 1000;
 
 /** The invader, what it drops, and how long and how often it can still be fought. */
 export class YiShouRqPanel extends YiShouRqPanelUI {
+  readonly ranking = new SideWindow(() => new PersonRankFrame());
   #bar: YiShouRqProcess | undefined;
   #giftFrame: YiShouRqGiftRankFrame | undefined;
-  #rankFrame: PersonRankFrame | undefined;
 
   constructor(private readonly module: YiShouRqModule) {
     super();
@@ -54,7 +55,7 @@ export class YiShouRqPanel extends YiShouRqPanelUI {
   }
 
   showRank({ rankingList, myRanking, myDamage }: MonsterInvasionRanking_C): void {
-    const { panelView } = LayerManager.subPanel.addChild((this.#rankFrame ??= new PersonRankFrame()));
+    const { panelView } = this.ranking.open();
     panelView.lblContent.text = '积分';
     panelView.setDataSource(rankingList, myRanking, Number(myDamage), RankType.REALM_CONTEST);
   }

@@ -18,7 +18,7 @@ export class AchievementRewards extends AchievementRewardsUI {
     this.list.onButton(
       row => row.btn_go,
       () => {
-        module.achieveFrame?.removeSelf();
+        module.achievements.close();
         GuideID.trigger(TO_THE_FIGHT);
       },
     );

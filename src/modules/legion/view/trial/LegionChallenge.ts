@@ -8,7 +8,6 @@ import { ItemConfig } from '#data/items/ItemConfig';
 import { GuideID } from '#data/progress/GuideID';
 import { MonsterConfig } from '#data/scene/MonsterConfig';
 import type { GuildTrialZfVO } from '#proto';
-import { Cmd } from '#tables/Cmd';
 import { RedID } from '#tables/RedID';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { SingleAlert } from '#ui/messages/SingleAlert';
@@ -32,8 +31,8 @@ export class LegionChallenge extends LegionChallengeUI {
     this.btnFight.clickHandler = () => this.dataSource && this.#challenge();
     this.btnJiezhen.clickHandler = () => this.dataSource && this.#joinFormation();
     this.btnDetail.clickHandler = () => module.openFormation();
-    this.btnReward.clickHandler = () => module.askFor({}, Cmd.GuildTrialAchieve_S);
-    this.btnRank.clickHandler = () => module.askFor({}, Cmd.GuildTrialRanking_S);
+    this.btnReward.clickHandler = () => module.openAchievements();
+    this.btnRank.clickHandler = () => module.openRanking();
     GuideID.regiestUI(FIGHT_GUIDE, this.btnFight);
     RedPointUtil.regUI(RedID.v130009, this.btnFight);
     RedPointUtil.regUI(RedID.v130010, this.btnReward);
