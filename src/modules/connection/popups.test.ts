@@ -7,7 +7,8 @@ import type { Deed } from '#local/Deeds';
 import { playGame } from '#local/headless';
 import { FunctionUIConst as UI } from '#tables/FunctionUIConst';
 import { ModuleCommand } from '#tables/ModuleCommand';
-import { openWindow, press, settle, topWindow } from '../base/headless';
+import type { TabFrame } from '#ui/frames/TabFrame';
+import { openWindow, press, regainLink, settle, topWindow } from '../base/headless';
 import { DongTianModule } from '../dongTian/DongTianModule';
 import { DouFaModule } from '../douFa/DouFaModule';
 import { HuntModule } from '../hunt/HuntModule';
@@ -91,4 +92,16 @@ test.each<[window: string, id: number, popups: readonly Popup[]]>([
     await settle();
     expect([question, popup.onStage]).toEqual([question, false]);
   }
+});
+
+test('a popup asks again for the tab that it shows now', async () => {
+  const { world } = await playGame();
+  openWindow(UI.UI_LEGION_FIGHT);
+  await settle();
+  await press(war().btn_jl);
+  await press(topWindow<TabFrame>().btnTab.items[1]!);
+  const asked: unknown[] = [];
+  world.game.link.onRequest = (name, request) => name === 'LegionFightScoreGift_S' && asked.push(request);
+  await regainLink();
+  expect(asked).toEqual([expect.objectContaining({ type: 2 })]);
 });

@@ -13,6 +13,7 @@ export class LegionFightRankGiftPanel extends LegionFightRankGiftPanelUI {
   constructor(private readonly module: LegionFightModule) {
     super();
     this.btn_get.clickHandler = () => this.#side && module.onLegionFightScoreGiftGet_S(this.#side);
+    this.on('enter', this, () => this.panel.scrollTo(0, 0));
   }
 
   showInfo({ type, rank, score, state }: LegionFightScoreGift_C): void {
@@ -24,7 +25,6 @@ export class LegionFightRankGiftPanel extends LegionFightRankGiftPanelUI {
     for (const reward of LegionFightConfig.getInstance().getRankGiftData(type)) {
       this.rows.addChild(new LegionFightRankGiftItem()).dataSource = reward;
     }
-    this.panel.scrollTo(0, 0);
   }
 
   onGetBack({ type, reward }: LegionFightScoreGiftGet_C): void {

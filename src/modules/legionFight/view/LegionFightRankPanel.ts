@@ -24,6 +24,7 @@ export class LegionFightRankPanel extends LegionFightRankPanelUI {
     super();
     this._list.cell = LegionFightRankItem;
     this._list.pickHandler = ({ holder }) => lookAtPlayer(holder?.userId ?? '');
+    this.on('enter', this, () => this._list.scrollTo(0));
   }
 
   showInfo({ type, list, rank, score }: LegionFightRank_C): void {
@@ -33,7 +34,6 @@ export class LegionFightRankPanel extends LegionFightRankPanelUI {
     const places: RankedPlace[] = list.filter(row => row.rank > PODIUM).map(holder => ({ rank: holder.rank, holder }));
     while (places.length < LEAST_ROWS) places.push({ rank: PODIUM + places.length + 1 });
     this._list.array = places;
-    this._list.scrollTo(0);
     this.txt_type.text = isPerson ? '玩家' : '帮派';
     this.txt_rank.text = `${isPerson ? '我的排行' : '我的帮派'}:${rank || '未上榜'}`;
     this.txt_fen.text = `积分:${inUnits(score)}`;

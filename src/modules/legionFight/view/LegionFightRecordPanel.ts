@@ -24,12 +24,12 @@ export class LegionFightRecordPanel extends LegionFightRecordPanelUI {
     );
     this.btn_add.on('click', this, () => Shortfall.showSource(config.checkCostItemVO()!.tempId));
     followBag(this, () => this.#showCost());
+    this.on('enter', this, () => this._list.scrollTo(0));
   }
 
   showInfo({ type, list }: LegionFightInfo_C): void {
     this.txt_need.visible = this.#isBulletin = type === Side.PERSON;
     this._list.array = list;
-    this._list.scrollTo(0);
     this.imgKong.visible = !list.length;
     this.#showCost();
   }
