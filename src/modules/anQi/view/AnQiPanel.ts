@@ -196,7 +196,7 @@ export class AnQiPanel extends AnQiPanelUI {
     this.btn_add1.clickHandler = () => openById(FunctionConst.FUNCTION_RECHARGE);
     this.btn_tj.clickHandler = () => {
       this.onTjBack(undefined);
-      this.module.askFor({ type: this.#type }, Cmd.HiddenWeaponTuJian_S);
+      this.module.askFor({ type: this.#type }, Cmd.HiddenWeaponTuJian_S, this.#handbook);
     };
   }
 
