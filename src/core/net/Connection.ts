@@ -15,7 +15,7 @@ import { CommandMap } from './CommandMap';
 import type { MessageType } from './codec';
 import { withoutSecrets } from './hostHooks';
 import type { FieldsOf, MessageOf, Received, SocketHandler, SocketKey } from './messageTypes';
-import { isForNobody, OpenRequests, type Popup, REPLY_LIMIT, type Request } from './OpenRequests';
+import { namesakesOf, OpenRequests, REPLY_LIMIT } from './OpenRequests';
 import type { ProtocolLibrary } from './ProtocolLibrary';
 import { MsgBuf } from './records/MsgBuf';
 import { SocketDispatcher } from './SocketDispatcher';
@@ -39,6 +39,11 @@ const NOT_LOGGED: ReadonlySet<number> = new Set([
 ]);
 
 type Delivered = Required<Received>;
+
+/** Whatever shows the answer to a question. */
+export interface Popup {
+  readonly onStage: boolean;
+}
 
 function logLine(text: string): void {
   log(DebugLog.protocol, text, LINES_KEPT);
@@ -85,6 +90,7 @@ export class Connection {
     Object.assign(next, { dispatcher, protoRoot, wqjson });
     next.wqShareData ||= wqShareData;
     next.#requests.follow(inUse.connection.#requests);
+    next.#renewed = inUse.connection.#renewed;
     inUse.connection.dispose();
     inUse.connection = next;
   }
@@ -111,7 +117,11 @@ export class Connection {
   readonly #socket = new Socket();
   readonly #requests = new OpenRequests();
   /** The requests that the present message answers. */
-  #answered: readonly Request[] = [];
+  #answered: readonly number[] = [];
+  /** By the reply: the popup that was open already when it asked. */
+  #renewed = new Map<number, Popup | undefined>();
+  /** The message that is being heard. */
+  #heard = 0;
   /** By a message that waits: the replies that came behind it and did not wait. */
   readonly #overtakers = new WeakMap<Delivered, number[]>();
   #suspension: { readonly awaited: number; readonly end: number } | undefined;
@@ -156,20 +166,17 @@ export class Connection {
 
   /**
    * For what may go out twice, above all questions for contents: if no link brings the answer, `askAgain` repeats it. The
-   * popup that shows the answer goes on asking while it is open. What it only renews is dropped once it has closed.
+   * popup that shows the answer goes on asking while it is open.
    */
   askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key, popup?: Popup): void {
-    const showing = { popup, isRenewal: popup?.onStage };
     if (popup) keepFresh(popup, message, cmd);
-    if (this.connected && !this.isLoggingIn) this.#requests.add(cmd, message, showing);
-    else this.#requests.defer(cmd, message, showing);
-    if (!this.isLoggingIn) this.#sendGuarded(message, cmd);
+    for (const reply of namesakesOf(cmd)) this.#renewed.set(reply, popup?.onStage ? popup : undefined);
+    this.#ask(message, cmd);
   }
 
   /** The role is back over a new link: asks again what has no answer. */
   askAgain(): void {
-    const questions = this.#requests.takeQuestions().filter(question => !isForNobody([question]));
-    for (const { message, cmd, popup } of questions) this.askFor(message, cmd, popup);
+    for (const { message, cmd } of this.#requests.takeQuestions()) this.#ask(message, cmd);
   }
 
   /** Whoever has asked for contents is gone. What the player has done goes out all the same. */
@@ -227,12 +234,17 @@ export class Connection {
 
   /** For handlers: whether the message that they hear answers a request. Otherwise the server has sent it unasked. */
   isAnswerTo(cmd: number): boolean {
-    return this.#answered.some(request => request.cmd === cmd);
+    return this.#answered.includes(cmd);
   }
 
   /** For handlers: whether a request has named the message that they hear among its replies. */
   get isAwaited(): boolean {
     return this.#answered.length > 0;
+  }
+
+  /** For handlers: whether what they hear was to renew a popup that has closed since. So `bringUp` does nothing. */
+  get isTooLate(): boolean {
+    return this.#renewed.get(this.#heard)?.onStage === false;
   }
 
   /** Sends ready bytes as one frame. */
@@ -312,6 +324,12 @@ export class Connection {
     return !!this.#suspension && clock.steady() < this.#suspension.end;
   }
 
+  #ask(message: object, cmd: number): void {
+    if (this.connected && !this.isLoggingIn) this.#requests.add(cmd, message);
+    else this.#requests.defer(cmd, message);
+    if (!this.isLoggingIn) this.#sendGuarded(message, cmd);
+  }
+
   #sendGuarded(message: object, cmd: number): void {
     runGuarded(() => this.#send(message, cmd), GameParams.debugMode, '函数执行错误');
   }
@@ -326,7 +344,9 @@ export class Connection {
   #handOn(message: Delivered, dispatcher: SocketDispatcher): void {
     this.#answered = this.#requests.settle(message.__token);
     for (const cmd of this.#overtakers.get(message) ?? []) this.#requests.settle(cmd);
-    if (!isForNobody(this.#answered)) dispatcher.dispatchEvent(message.__token, message);
+    this.#heard = message.__token;
+    dispatcher.dispatchEvent(message.__token, message);
+    this.#heard = 0;
     globalThis.cmdLog?.(message.__token, message.clazz, message, TimeUtil.getHMMM());
   }
 

@@ -44,26 +44,16 @@ const WITHOUT_EFFECT: ReadonlySet<number> = new Set([
   Cmd.TiandaoMain_S,
 ]);
 
-/** Whatever shows the answer to a question. */
-export interface Popup {
-  readonly onStage: boolean;
-}
-
-/** Where an answer is to be shown, if in a popup. */
-interface Showing {
-  readonly popup?: Popup;
-  /** The popup was open when it asked. Once that has closed, nobody waits for the answer. */
-  readonly isRenewal?: boolean;
-}
-
 /** A question for contents, or whatever else may go out twice. */
-interface Question extends Showing {
+interface Question {
   readonly cmd: number;
   readonly message: object;
 }
 
-export interface Request extends Partial<Question> {
+interface Request {
   readonly cmd: number;
+  /** What it was sent with, if it is a question. */
+  readonly message?: object;
   /** None where they are not known: then anything that nobody else expects may be the reply. */
   replies: readonly SocketKey[];
   /** What it is about, if it keeps its command from going out again for that. */
@@ -72,15 +62,10 @@ export interface Request extends Partial<Question> {
 }
 
 /** `X_S` is answered by `X_C`, where there is one. */
-function namesakesOf(cmd: number): number[] {
+export function namesakesOf(cmd: number): number[] {
   const name = CommandMap.dictCommand[cmd]?.replace(/_S$/, '_C');
   const reply = (Cmd as Record<string, number | undefined>)[name ?? ''];
   return reply === undefined ? [] : [reply];
-}
-
-/** Whether all that a message answers was asked for by popups that have closed since. It would bring them up again. */
-export function isForNobody(answered: readonly Showing[]): boolean {
-  return answered.length > 0 && answered.every(({ popup, isRenewal }) => isRenewal && !popup!.onStage);
 }
 
 /** Whatever is not known to leave the role as it is may have changed it. What is sent again tells of its effect then. */
@@ -151,15 +136,14 @@ export class OpenRequests {
   }
 
   /** A question comes with its message. */
-  add(cmd: number, message?: object, showing?: Showing): void {
+  add(cmd: number, message?: object): void {
     if (FOR_ITS_INFORMATION.has(cmd)) return;
-    const due = clock.steady() + REPLY_LIMIT;
-    this.#open = [...this.#open, { cmd, message, ...showing, replies: namesakesOf(cmd), due }];
+    this.#open = [...this.#open, { cmd, message, replies: namesakesOf(cmd), due: clock.steady() + REPLY_LIMIT }];
   }
 
   /** There is no link for a question now: replies to others do not settle it. */
-  defer(cmd: number, message: object, showing?: Showing): void {
-    this.#lost = [...this.#lost, { cmd, message, ...showing }];
+  defer(cmd: number, message: object): void {
+    this.#lost = [...this.#lost, { cmd, message }];
   }
 
   /**
@@ -195,14 +179,14 @@ export class OpenRequests {
     if (request?.cmd === cmd) Object.assign(request, { replies, subject });
   }
 
-  /** Ends those that waited for this message or event of the link, and gives those to which it is the reply. */
-  settle(heard: SocketKey): readonly Request[] {
+  /** Ends those that waited for this message or event of the link, and gives the commands to which it is the reply. */
+  settle(heard: SocketKey): number[] {
     const before = this.#open;
     if (ENDS_ALL.has(heard)) this.#end();
     else if (heard === Cmd.Exception_C) this.#open = this.#inTime.slice(1);
     else this.#open = this.#leftAfter(heard);
-    const met = before.filter(one => one.replies.includes(heard) && !this.#open.includes(one));
-    for (const { cmd } of met) this.#restsUntil.set(cmd, clock.steady() + DOUBLE_TAP_MS);
+    const met = before.filter(one => one.replies.includes(heard) && !this.#open.includes(one)).map(({ cmd }) => cmd);
+    for (const cmd of met) this.#restsUntil.set(cmd, clock.steady() + DOUBLE_TAP_MS);
     if (ORDERS.has(heard)) this.#paysUntil = clock.steady() + PAYMENT_LIMIT;
     // What needs no money is answered by its success. An order before it may still be paid.
     else if (heard === Cmd.RechargeSuccess_C && !met.length) this.endPayment();

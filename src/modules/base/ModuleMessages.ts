@@ -1,6 +1,5 @@
-import { Connection } from '#core/net/Connection';
+import { Connection, type Popup } from '#core/net/Connection';
 import type { FieldsOf, SocketHandler, SocketKey } from '#core/net/messageTypes';
-import type { Popup } from '#core/net/OpenRequests';
 import { DispatchManager, type EventListener, type EventPayload } from '#core/schedule/DispatchManager';
 import type { Listener } from '#engine';
 import { ModuleCommand } from '#tables/ModuleCommand';

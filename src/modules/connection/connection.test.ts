@@ -188,7 +188,7 @@ test.each([
   expect(await loseLink(3)).toEqual(['Reload_S']);
 });
 
-test('questions for contents that find no link go out with the next one, each once, but for those of closed popups', async () => {
+test('questions for contents that find no link go out with the next one, each once', async () => {
   const game = await enterGame();
   const lost = Connection.getInstance();
   // What is lost is old as well.
@@ -201,12 +201,24 @@ test('questions for contents that find no link go out with the next one, each on
   expect(opening).not.toBe(lost);
   opening.askFor({}, Cmd.BackpackList_S);
   opening.askFor({ id: 1 }, Cmd.PropsTips_S);
-  const popup = { onStage: true };
-  opening.askFor({ id: 2 }, Cmd.PropsTips_S, popup);
-  popup.onStage = false;
   await until(() => game.requests.includes(ITEMS), 'the last question');
   await until(() => !Connection.getInstance().isWaitingOn(Cmd.BackpackList_S), 'the answers');
   expect(game.taken()).toEqual(['Reload_S', 'PropsTips_S', ITEMS]);
+});
+
+test('what an open popup has asked for is heard also after it has closed, and then brings nothing up', async () => {
+  const game = await enterGame();
+  const connection = Connection.getInstance();
+  const popup = { onStage: false };
+  const late: boolean[] = [];
+  connection.addSocketListener(Cmd.PropsTips_C, () => late.push(connection.isTooLate), game);
+  for (const isOpen of [false, true]) {
+    popup.onStage = isOpen;
+    connection.askFor({ id: 1 }, Cmd.PropsTips_S, popup);
+    popup.onStage = false;
+    await until(() => late.length > Number(isOpen), 'the answer');
+  }
+  expect([...late, connection.isTooLate]).toEqual([false, true, false]);
 });
 
 test('the player reads why something is refused, unless the request has reckoned with that', async () => {

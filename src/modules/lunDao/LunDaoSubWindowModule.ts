@@ -176,7 +176,9 @@ export class LunDaoSubWindowModule extends BaseModule {
   private onLunDaoGuessGet_C({ time }: LunDaoGuessGet_C): void {
     const { guessMesg } = LunDaoConfig.getInstance();
     this.guessFrame?.panelView.onUpateGetCoinTime(time);
-    if (guessMesg && this.guessFrame?.onStage) this.askForContestants(guessMesg.day, guessMesg.group);
+    if (!guessMesg || !this.guessFrame?.onStage) return;
+    // On a new day the page asks as the player has chosen, not for this stage again.
+    this.askFor({ day: guessMesg.day, group: guessMesg.group }, Cmd.LunDaoGuess_S);
   }
 
   private onLunDaoVote_C({ userId, heat, tou, coin }: LunDaoVote_C): void {

@@ -176,7 +176,8 @@ test.each([
 ])('on a new day the guessing page %s the stage that begins', async (_, chosen, shown) => {
   await open('lunDaoBracket');
   await press(view().btn_cai);
-  const { stageTabs } = windows().guessFrame!.panelView;
+  const { stageTabs, coinCell } = windows().guessFrame!.panelView;
+  await press(coinCell.btn_claim);
   if (chosen !== undefined) await press(stageTabs.tabs[chosen]!);
   tournamentOf(player).day = 3;
   player.clock.advance(DAY);
