@@ -61,20 +61,47 @@ function encode(type: MessageType, message: object): Uint8Array {
   }
 }
 
-function renew(this: Popup, message: object, cmd: number): void {
-  if (this.onStage) Connection.getInstance().askFor(message, cmd, this);
-  else DispatchManager.removeEventListener(ModuleCommand.CONTENTS_OLD, renew, this);
-}
+/** Popups ask again, while they are open, whenever what they show may be old. */
+class PopupQuestions {
+  /** What each has asked for last. */
+  readonly #last = new Map<Popup, { readonly message: object; readonly cmd: number }>();
+  /** By the reply: the popup that was open already when it asked. */
+  readonly #renewed = new Map<number, Popup | undefined>();
 
-/** Has a popup ask its last question again when the answer may be old, after the page from which it was opened. */
-function keepFresh(popup: Popup, message: object, cmd: number): void {
-  DispatchManager.removeEventListener(ModuleCommand.CONTENTS_OLD, renew, popup);
-  DispatchManager.addEventListener(ModuleCommand.CONTENTS_OLD, renew, popup, [message, cmd]);
+  constructor() {
+    this.#listen();
+  }
+
+  note(message: object, cmd: number, popup?: Popup): void {
+    for (const reply of namesakesOf(cmd)) this.#renewed.set(reply, popup?.onStage ? popup : undefined);
+    if (!popup) return;
+    this.#last.set(popup, { message, cmd });
+    this.#listen();
+  }
+
+  /** Whether a message was to renew a popup that has closed since. */
+  isTooLate(heard: number): boolean {
+    return this.#renewed.get(heard)?.onStage === false;
+  }
+
+  /** Behind the page from which the popup was opened: it may reckon with what that shows. */
+  #listen(): void {
+    DispatchManager.removeEventListener(ModuleCommand.CONTENTS_OLD, this.#askAgain, this);
+    DispatchManager.addEventListener(ModuleCommand.CONTENTS_OLD, this.#askAgain, this);
+  }
+
+  #askAgain(): void {
+    for (const [popup, { message, cmd }] of [...this.#last]) {
+      if (popup.onStage) Connection.getInstance().askFor(message, cmd, popup);
+      else this.#last.delete(popup);
+    }
+  }
 }
 
 /** The connection in use. Each reconnect puts a new one in its place. */
 class InUse {
   connection = new Connection();
+  readonly popups = new PopupQuestions();
 }
 
 /** The link to the game server: one binary frame carries one message, which stands in an envelope with its number. */
@@ -90,7 +117,6 @@ export class Connection {
     Object.assign(next, { dispatcher, protoRoot, wqjson });
     next.wqShareData ||= wqShareData;
     next.#requests.follow(inUse.connection.#requests);
-    next.#renewed = inUse.connection.#renewed;
     inUse.connection.dispose();
     inUse.connection = next;
   }
@@ -118,8 +144,6 @@ export class Connection {
   readonly #requests = new OpenRequests();
   /** The requests that the present message answers. */
   #answered: readonly number[] = [];
-  /** By the reply: the popup that was open already when it asked. */
-  #renewed = new Map<number, Popup | undefined>();
   /** The message that is being heard. */
   #heard = 0;
   /** By a message that waits: the replies that came behind it and did not wait. */
@@ -169,8 +193,7 @@ export class Connection {
    * popup that shows the answer goes on asking while it is open.
    */
   askFor<Key extends number>(message: FieldsOf<Key>, cmd: Key, popup?: Popup): void {
-    if (popup) keepFresh(popup, message, cmd);
-    for (const reply of namesakesOf(cmd)) this.#renewed.set(reply, popup?.onStage ? popup : undefined);
+    single(InUse).popups.note(message, cmd, popup);
     this.#ask(message, cmd);
   }
 
@@ -244,7 +267,7 @@ export class Connection {
 
   /** For handlers: whether what they hear was to renew a popup that has closed since. So `bringUp` does nothing. */
   get isTooLate(): boolean {
-    return this.#renewed.get(this.#heard)?.onStage === false;
+    return single(InUse).popups.isTooLate(this.#heard);
   }
 
   /** Sends ready bytes as one frame. */
