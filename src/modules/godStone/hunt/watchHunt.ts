@@ -5,6 +5,7 @@ import { GodStoneConfig } from '#data/scene/GodStoneConfig';
 import type { MapPoint } from '#data/scene/points';
 import { StatusType } from '#data/skills/StatusType';
 import { GlobalFlags } from '#tables/GlobalFlags';
+import type { Avatar } from '#world/actors/Avatar';
 import { passTurn } from './driveHeroes';
 import type { HangUp } from './HangUp';
 import { keepGoing } from './keepGoing';
@@ -12,6 +13,9 @@ import { monsters } from './mainScene';
 
 /** In seconds. An action ends after 8, and a monster may stand a few ways off. */
 const LONGEST = { turn: 4, rest: 10, lull: 60 };
+
+/** In cells. */
+const NEAR = 5;
 
 const HELD = [...StatusType.noMoveTypes, ...StatusType.noSkillTypes];
 
@@ -22,8 +26,13 @@ function mayRest(): boolean {
   return isHeld || !leadRole?.isFight || GlobalFlags.hasBigPanel || !Connection.getInstance().connected;
 }
 
-/** Which hero is to strike, if there are several and there is somebody to strike. */
-const turn = () => (GameData.battlePetIds.length > 1 && monsters().length ? GameData.atkIndex : undefined);
+function isNear({ liveVO }: Avatar): boolean {
+  const { mX, mY } = GameData.roleVO;
+  return !!liveVO && Math.hypot(liveVO.mX - mX, liveVO.mY - mY) <= NEAR;
+}
+
+/** Which hero is to strike, if there are several. On the way to a monster that is far off none does. */
+const turn = () => (GameData.battlePetIds.length > 1 && monsters().some(isNear) ? GameData.atkIndex : undefined);
 
 /** Where the role is and when it has struck last. An attack may take its time. */
 function deeds(): string | undefined {
