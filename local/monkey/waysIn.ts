@@ -18,6 +18,8 @@ import type { Network } from './Network';
 
 /** The slowest window has come up. */
 const OPENING_MS = 1500;
+/** What is told of for a moment, above everything, has gone. */
+const NOTICE_MS = 3000;
 const FRAME_MS = 100;
 
 /** The button of a closed function only says what opens it. */
@@ -51,6 +53,7 @@ function closeWindows(): void {
 export async function checkWaysIn(network: Network, note: (deed: string) => void): Promise<void> {
   // It might let only one of them be pressed.
   GuideManager.getInstance().end();
+  await network.pass(NOTICE_MS, FRAME_MS);
   for (const control of waysIn()) {
     // The hunt goes on, and may bring up a window of its own.
     closeWindows();
