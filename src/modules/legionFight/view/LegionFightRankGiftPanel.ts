@@ -21,10 +21,12 @@ export class LegionFightRankGiftPanel extends LegionFightRankGiftPanelUI {
     this.txt_rank.text = `我的排名:${rank || '未上榜'}`;
     this.txt_point.text = `我的积分:${score}`;
     this.#showState(state);
-    for (const row of [...this.rows.children]) row.destroy();
-    for (const reward of LegionFightConfig.getInstance().getRankGiftData(type)) {
-      this.rows.addChild(new LegionFightRankGiftItem()).dataSource = reward;
-    }
+    const rewards = LegionFightConfig.getInstance().getRankGiftData(type);
+    for (const row of this.rows.children.slice(rewards.length)) row.destroy();
+    rewards.forEach((reward, index) => {
+      const row = this.rows.childAt(index) ?? this.rows.addChild(new LegionFightRankGiftItem());
+      (row as LegionFightRankGiftItem).dataSource = reward;
+    });
   }
 
   onGetBack({ type, reward }: LegionFightScoreGiftGet_C): void {
