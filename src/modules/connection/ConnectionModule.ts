@@ -82,8 +82,8 @@ export class ConnectionModule extends BaseModule {
 
   /** Opens the link anew if it is lost. Nobody misses it while the stage is hidden. */
   checkReconnect(force = 0): void {
-    const isAlive = this.isConnected && Connection.getInstance().connected;
-    if (isAlive || !GlobalFlags.stageVisible || this.#isChoosingServer) return;
+    if (this.isConnected && Connection.getInstance().connected) return void this.#heartbeat.beatAtOnce();
+    if (!GlobalFlags.stageVisible || this.#isChoosingServer) return;
     log('socket', 'connected=false; start reconnect');
     // What still waits may put the player out.
     Connection.getInstance().hearOut();
@@ -132,6 +132,8 @@ export class ConnectionModule extends BaseModule {
 
   private onQuickLogin(): void {
     this.#attempt.hideCircle();
+    // The device may have slept: what is asked for now is shown by the server's time.
+    this.#heartbeat.beat();
     this.#resume();
   }
 

@@ -29,14 +29,19 @@ export class Heartbeat {
   answered = 0;
   /** Replies that this connection owes. */
   #missed = 0;
-  /** When the first beat went out that is not answered: a late reply may be to that one. */
-  #sentAt = 0;
+  /** When the first beat went out that this connection has not answered: a late reply may be to that one. */
+  #sentAt: number | undefined;
   #correctedAt = 0;
 
   constructor(private readonly listener: Listener) {}
 
   start(): void {
     timers.loop(BEAT_MS, this, this.beat);
+  }
+
+  /** Does not wait for the next beat, if there is one: until the role is in, a slow server could lose the link by it. */
+  beatAtOnce(): void {
+    if (timers.has(this, this.beat)) this.beat();
   }
 
   stop(): void {
@@ -47,12 +52,13 @@ export class Heartbeat {
   reset(): void {
     this.stop();
     this.#missed = 0;
+    this.#sentAt = undefined;
   }
 
   /** While a reply is awaited it does nothing: asking again would put the moment off at which it counts as missed. */
   beat(): void {
     if (GameParams.debugMode || timers.has(this, this.#miss)) return;
-    if (this.answered === this.sent) this.#sentAt = clock.steady();
+    this.#sentAt ??= clock.steady();
     this.sent++;
     Connection.getInstance().sendMessage({}, Cmd.Idle_S);
     timers.once(this.#missed ? REPLY_MS_AFTER_MISS : REPLY_MS, this, this.#miss);
@@ -61,7 +67,8 @@ export class Heartbeat {
   onIdle_C({ time }: Idle_C): void {
     timers.clear(this, this.#miss);
     this.answered = this.sent;
-    this.#correctTime(Number(time), clock.steady() - this.#sentAt);
+    if (this.#sentAt !== undefined) this.#correctTime(Number(time), clock.steady() - this.#sentAt);
+    this.#sentAt = undefined;
     this.listener.onReply();
   }
 

@@ -452,10 +452,12 @@ test.each<[string, (game: Game, token: ReplyHandlers) => unknown, string[]]>([
   await happen(game, refresh.mock.calls[0]![0]);
   await until(() => game.events.length === 2 && game.isIn, 'the login');
   await until(() => !Connection.getInstance().isWaitingOn(Cmd.AD_END_S), 'the answer');
-  expect(game.requests.splice(0, before.length)).toEqual(before);
+  const requests = game.taken();
+  expect(requests.splice(0, before.length)).toEqual(before);
   passTime(1000);
   await until(() => game.events.at(-1) === 'login' && game.isIn, 'the whole login');
-  expect(game.taken().filter(name => name !== 'AD_END_S')).toEqual(['Login_S', 'EnterScene_S']);
+  requests.push(...game.taken());
+  expect(requests.filter(name => name !== 'AD_END_S')).toEqual(['Login_S', 'EnterScene_S']);
   expect([notices, reload.mock.calls, waits()]).toEqual([[expect.stringContaining('查看背包')], [], false]);
 });
 
@@ -482,6 +484,29 @@ test("a device whose clock stood still in its sleep learns the server's time ane
   const late = () => world.game.now() - TimeUtil.getMilliseconds();
   TimeUtil.setServerTime(TimeUtil.getMilliseconds() - 3_600_000);
   await until(() => late() < 60_000, "the server's time");
+});
+
+test.each<[string, (game: Game) => unknown, string[]]>([
+  ['over the link that has survived', () => {}, []],
+  ['after a quick login', noticeCut, ['Reload_S']],
+])("a device that has slept asks for the server's time first, %s", async (_, lose, before) => {
+  const game = await enterGame();
+  await lose(game);
+  DispatchManager.dispatchEvent(ModuleCommand.SOCKET_RECONNECT);
+  Connection.getInstance().askFor({}, Cmd.BackpackList_S);
+  await until(() => game.requests.includes(ITEMS), 'the question');
+  expect(game.requests).toEqual([...before, 'Idle_S', ITEMS]);
+});
+
+test("the first reply over a new link tells the server's time, however long ago the last beat was lost", () => {
+  const heartbeat = new Heartbeat({ onReply() {}, onMiss() {} });
+  const later = TimeUtil.getMilliseconds() + 3_600_000;
+  heartbeat.beat();
+  passTime(3000);
+  heartbeat.reset();
+  heartbeat.beat();
+  heartbeat.onIdle_C({ time: `${later}` });
+  expect(TimeUtil.getMilliseconds()).toBe(later);
 });
 
 test("a reply that comes late, after the next beat, does not set the server's time back", () => {

@@ -82,8 +82,8 @@ describe('with guides of its own', () => {
   beforeEach(() => {
     startModules();
     told = [];
-    vi.spyOn(Connection.getInstance(), 'sendMessage').mockImplementation(message => {
-      told.push(Object.values(message as object).join('='));
+    vi.spyOn(Connection.getInstance(), 'sendMessage').mockImplementation((message, cmd) => {
+      if (cmd !== Cmd.Idle_S) told.push(Object.values(message as object).join('='));
     });
     Object.assign(GameData.roleVO, { level: 3, isEnterScene: true });
     WindowManager.getInstance();
