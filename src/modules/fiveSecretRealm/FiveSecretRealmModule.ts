@@ -101,9 +101,10 @@ export class FiveSecretRealmModule extends BaseModule<FiveSecretRealm> {
   private onCopyMain_C(state: CopyMain_C): void {
     if (state.fid !== fid) return;
     const window = this.moduleUI!;
-    // What it shows now knows of the win already.
-    this.#hasWon = false;
-    WuxinCopyConfig.getInstance().main_C = state;
+    const config = WuxinCopyConfig.getInstance();
+    // What it shows now knows of the win already. An answer from before the fight does not.
+    if (state.gkId !== config.main_C?.gkId) this.#hasWon = false;
+    config.main_C = state;
     reportCopy('digong', window.playMove ? 'success' : 'display', state.gkId);
     window.setDataSource(state);
   }

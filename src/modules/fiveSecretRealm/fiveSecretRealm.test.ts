@@ -3,7 +3,7 @@ import type { DisplayNode } from '#engine';
 import { click } from '#engine/headless/headless';
 import { monsterFighter } from '#local/fights/fighters';
 import { startFight } from '#local/fights/startFight';
-import { enterWorldIn } from '#local/headless';
+import { enterWorldIn, playGame } from '#local/headless';
 import { FunctionConst } from '#tables/FunctionConst';
 import { FunctionUIConst } from '#tables/FunctionUIConst';
 import type { TabFrame2 } from '#ui/frames/TabFrame2';
@@ -49,6 +49,20 @@ test('after a win the player climbs to the next floor, and takes no fight meanwh
   await finishFight();
   await closeResult();
   expect(view.playMove).toBe(false);
+});
+
+test('a player who fights before the window has its floors climbs all the same', async () => {
+  await playGame({ situations: ['tombDeep', 'fightsWon'] });
+  openWindow(FunctionUIConst.UI_COPY_WUXIN);
+  await settle();
+  const view = FiveSecretRealmModule.getInstance().moduleUI!;
+  click(view.btnBack);
+  openWindow(FunctionUIConst.UI_COPY_WUXIN);
+  click(view.btnTaozhan);
+  await finishFight();
+  await closeResult();
+  await settle(2200);
+  expect(floorsOf(view)).toEqual(['21层', '22层', '23层']);
 });
 
 test('the last floor stands at the bottom', async () => {
