@@ -3,6 +3,7 @@ import { Connection } from '#core/net/Connection';
 import { DispatchManager } from '#core/schedule/DispatchManager';
 import { TimeUtil } from '#core/text/TimeUtil';
 import { GameData } from '#data/GameData';
+import { GuideID } from '#data/progress/GuideID';
 import { click, passTime } from '#engine/headless/headless';
 import { bagOf } from '#local/Bag';
 import { neighbours } from '#local/features/dongTian/Estate';
@@ -17,6 +18,9 @@ import { ModuleCommand } from '#tables/ModuleCommand';
 import { RedPointUtil } from '#ui/controls/RedPointUtil';
 import { LayerManager } from '#ui/layers/LayerManager';
 import { press, regainLink, settle, takeRewards } from '../base/headless';
+import { GuideControls } from '../guide/GuideControls';
+import { GuideModule } from '../guide/GuideModule';
+import { takesPress } from '../guide/view/places';
 import { DongTianModule } from './DongTianModule';
 import { alert, enterLand, land, openDetail, slot, visitNeighbour, waitSeconds, windows } from './headless';
 
@@ -120,6 +124,14 @@ test('the box starts where the tug stands, and the side that ends first has the 
   expect(slot(1).itemBox.y).toBe(27);
   await pushSlot(player, { level: 0 });
   expect(slot(1).onStage).toBe(false);
+});
+
+test('a guide finds the first treasure wherever workers have pulled it', async () => {
+  const { player } = await enterLand();
+  GuideModule.getInstance();
+  await regainLink();
+  await pushSlot(player, { pos: -100 });
+  expect(takesPress(GuideControls.getInstance().get(GuideID.ID19)!)).toBe(true);
 });
 
 test.each([-1, 0, 1])('one end is told once, when the detail counts %i s longer than the land', async longer => {

@@ -54,7 +54,7 @@ export class DongTianPanel extends DongTianPanelUI {
     for (const view of this.slots.values()) view.removeSelf();
     for (const slot of land.list) this.showSlot(slot);
     const first = land.list.find(({ level }) => level > 0);
-    if (first) GuideID.regiestUI(isOwn ? GuideID.ID19 : GuideID.ID25, this.slots.get(first.index));
+    if (first) GuideID.regiestUI(isOwn ? GuideID.ID19 : GuideID.ID25, this.slots.get(first.index)?.grid);
   }
 
   /** Workers, manager and bowl are the player's, on whichever land he is. */
