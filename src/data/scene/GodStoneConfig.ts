@@ -100,7 +100,7 @@ export class GodStoneConfig {
   readonly levelCountDic: ReadonlyMap<number, number> = new Map(this.oneDigCsm.map(row => [row.digCsm, row.stoneLv]));
   readonly guajiPoint = ConfigManager.getJsonList<HangRow>(ConfigManager.GUAJI_POINT);
 
-  readonly #chapters = indexBy(this.guajiPoint, 'chapter');
+  readonly #chapters: Map<number, HangRow | undefined> = indexBy(this.guajiPoint, 'chapter');
   readonly #hunted = rowsBy<HuntedRow>(ConfigManager.GUAIJI_MONSTER, 'chapter');
   #levels?: ReadonlyMap<number, StoneLevelRow>;
 
@@ -123,10 +123,14 @@ export class GodStoneConfig {
     return this.#chapters.get(chapter);
   }
 
-  /** From now on the first chapter stands in for one that the table lacks. */
+  /** Whether the table has a chapter, or `replaceMissing` has seen to it. */
+  knows(chapter: number): boolean {
+    return this.#chapters.has(chapter);
+  }
+
+  /** From now on the first chapter, if there is one, stands in for one that the table lacks. */
   replaceMissing(chapter: number): void {
-    const first = this.#chapters.get(1);
-    if (first) this.#chapters.set(chapter, first);
+    this.#chapters.set(chapter, this.#chapters.get(1));
   }
 
   /** Monsters come up at those whose `direction` is above 0. */
