@@ -51,7 +51,7 @@ export class HangUp {
   #scope = new RunScope();
   #chapter: HangRow | undefined;
   /** The points that the role has reached last, and at which it has dug last by itself. */
-  reached: MapPoint | undefined;
+  #reached: MapPoint | undefined;
   #digPoint: MapPoint | undefined;
 
   constructor(private readonly module: GodStoneModule) {}
@@ -112,7 +112,7 @@ export class HangUp {
     const role = GameData.leadRole!;
     role.disposeAllSKillMagic();
     role.animUnLock = true;
-    this.reached = this.#controller.hangPointConf = undefined;
+    this.#reached = this.#controller.hangPointConf = undefined;
     this.#clearAndStart(role);
   }
 
@@ -173,8 +173,8 @@ export class HangUp {
   }
 
   #spawnAt(point: MapPoint & { readonly direction?: number }): void {
-    if (point === this.reached) return;
-    this.reached = point;
+    if (point === this.#reached) return;
+    this.#reached = point;
     if ((point.direction ?? 0) <= 0 || !this.#chapter) return;
     const hp = this.testFight ? 1 : Number(this.#chapter.monsterHp) || 1;
     for (const id of spawnPack(GodStoneConfig.getInstance().getMonters(), point, hp)) this.monsterList.add(id);

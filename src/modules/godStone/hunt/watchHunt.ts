@@ -2,7 +2,6 @@ import { Connection } from '#core/net/Connection';
 import type { RunScope } from '#core/schedule/RunScope';
 import { GameData } from '#data/GameData';
 import { GodStoneConfig } from '#data/scene/GodStoneConfig';
-import type { MapPoint } from '#data/scene/points';
 import { StatusType } from '#data/skills/StatusType';
 import { GlobalFlags } from '#tables/GlobalFlags';
 import type { Avatar } from '#world/actors/Avatar';
@@ -11,8 +10,8 @@ import type { HangUp } from './HangUp';
 import { keepGoing } from './keepGoing';
 import { monsters } from './mainScene';
 
-/** In seconds. An action ends after 8, and a monster may stand a few ways off. */
-const LONGEST = { turn: 4, rest: 10, lull: 60 };
+/** In seconds. An action ends after 8, a monster may stand a few ways off, and the next pack far away. */
+const LONGEST = { turn: 4, rest: 10, lull: 120 };
 
 /** In cells. */
 const NEAR = 5;
@@ -40,15 +39,14 @@ function deeds(): string | undefined {
   return mayRest() || role?.attackPlayEndHandler ? undefined : [role?.pixx, role?.pixy, roleVO.gcdEndTime].join();
 }
 
-/** The monsters and what is left of them. The next pack may be far off, and some chapters have none. */
-function prey(reached: MapPoint | undefined): string | undefined {
+/** The monsters and what is left of them. Some chapters have none. */
+function prey(): string | undefined {
   const config = GodStoneConfig.getInstance();
-  const { chapter, tagpoint } = GameData;
-  const points = config.getHangPoints(chapter)?.filter(point => point.direction > 0) ?? [];
-  const left = monsters().map(({ mParam, liveVO }) => `${mParam}:${liveVO?.remainBlood}`);
-  const isOnItsWay = !left.length && points.some(point => point === tagpoint && point !== reached);
-  if (mayRest() || isOnItsWay || !points.length || !config.getMonters().length) return undefined;
-  return left.join();
+  const hasPacks = config.getHangPoints(GameData.chapter)?.some(({ direction }) => direction > 0);
+  if (mayRest() || !hasPacks || !config.getMonters().length) return undefined;
+  return monsters()
+    .map(({ mParam, liveVO }) => `${mParam}:${liveVO?.remainBlood}`)
+    .join();
 }
 
 /** Whatever it is that stops the hunt, it does not stop for good. */
@@ -56,5 +54,5 @@ export function watchHunt(scope: RunScope, hunt: HangUp): void {
   const remedy = () => hunt.beginAnew();
   keepGoing(scope, { what: "A hero's turn", seconds: LONGEST.turn, state: turn, remedy: passTurn });
   keepGoing(scope, { what: 'The role', seconds: LONGEST.rest, state: deeds, remedy });
-  keepGoing(scope, { what: 'The hunt', seconds: LONGEST.lull, state: () => prey(hunt.reached), remedy });
+  keepGoing(scope, { what: 'The hunt', seconds: LONGEST.lull, state: prey, remedy });
 }
