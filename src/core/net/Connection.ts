@@ -335,7 +335,7 @@ export class Connection {
     const end = clock.steady() + PASS_BUDGET;
     const isLate = () => frames.elapsed() > FRAME_BUDGET || clock.steady() > end;
     for (let count = 0; this.dispatcher && this.delayMesgList.length; count++) {
-      if (GlobalFlags.stageVisible && (this.#isSuspended || (count >= inAnyCase && isLate()))) {
+      if (GlobalFlags.stageVisible && (this.isSuspended || (count >= inAnyCase && isLate()))) {
         SeparateFrame.pushOnceNextFrame(this.onHandDelayMessage, this, [1]);
         return;
       }
@@ -343,7 +343,8 @@ export class Connection {
     }
   }
 
-  get #isSuspended(): boolean {
+  /** Messages wait. */
+  get isSuspended(): boolean {
     return !!this.#suspension && clock.steady() < this.#suspension.end;
   }
 
@@ -433,7 +434,7 @@ export class Connection {
     if (!type) return;
     const message = Object.assign(type.decode(data), { __token: cmd, clazz: name });
     if (this.wqShareData && !globalThis.cmdLog && !NOT_LOGGED.has(cmd)) this.#print(cmd, name, withoutSecrets(message));
-    const overtakes = AT_ONCE.has(cmd) || (this.#isSuspended && cmd === this.#suspension?.awaited);
+    const overtakes = AT_ONCE.has(cmd) || (this.isSuspended && cmd === this.#suspension?.awaited);
     if (ENDS_WAITING.has(cmd)) this.#suspension = undefined;
     if (!overtakes) return void this.delayMesgList.push(message);
     this.#settleInTurn(cmd);

@@ -86,7 +86,8 @@ export class DropDecisions {
   chkReplaceEquip(notice = ''): void {
     const { digging } = this.module;
     this.cancelCheck();
-    if (notice) notice1(notice);
+    // The answer may be there, and wait until a fight has come up.
+    if (notice && !Connection.getInstance().isSuspended) notice1(notice);
     // What is being dug lies in the bag already, but is the boss's to give.
     if (digging.isUnderWay) return;
     const pieces = bagPieces().reverse();

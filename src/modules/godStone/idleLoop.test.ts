@@ -349,6 +349,22 @@ describe('digging automatically', SLOW, () => {
     expect(notices).toEqual([]);
   });
 
+  test('misses no answer that waits until a fight has come up', async () => {
+    const { world } = await playGame();
+    const notices: string[] = [];
+    useNotice(text => notices.push(text));
+    digAutomatically();
+    let isAsked = false;
+    world.game.link.onRequest = name => {
+      if (name !== 'StoneBreakDown_S' || isAsked) return;
+      isAsked = true;
+      Connection.getInstance().suspend(Cmd.TurnbaseMultiFight_C);
+    };
+    await playUntil(() => isAsked, 'the request');
+    await settle(4000);
+    expect(notices).toEqual([]);
+  });
+
   test('a boss that stands where a jump begins is fought there, and the jump follows', async () => {
     const { player } = await playGame();
     const [jump] = GodStoneConfig.getInstance().getGuajiMode(1)!.jumps!;
