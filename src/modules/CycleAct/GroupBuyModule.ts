@@ -54,9 +54,11 @@ export class GroupBuyModule extends BaseModule<GroupBuyPanel> {
     if (this.moduleUI) this.moduleUI.dataSource = main;
   }
 
-  private onGroupBuyGet_C({ id }: GroupBuyGet_C): void {
+  private onGroupBuyGet_C(reply: GroupBuyGet_C): void {
     const main = this.mainMesg;
     if (!main) return;
+    // Below 0 it is the free item, too.
+    const id = Math.max(reply.id, 0);
     if (id > 0) for (const step of reachedIn(main, id)) step.statue = CLAIMED;
     else main.isGetFree = 1;
     this.onGroupBuyMain_C(main);
