@@ -37,6 +37,8 @@ export class ZhuanSuGiftModule extends OfferModule<ZhuanSuGiftPanel> {
     this.addSocketListener(Cmd.XiaKeGiftList_C, this.onXiaKeGiftList_C);
     this.addMessageListener(ModuleCommand.CHECK_ZHUAN_SU_GIFT, this.#trigger);
     this.addMessageListener(ModuleCommand.FIGHT_RESULT_CLOSED, this.#afterFight);
+    // A recording ends without a result.
+    this.addMessageListener(ModuleCommand.TURN_FIGHT_CHANGE, this.#afterFight);
     this.addMessageListener(ModuleCommand.SESSION_END, this.#forget);
     this.addMessageListener(ModuleCommand.FUNC_OPEN_INIT_EVENT, this.#showIcon);
     this.addMessageListener(ModuleCommand.FUNCTION_OPEN, this.#showIcon);
