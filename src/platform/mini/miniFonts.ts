@@ -1,7 +1,17 @@
-import { type FontSource, httpRequest, keepAsking } from '#engine';
+import { type FontSource, HttpFailure, httpRequest, keepAsking } from '#engine';
 import { GameGlobal } from '#launch/GameGlobal';
 
 const SHEET_MS = 10_000;
+
+/** A host may have no fonts. Then nothing waits for them. */
+async function readSheet(url: string): Promise<string> {
+  try {
+    return await httpRequest({ url, timeout: SHEET_MS });
+  } catch (fault) {
+    if (fault instanceof HttpFailure && fault.status === 404) return '';
+    throw fault;
+  }
+}
 
 function loadFont(url: string): Promise<unknown> {
   const swan = GameGlobal.swan!;
@@ -22,7 +32,7 @@ export function miniFonts(folder: string): FontSource {
   const { swan } = GameGlobal;
   const takesFonts = Boolean(swan?.loadFont && swan.downloadFile);
   return {
-    readSheet: path => (takesFonts ? keepAsking(() => httpRequest({ url: folder + path, timeout: SHEET_MS })) : ''),
+    readSheet: path => (takesFonts ? keepAsking(() => readSheet(folder + path)) : ''),
     load: path => keepAsking(() => loadFont(folder + path)),
   };
 }
