@@ -82,7 +82,10 @@ export class ConnectionModule extends BaseModule {
 
   /** Opens the link anew if it is lost. Nobody misses it while the stage is hidden. */
   checkReconnect(force = 0): void {
-    if (this.isConnected && Connection.getInstance().connected) return void this.#heartbeat.beatAtOnce();
+    if (this.isConnected && Connection.getInstance().connected) {
+      if (this.#heartbeat.isOn) this.#heartbeat.askTime();
+      return;
+    }
     if (!GlobalFlags.stageVisible || this.#isChoosingServer) return;
     log('socket', 'connected=false; start reconnect');
     // What still waits may put the player out.
@@ -133,7 +136,7 @@ export class ConnectionModule extends BaseModule {
   private onQuickLogin(): void {
     this.#attempt.hideCircle();
     // The device may have slept: what is asked for now is shown by the server's time.
-    this.#heartbeat.beat();
+    this.#heartbeat.askTime();
     this.#resume();
   }
 

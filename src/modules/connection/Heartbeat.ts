@@ -29,7 +29,7 @@ export class Heartbeat {
   answered = 0;
   /** Replies that this connection owes. */
   #missed = 0;
-  /** When the first beat went out that this connection has not answered: a late reply may be to that one. */
+  /** When the first question went out that this connection has not answered: a late reply may be to that one. */
   #sentAt: number | undefined;
   #correctedAt = 0;
 
@@ -39,9 +39,14 @@ export class Heartbeat {
     timers.loop(BEAT_MS, this, this.beat);
   }
 
-  /** Does not wait for the next beat, if there is one: until the role is in, a slow server could lose the link by it. */
-  beatAtOnce(): void {
-    if (timers.has(this, this.beat)) this.beat();
+  /** Whether beats go out. They do once the role has logged in. */
+  get isOn(): boolean {
+    return timers.has(this, this.beat);
+  }
+
+  /** Asks for the server's time between two beats. No reply counts as missed, so that a slow server keeps the link. */
+  askTime(): void {
+    if (this.#sentAt === undefined) this.#ask();
   }
 
   stop(): void {
@@ -58,9 +63,8 @@ export class Heartbeat {
   /** While a reply is awaited it does nothing: asking again would put the moment off at which it counts as missed. */
   beat(): void {
     if (GameParams.debugMode || timers.has(this, this.#miss)) return;
-    this.#sentAt ??= clock.steady();
     this.sent++;
-    Connection.getInstance().sendMessage({}, Cmd.Idle_S);
+    this.#ask();
     timers.once(this.#missed ? REPLY_MS_AFTER_MISS : REPLY_MS, this, this.#miss);
   }
 
@@ -70,6 +74,11 @@ export class Heartbeat {
     if (this.#sentAt !== undefined) this.#correctTime(Number(time), clock.steady() - this.#sentAt);
     this.#sentAt = undefined;
     this.listener.onReply();
+  }
+
+  #ask(): void {
+    this.#sentAt ??= clock.steady();
+    Connection.getInstance().sendMessage({}, Cmd.Idle_S);
   }
 
   #miss(): void {

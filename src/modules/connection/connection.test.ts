@@ -498,6 +498,19 @@ test.each<[string, (game: Game) => unknown, string[]]>([
   expect(game.requests).toEqual([...before, 'Idle_S', ITEMS]);
 });
 
+test.each<[string, (game: Game) => unknown, number]>([
+  ['comes back to the page', () => {}, 0],
+  ['has just logged in anew', noticeCut, 1],
+])('a server that is busy for seconds loses nobody who %s', async (_, lose, links) => {
+  const game = await enterGame();
+  await lose(game);
+  await until(() => game.events.length > links, 'the login');
+  game.world.game.link.silent = true;
+  DispatchManager.dispatchEvent(ModuleCommand.SOCKET_RECONNECT);
+  passTime(8000);
+  expect(GlobalFlags.reconnectNum).toBe(links);
+});
+
 test("the first reply over a new link tells the server's time, however long ago the last beat was lost", () => {
   const heartbeat = new Heartbeat({ onReply() {}, onMiss() {} });
   const later = TimeUtil.getMilliseconds() + 3_600_000;
