@@ -29,8 +29,8 @@ export class Heartbeat {
   answered = 0;
   /** Replies that this connection owes. */
   #missed = 0;
-  /** When the first question went out that this connection has not answered: a late reply may be to that one. */
-  #sentAt: number | undefined;
+  /** When the questions went out that this connection has not answered. The replies come in their order. */
+  readonly #asked: number[] = [];
   #correctedAt = 0;
 
   constructor(private readonly listener: Listener) {}
@@ -44,9 +44,10 @@ export class Heartbeat {
     return timers.has(this, this.beat);
   }
 
-  /** Asks for the server's time between two beats. No reply counts as missed, so that a slow server keeps the link. */
+  /** Asks for the server's time. Only a beat counts its reply as missed: who asks in between loses no slow server. */
   askTime(): void {
-    if (this.#sentAt === undefined) this.#ask();
+    this.#asked.push(clock.steady());
+    Connection.getInstance().sendMessage({}, Cmd.Idle_S);
   }
 
   stop(): void {
@@ -57,28 +58,23 @@ export class Heartbeat {
   reset(): void {
     this.stop();
     this.#missed = 0;
-    this.#sentAt = undefined;
+    this.#asked.length = 0;
   }
 
   /** While a reply is awaited it does nothing: asking again would put the moment off at which it counts as missed. */
   beat(): void {
     if (GameParams.debugMode || timers.has(this, this.#miss)) return;
     this.sent++;
-    this.#ask();
+    this.askTime();
     timers.once(this.#missed ? REPLY_MS_AFTER_MISS : REPLY_MS, this, this.#miss);
   }
 
   onIdle_C({ time }: Idle_C): void {
     timers.clear(this, this.#miss);
     this.answered = this.sent;
-    if (this.#sentAt !== undefined) this.#correctTime(Number(time), clock.steady() - this.#sentAt);
-    this.#sentAt = undefined;
+    const askedAt = this.#asked.shift();
+    if (askedAt !== undefined) this.#correctTime(Number(time), clock.steady() - askedAt);
     this.listener.onReply();
-  }
-
-  #ask(): void {
-    this.#sentAt ??= clock.steady();
-    Connection.getInstance().sendMessage({}, Cmd.Idle_S);
   }
 
   #miss(): void {

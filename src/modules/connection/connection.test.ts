@@ -532,6 +532,22 @@ test("a reply that comes late, after the next beat, does not set the server's ti
   expect(TimeUtil.getMilliseconds()).toBe(start + 5100);
 });
 
+test("replies of a slow server keep the server's time right, also when the player comes back between them", () => {
+  const heartbeat = new Heartbeat({ onReply() {}, onMiss() {} });
+  const start = TimeUtil.getMilliseconds();
+  const answer = (ms: number) => heartbeat.onIdle_C({ time: `${start + ms}` });
+  TimeUtil.setServerTime(start);
+  heartbeat.askTime();
+  passTime(1000);
+  heartbeat.beat();
+  passTime(3500);
+  answer(0);
+  heartbeat.askTime();
+  passTime(1000);
+  answer(1000);
+  expect(TimeUtil.getMilliseconds()).toBe(start + 5500);
+});
+
 test('nothing of what proves who the player is reaches a log', async () => {
   const lines: unknown[] = [];
   for (const method of ['log', 'info', 'warn', 'error'] as const) {
