@@ -83,6 +83,7 @@ export class ConnectionModule extends BaseModule {
   /** Opens the link anew if it is lost. Nobody misses it while the stage is hidden. */
   checkReconnect(force = 0): void {
     if (this.isConnected && Connection.getInstance().connected) {
+      // The player may be back on a device that has slept, its steady clock too.
       if (this.#heartbeat.isOn) this.#heartbeat.askTime();
       return;
     }
